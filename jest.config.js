@@ -1,0 +1,30 @@
+/** Twins `x.testing.ts` stand in for what only a phone has; everything else is the phones' own code. */
+const preset = require('jest-expo/jest-preset');
+
+const [babelJest, babelOptions] = preset.transform['\\.[jt]sx?$'];
+
+process.loadEnvFile(`${__dirname}/.env`);
+
+module.exports = {
+  ...preset,
+  rootDir: __dirname,
+  roots: ['<rootDir>/src', '<rootDir>/sandbox', '<rootDir>/scripts'],
+  transform: {
+    ...preset.transform,
+    '\\.[jt]sx?$': [
+      babelJest,
+      {
+        ...babelOptions,
+        plugins: [...(babelOptions.plugins ?? []), require.resolve('./scripts/jest.lateImport.js')],
+      },
+    ],
+  },
+  moduleFileExtensions: ['testing.ts', 'testing.tsx', 'ts', 'tsx', 'js', 'mjs', 'jsx', 'json'],
+  moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
+  setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@react-navigation/.*|react-navigation|lucide-react-native|@noble/.*|native-base|standard-navigation)/?)',
+  ],
+  testTimeout: 15000,
+};

@@ -1,0 +1,71 @@
+import type { Text } from './text';
+
+interface Module {
+  id: string;
+  name: Text;
+  /** The app's screen, for companies on the mobile platform. */
+  route: string;
+  managers?: true;
+}
+
+interface Group {
+  id: string;
+  name: Text;
+  modules: Module[];
+}
+
+export const moduleGroups: Group[] = [
+  {
+    id: 'attendance',
+    name: { en: 'Attendance', zh: '考勤' },
+    modules: [
+      { id: 'S010010', name: { en: 'Punch', zh: '打卡' }, route: 'ClockNew' },
+      { id: 'S010020', name: { en: 'My schedule', zh: '我的排班' }, route: 'MySchedule' },
+      { id: 'S010300', name: { en: 'Attendance summary', zh: '考勤汇总' }, route: 'CheckinSummary' },
+      { id: 'S010100', name: { en: 'Open shifts', zh: '可选班次' }, route: 'AvailableShift' },
+      { id: 'S010210', name: { en: 'Availability', zh: '可用时间' }, route: 'EnableTime' },
+    ],
+  },
+  {
+    id: 'form',
+    name: { en: 'Forms', zh: '表单' },
+    modules: [
+      { id: 'S010030', name: { en: 'Leave', zh: '请假' }, route: 'LeaveApply' },
+      { id: 'S010040', name: { en: 'Overtime', zh: '加班' }, route: 'OvertimeApply' },
+      { id: 'S010050', name: { en: 'Business trip', zh: '出差' }, route: 'OnBusiness' },
+      { id: 'S010060', name: { en: 'My forms', zh: '我的表单' }, route: 'MyForms' },
+      { id: 'S010070', name: { en: 'Approvals', zh: '审批' }, route: 'DirectorApprove', managers: true },
+      { id: 'S010080', name: { en: 'Exceptions', zh: '考勤异常' }, route: 'MyAbnormalList' },
+      { id: 'S010170', name: { en: 'Revoke leave', zh: '销假' }, route: 'NewRevokeCloud' },
+    ],
+  },
+  {
+    id: 'manager',
+    name: { en: 'Team', zh: '团队' },
+    modules: [
+      {
+        id: 'S010140',
+        name: { en: 'Approve schedules', zh: '排班审批' },
+        route: 'Shoplists',
+        managers: true,
+      },
+      {
+        id: 'S010160',
+        name: { en: 'Store schedules', zh: '门店排班' },
+        route: 'StandardPreviewShoplists',
+        managers: true,
+      },
+      {
+        id: 'S010310',
+        name: { en: 'Basic schedule', zh: '基础排班' },
+        route: 'BasicSchedule',
+        managers: true,
+      },
+    ],
+  },
+  {
+    id: 'salary',
+    name: { en: 'Pay', zh: '薪资' },
+    modules: [{ id: 'S010110', name: { en: 'Payslip', zh: '工资条' }, route: 'MySalary' }],
+  },
+];

@@ -1,0 +1,75 @@
+import type { Text } from './text';
+
+export interface Position {
+  longitude: number;
+  latitude: number;
+}
+
+interface PunchPoint extends Position {
+  id: string;
+  name: Text;
+  address: Text;
+  /** Metres. */
+  range: number;
+}
+
+/** Where punches by position count as made at work. */
+export const punchPoints: PunchPoint[] = [
+  {
+    id: 'GPS-RIVERSIDE',
+    name: { en: 'Riverside store', zh: '滨江店' },
+    address: { en: '18 Riverside Road, Suzhou', zh: '苏州市滨江路18号' },
+    longitude: 120.546783,
+    latitude: 31.281429,
+    range: 200,
+  },
+  {
+    id: 'GPS-LAKESIDE',
+    name: { en: 'Lakeside store', zh: '湖畔店' },
+    address: { en: '5 Lakeside Avenue, Suzhou', zh: '苏州市湖畔大道5号' },
+    longitude: 120.701,
+    latitude: 31.3242,
+    range: 150,
+  },
+];
+
+export const wifiDevices = [
+  {
+    id: 'WIFI-RIVERSIDE',
+    name: { en: 'Riverside staff Wi-Fi', zh: '滨江店员工Wi-Fi' },
+    address: punchPoints[0]!.address,
+    macAddress: '3c:84:6a:10:22:01',
+  },
+];
+
+export const beaconUuid = 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825';
+export const thirdBeaconUuid = 'B5B182C7-EAB1-4988-AA99-B5C1517008D9';
+
+export const beaconBoxes = [
+  {
+    id: 'BHT-RIVERSIDE',
+    name: { en: 'Box at the staff entrance', zh: '员工通道蓝牙打卡机' },
+    address: punchPoints[0]!.address,
+    major: '10018',
+    minor: '2001',
+  },
+];
+
+export function metresBetween(a: Position, b: Position): number {
+  const radians = Math.PI / 180;
+  const north = (b.latitude - a.latitude) * radians;
+  const east = (b.longitude - a.longitude) * radians;
+  const half =
+    Math.sin(north / 2) ** 2 +
+    Math.cos(a.latitude * radians) * Math.cos(b.latitude * radians) * Math.sin(east / 2) ** 2;
+  return 2 * 6_371_000 * Math.asin(Math.sqrt(half));
+}
+
+/** The point whose range ends nearest to any of the positions. */
+export function nearestPoint(positions: Position[]) {
+  const found = positions.flatMap((position) =>
+    punchPoints.map((point) => ({ point, position, beyond: metresBetween(position, point) - point.range })),
+  );
+  const best = found.sort((a, b) => a.beyond - b.beyond)[0];
+  return best && { ...best, inRange: best.beyond <= 0 };
+}

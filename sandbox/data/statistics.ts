@@ -1,0 +1,96 @@
+import type { Person } from './people';
+import { hoursOn } from './shifts';
+import type { Language, Text } from './text';
+import { dateText, dayAfter } from './times';
+
+/** Hours of the seven days from a Monday on, as chart series. Days to come have no worked hours yet. */
+function weekSeries(monday: Date, today: Date, person: Person, language: Language) {
+  const days = Array.from({ length: 7 }, (_, day) => dayAfter(monday, day));
+  const planned = days.map((day) => hoursOn(dateText(day), person));
+  const past = (at: number) => days[at]! < dayAfter(today, 0);
+  const name = (text: Text) => text[language];
+  return [
+    {
+      name: name({ en: 'Worked', zh: '出勤' }),
+      type: 'bar',
+      data: planned.map((hours, at) => (past(at) ? Math.max(0, hours - (at === 3 ? 0.5 : 0)) : 0)),
+    },
+    {
+      name: name({ en: 'Overtime', zh: '加班' }),
+      type: 'bar',
+      data: planned.map((hours, at) => (past(at) && hours > 0 && at % 3 === 1 ? 1.5 : 0)),
+    },
+    { name: name({ en: 'Planned', zh: '排班' }), type: 'line', data: planned },
+  ];
+}
+
+export function hoursOfTwoWeeks(now: Date, person: Person, language: Language) {
+  const monday = dayAfter(now, -((now.getDay() + 6) % 7));
+  return {
+    startDay: 1,
+    thisweek: weekSeries(monday, now, person, language),
+    lastweek: weekSeries(dayAfter(monday, -7), now, person, language),
+  };
+}
+
+const exceptions: { id: string; name: Text; last: number; current: number }[] = [
+  { id: 'LATE', name: { en: 'Late', zh: '迟到' }, last: 2, current: 1 },
+  { id: 'EARLY', name: { en: 'Left early', zh: '早退' }, last: 1, current: 0 },
+  { id: 'MISSING', name: { en: 'No punch', zh: '漏打卡' }, last: 3, current: 2 },
+];
+
+/** -1 is the period before the current one. */
+export const exceptionsIn = (period: number, language: Language) =>
+  exceptions
+    .map(({ id, name, last, current }) => ({
+      Count: period < 0 ? last : current,
+      Name: name[language],
+      ClassID: id,
+    }))
+    .filter(({ Count }) => Count > 0);
+
+const leave: { id: string; name: Text; unit: '0' | '1'; remain: number; total: number; approving: number }[] =
+  [
+    {
+      id: 'ANNUAL',
+      name: { en: 'Annual leave', zh: '年假' },
+      unit: '0',
+      remain: 7.5,
+      total: 12,
+      approving: 1,
+    },
+    {
+      id: 'TOIL',
+      name: { en: 'Time off in lieu', zh: '调休' },
+      unit: '1',
+      remain: 14,
+      total: 22,
+      approving: 0,
+    },
+    {
+      id: 'SICK',
+      name: { en: 'Paid sick leave', zh: '带薪病假' },
+      unit: '0',
+      remain: 5,
+      total: 5,
+      approving: 0,
+    },
+  ];
+
+export function leaveBalances(now: Date, language: Language) {
+  const year = now.getFullYear();
+  return leave.map(({ id, name, unit, remain, total, approving }) => {
+    const balance = {
+      creaditName: name[language],
+      creaditUnit: unit,
+      creaditRemain: remain,
+      creaditTotal: total,
+      creaditApproving: approving,
+    };
+    return {
+      creaditId: id,
+      ...balance,
+      creaditBranch: [{ ...balance, effectiveDate: `${year}-01-01`, expDate: `${year}-12-31` }],
+    };
+  });
+}

@@ -1,0 +1,165 @@
+import { serviceAddresses } from './addresses';
+import type { Text } from './text';
+
+type Sections = Record<string, Record<string, unknown>>;
+
+export interface Tenant {
+  code: string;
+  name: Text;
+  about: string;
+  /** The back end's generation, "0" to "4". */
+  generation: string;
+  /** What differs from the demonstration tenant, by section of the configuration. */
+  differs?: Sections;
+  loginModes?: Record<string, unknown>;
+  /** Offered beside Chinese and English. */
+  languages?: { code: string; name: string }[];
+  /** Other companies that the same people may switch to. */
+  sisters?: string[];
+}
+
+const market: Text = { en: 'Marigold Market', zh: '金盏花超市' };
+
+const list: Tenant[] = [
+  { code: 'sandbox', name: market, about: 'the demonstration company', generation: '3' },
+  { code: 'sandbox0', name: market, about: 'back end of generation 0', generation: '0' },
+  { code: 'sandbox1', name: market, about: 'back end of generation 1', generation: '1' },
+  { code: 'sandbox2', name: market, about: 'back end of generation 2', generation: '2' },
+  { code: 'sandbox4', name: market, about: 'back end of generation 4', generation: '4' },
+  {
+    code: 'platform',
+    name: { en: 'Juniper Hotels', zh: '杜松酒店' },
+    about: 'features and badges come from the mobile platform',
+    generation: '3',
+    differs: { standardConfig: { useMobilePlatform: { configEnable: true } } },
+  },
+  {
+    code: 'signon',
+    name: { en: 'Copperfield Logistics', zh: '铜田物流' },
+    about: 'single sign-on first, password as well',
+    generation: '3',
+    loginModes: {
+      thirdMode: 'Y',
+      thirdModeApp: 'Y',
+      loginPriority: 'Third',
+      thirdUrls: [
+        { loginUrl: 'page', displayName: 'Copperfield ID', appExternalBrowser: false },
+        {
+          loginUrl: 'page?browser=1',
+          displayName: 'Copperfield ID in the browser',
+          appExternalBrowser: true,
+        },
+      ],
+    },
+  },
+  {
+    code: 'north',
+    name: { en: 'Larkspur North', zh: '云雀北区' },
+    about: 'new permissions; the same people may switch to "south"',
+    generation: '3',
+    differs: { verNine: { whetherUseNewPermissions: true } },
+    sisters: ['south'],
+  },
+  {
+    code: 'south',
+    name: { en: 'Larkspur South', zh: '云雀南区' },
+    about: 'new permissions; the same people may switch to "north"',
+    generation: '3',
+    differs: {
+      verNine: { whetherUseNewPermissions: true },
+      color: { actionBarBg: '#1F5FBF', btnBg: '#1F5FBF', btnBgClick: '#184C99' },
+    },
+    sisters: ['north'],
+  },
+  {
+    code: 'twofactor',
+    name: { en: 'Granite Bank', zh: '磐石银行' },
+    about: 'a password login needs a code by SMS as well, and only the newest login stays valid',
+    generation: '3',
+    differs: {
+      originConfig: {
+        singleSignLoginEnable: { configEnable: true },
+        singleSignLoginCheckJob: { configValue: '15' },
+      },
+    },
+    loginModes: { twoFactorValidation: 'Y' },
+  },
+  {
+    code: 'arabic',
+    name: { en: 'Date Palm Foods', zh: '枣椰食品' },
+    about: 'offers Arabic, right to left',
+    generation: '3',
+    languages: [{ code: 'Arabic', name: 'العربية' }],
+  },
+];
+
+const byCode = new Map(list.map((tenant) => [tenant.code, tenant]));
+
+export const tenants: readonly Tenant[] = list;
+export const findTenant = (code: unknown) => byCode.get(String(code ?? '').toLowerCase());
+
+export const loginModes = (tenant: Tenant) => ({
+  commonMode: 'Y',
+  mobileMode: 'Y',
+  mobileModeApp: 'Y',
+  thirdMode: 'N',
+  thirdModeApp: 'N',
+  twoFactorValidation: 'N',
+  loginPriority: 'Common',
+  thirdUrls: [],
+  ...tenant.loginModes,
+});
+
+/** The tenant's mobile configuration, as the app keeps it. */
+export function configurationOf(tenant: Tenant, origin: string): Record<string, unknown> {
+  const standard: Record<string, unknown> = {
+    appVersion: '26.6.3',
+    businessSystemVersion: tenant.generation,
+    serviceAddresses: serviceAddresses(origin),
+    attendance: ['APP_GPS', 'APP_QR', 'APP_Wifi'],
+    punchTime: 10,
+    checkInSummary: ['C010020', 'C010030'],
+    version: [],
+    color: {},
+    config: { showPwd: true },
+    language: [
+      { code: 'ZH-CN', name: '简体中文' },
+      { code: 'EN-US', name: 'English' },
+      ...(tenant.languages ?? []),
+    ],
+    verSix: { attendanceTermOfValidity: 60 },
+    verSeven: {
+      showAppNewHomePage: true,
+      isUsedAccrual: false,
+      isUseNewCalculate: false,
+      showPunchLogEntry: true,
+      mobileEmployeeBindingPhoneFlag: true,
+      mobileInformationChangePromptFlag: false,
+      mobileInformationChangeFlag: true,
+    },
+    verEight: {
+      showSingleLogin: 1,
+      attendanceCycle: 1,
+      workflowForm: [{ FormType: 'PROCESSLEAVEFORM', IsUseNewWorkflow: true }],
+    },
+    verNine: {
+      showNewConfigVersion: '1',
+      whetherUseNewPermissions: false,
+      rootCheck: false,
+      isShowPrivacy: true,
+      vacationQuota: true,
+    },
+    originConfig: {
+      enableCommonPrivacy: { configEnable: false },
+      singleSignLoginEnable: { configEnable: false },
+    },
+    standardConfig: {
+      useMobilePlatform: { configEnable: false },
+      h5ApiAddress: { configValue: '' },
+    },
+  };
+  for (const [section, members] of Object.entries(tenant.differs ?? {})) {
+    standard[section] = { ...(standard[section] as object), ...members };
+  }
+  return standard;
+}

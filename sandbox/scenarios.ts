@@ -1,0 +1,26 @@
+/** What a reset may ask for; everything else is the same in all of them. */
+export interface Scenario {
+  /** Two agreements of the company wait for everyone. */
+  agreements?: true;
+  /** Counts of the badges that differ from the usual ones. */
+  badges?: Record<string, number | string>;
+  /** Modules that are granted to nobody. */
+  revoked?: string[];
+  /** What the camera has to do for a punch at work, and for one elsewhere. */
+  punchChecks?: Partial<Record<'inRange' | 'field', ('TakePhoto' | 'FaceDetection' | 'FaceRecognition')[]>>;
+  /** Nothing is granted, planned or counted. */
+  empty?: true;
+}
+
+const all = {
+  default: {},
+  agreements: { agreements: true },
+  busy: { badges: { needToSignQty: 150, myformChgQty: 12, myExceptionQty: 3 } },
+  revoked: { badges: { needToSignQty: 150, myformChgQty: 12, myExceptionQty: 3 }, revoked: ['S010070'] },
+  badbadges: { badges: { needToSignQty: '7', myformChgQty: -2, myExceptionQty: 'many' } },
+  photo: { punchChecks: { inRange: ['TakePhoto'], field: ['TakePhoto'] } },
+  face: { punchChecks: { inRange: ['FaceRecognition'], field: ['FaceRecognition'] } },
+  empty: { empty: true },
+} satisfies Record<string, Scenario>;
+
+export const scenarios: Record<string, Scenario> & { default: Scenario } = all;

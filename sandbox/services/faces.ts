@@ -1,0 +1,34 @@
+import { bodySign, md5 } from '../wire/ciphers';
+import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { Intruder } from '../wire/gate';
+
+/** The signature covers the picture's digest, not the picture. */
+function pictureOf(call: SignedInCall): string {
+  const { companyCode, personId, employeeId, randomUid } = fields(call.body);
+  const image = text(call, 'image');
+  const signed = { companyCode, personId, employeeId, randomUid, image: md5(image) };
+  if (text(call, 'sign') !== bodySign(signed, text(call, 'timeStamp'))) {
+    throw new Intruder('The signature over the picture does not match');
+  }
+  if (personId !== call.person.personId) throw new Intruder('"personId" is not the one signed in');
+  return image || refuse('There is no face in the picture.', '照片中没有人脸。');
+}
+
+/** Any picture passes for the person's face; the switch for failures makes one that does not. */
+export const faces: Endpoints<SignedInCall> = {
+  'GET /interfacecloud/api/v4/verifyFace/findIsCreateFace': ({ state, person, origin }) => {
+    const face = state.faces.get(person.personId);
+    return face ? { imageUrl: `${origin}/pictures/face/${face.name}.jpg` } : '';
+  },
+  'POST /interfacecloud/api/v4/verifyFace/detectLiveFace': (call) => Boolean(pictureOf(call)),
+  'POST /interfacecloud/api/v4/verifyFace/createPersonFace': (call) => {
+    call.state.enrolFace(call.person, Buffer.from(pictureOf(call), 'base64'));
+    return true;
+  },
+  'POST /interfacecloud/api/v4/verifyFace/verifyPersonFace': (call) => {
+    if (!call.state.faces.has(call.person.personId))
+      refuse('Your face is not enrolled yet.', '您尚未录入人脸。');
+    return Boolean(pictureOf(call));
+  },
+  'POST /punching/api/v1/deviceCloud/getSwitch/:company/:name': () => false,
+};

@@ -1,0 +1,173 @@
+import { unreadMessages } from '../data/messages';
+import { moduleGroups } from '../data/modules';
+import type { Person } from '../data/people';
+import { dayRecord, daysFrom } from '../data/shifts';
+import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
+import { findTenant } from '../data/tenants';
+import { dateText, dayAfter } from '../data/times';
+import type { State } from '../state';
+import { decrypt } from '../wire/ciphers';
+import { type Endpoints, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { Intruder } from '../wire/gate';
+
+function granted({ scenario }: State, person: Person) {
+  if (scenario.empty) return [];
+  return moduleGroups
+    .map((group) => ({
+      ...group,
+      modules: group.modules.filter(
+        ({ id, managers }) => (person.manager || !managers) && !scenario.revoked?.includes(id),
+      ),
+    }))
+    .filter(({ modules }) => modules.length > 0);
+}
+
+/** The session counts by its header; where it is sent again, it must be enciphered. */
+function checkCipheredToken(call: SignedInCall): void {
+  if (!text(call, 'token')) return;
+  const token = decrypt(text(call, 'token'));
+  if (call.headers.authorization !== `Bearer ${token}`)
+    throw new Intruder('"token" is not the enciphered session');
+}
+
+function modules(call: SignedInCall) {
+  checkCipheredToken(call);
+  const groups = granted(call.state, call.person).map(({ id, modules: own }) => ({
+    groupId: id,
+    ModuleList: own.map((module) => ({ Id: module.id, Name: module.name[call.language] })),
+  }));
+  const elsewhere = call.tenant.sisters
+    ? [{ groupId: 'tenantswitch', ModuleList: [{ Id: 'S010507', Name: '' }] }]
+    : [];
+  return [...groups, ...elsewhere];
+}
+
+/** Names in every language at once, as text. */
+const inAllLanguages = ({ en, zh }: { en: string; zh: string }) =>
+  JSON.stringify([
+    { name: 'ZH-CN', value: zh },
+    { name: 'EN-US', value: en },
+  ]);
+
+function platformModules(call: SignedInCall) {
+  checkCipheredToken(call);
+  return granted(call.state, call.person).map((group) => ({
+    groupCode: group.id,
+    groupName: inAllLanguages(group.name),
+    groupList: group.modules.map((module) => ({
+      code: module.id,
+      name: inAllLanguages(module.name),
+      pictureUrl: '',
+      homeUrl: module.route,
+      authorizationType: '1',
+    })),
+  }));
+}
+
+const countsOf = ({ scenario }: State, person: Person): Record<string, number | string> => ({
+  needToSignQty: person.manager && !scenario.empty ? 4 : 0,
+  myformChgQty: scenario.empty ? 0 : 2,
+  myExceptionQty: scenario.empty ? 0 : 3,
+  needToSignQtyHr: 0,
+  scheduleApproval: person.manager && !scenario.empty ? 1 : 0,
+  flexiTaskManager: 0,
+  coreHrQty: 0,
+  atdReportNeedToSignQty: 0,
+  ...scenario.badges,
+});
+
+function platformCounts({ state, person }: SignedInCall) {
+  const counts = countsOf(state, person);
+  return [
+    { moduleCode: 'S010070', count: counts.needToSignQty },
+    { moduleCode: 'S010060', count: counts.myformChgQty },
+    { moduleCode: 'S010080', count: counts.myExceptionQty },
+    { moduleCode: 'S010140', count: counts.scheduleApproval },
+  ];
+}
+
+function checkPerson(call: SignedInCall): void {
+  if (text(call, 'personId') !== call.person.personId)
+    throw new Intruder('"personId" is not the one signed in');
+}
+
+function scheduleOfDay(call: SignedInCall) {
+  checkPerson(call);
+  if (call.state.scenario.empty) return [];
+  const date = dateText(dayAfter(call.at, Number(call.query.dateEnum ?? 0)));
+  return [dayRecord(date, call.person, call.language)];
+}
+
+function scheduleOfDays({ state, query, person, language, at }: SignedInCall) {
+  if (state.scenario.empty) return [];
+  const today = dateText(at);
+  const { beginDate = query.startDate ?? today, endDate = beginDate } = query;
+  return daysFrom(beginDate, endDate).map((date) => dayRecord(date, person, language));
+}
+
+export const home: Endpoints<SignedInCall> = {
+  // Features and their badges
+  'GET /mobilesaas/v1/moduleStandard': modules,
+  'POST /mobileplatformapi/api/v2/module/gridModules': platformModules,
+  'POST /mobileplatformapi/api/v1/module/aloneGridModule': ({ tenant }) =>
+    tenant.sisters ? [{ code: 'S010507' }] : [],
+  'GET /mobileplatformapi/api/v1/zarnpass/modules': () => ({ moduleCodes: [] }),
+  'GET /mobileplatformapi/api/v1/zarnpass/account/:person': () => null,
+  'POST /interfacecloud/api/v2/form/getSystemNotificationQtyNew': ({ state, person }) =>
+    countsOf(state, person),
+  'POST /mobileplatformapi/api/v1/module/getSystemNotificationQtyNew': platformCounts,
+  'POST /interfacecloud/api/v1/checkAuthority': ({ body }) =>
+    (Array.isArray(body) ? body : refuse('The body must be a list', '请求体必须是列表')).filter(
+      (code: unknown) => code === 'S01001001',
+    ),
+  'GET /mobilesaas/v1/configuration/getTenantAssociateCode': ({ tenant }) => ({
+    'tenant.associate.code.list': (tenant.sisters ?? []).join(','),
+  }),
+  'GET /tenantcare/tms/tenant_manage': ({ query, language }) => {
+    const tenant = findTenant(query.tenant_code);
+    return tenant ? [{ tenant_code: tenant.code, name: tenant.name[language] }] : [];
+  },
+  'GET /tenantcare/tms/tenant_manage/saas/announcement': () => ({ isDisplay: false }),
+
+  // Cards of the home page
+  'GET /mobilesaas/v1/api/appHomeConfigurationList': ({ state }) =>
+    state.scenario.empty ? [] : ['C010010', 'S010020', 'S010030', 'S010080'],
+  'GET /mobilesaas/v3/getEmployeeAttendanceData': (call) => {
+    checkPerson(call);
+    return call.state.scenario.empty
+      ? { startDay: 1, thisweek: [], lastweek: [] }
+      : hoursOfTwoWeeks(call.at, call.person, call.language);
+  },
+  'GET /interfacecloud/api/v2/schedule/getScheduleInfo': scheduleOfDay,
+  'GET /mobilesaas/v1/api/schedule/getEmployeeException': (call) => {
+    checkPerson(call);
+    const period = Number(new URLSearchParams(call.query.value).get('period'));
+    return call.state.scenario.empty ? [] : exceptionsIn(period, call.language);
+  },
+  'GET /mobilesaas/v3/getMyLeaveData': (call) => {
+    checkPerson(call);
+    return call.state.scenario.empty ? [] : leaveBalances(call.at, call.language);
+  },
+  'GET /workforce/Schedule/GetEmployeeScheduleForFour': scheduleOfDays,
+  'GET /workforce/Schedule/GetBasedSchedulingByUnit': scheduleOfDays,
+  'GET /interfacecloud/api/v1/schedule/getBasedSchedulingByUnit': scheduleOfDays,
+  'GET /interfacecloud/api/v1/schedule/dutyReminder': scheduleOfDays,
+
+  // Messages
+  'POST /push/v2/message/getUnreadInfo': ({ state, at, language }) =>
+    state.scenario.empty ? { totalCount: 0, list: [] } : unreadMessages(at, language),
+  'GET /noticecentre/v1/noticeCenter/app/popupMessage': () => [],
+  'GET /noticecentre/v1/noticeCenter/zarn-ai-assistant/messages/statistic': () => ({ count: 0 }),
+
+  // Releases
+  'GET /mobilesaas/v1/version/checkNewestVersion': () => ({
+    appVersionNum: '26.6.3',
+    appVersionEnable: false,
+  }),
+  'GET /mobilesaas/v1/version/historyVersionInfo': () => ({ SystemVersionLogList: [] }),
+  'GET /mobilesaas/v1/version/getSystemHintInfo': () => {
+    const hint = { sysVersion: '', chinesePromptMessage: '', englishPromptMessage: '' };
+    return { iOSInfo: hint, androidInfo: hint };
+  },
+  'GET /mobilesaas/v1/api/getStoresPackageArray': () => [],
+};

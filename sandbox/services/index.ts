@@ -1,0 +1,37 @@
+import type { Endpoints, SignedInCall } from '../wire/endpoint';
+import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
+import { openAgreements, ownAgreements } from './agreements';
+import { faces } from './faces';
+import { forms } from './forms';
+import { home } from './home';
+import { logins, signOnPages, tenantSwitch } from './login';
+import { clock, pictures, punching } from './punch';
+import { duringLogin, ownSession } from './session';
+import { beforeLogin, files, logs } from './tenant';
+
+/** No header is checked: files, pages and logs. */
+export const anyone: Endpoints = { ...files, ...signOnPages, ...pictures, ...logs };
+
+/** The request must be signed. */
+export const signed: Endpoints = {
+  ...beforeLogin,
+  ...logins,
+  ...codesAndPasswords,
+  ...openAgreements,
+  ...clock,
+};
+
+/** Signed, and from someone who gave the right password or code, though he may not be let in yet. */
+export const halfSignedIn: Endpoints<SignedInCall> = { ...duringLogin, ...phoneAndPassword };
+
+/** Signed, and from someone signed in to the company that the request names. */
+export const signedIn: Endpoints<SignedInCall> = {
+  ...tenantSwitch,
+  ...ownAccount,
+  ...ownAgreements,
+  ...ownSession,
+  ...home,
+  ...forms,
+  ...punching,
+  ...faces,
+};

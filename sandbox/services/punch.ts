@@ -1,0 +1,370 @@
+import { randomUUID } from 'node:crypto';
+import {
+  beaconBoxes,
+  beaconUuid,
+  nearestPoint,
+  type Position,
+  punchPoints,
+  thirdBeaconUuid,
+  wifiDevices,
+} from '../data/places';
+import type { Punch, PunchType } from '../data/punches';
+import type { Language, Text } from '../data/text';
+import { dateText, dateTimeText, timeText, utcOffset } from '../data/times';
+import { bodyIsSigned } from '../wire/ciphers';
+import {
+  Bare,
+  type Call,
+  type Endpoints,
+  type Fields,
+  fields,
+  refuse,
+  type SignedInCall,
+  text,
+} from '../wire/endpoint';
+import { Intruder } from '../wire/gate';
+
+function checkOwner(call: SignedInCall): void {
+  const { path, tenant, person } = call;
+  if (path.company !== undefined && path.company.toLowerCase() !== tenant.code) {
+    throw new Intruder(`The path names "${path.company}", the header "${tenant.code}"`);
+  }
+  const named = text(call, 'personId') || text(call, 'PersonId');
+  if (named && named !== person.personId) throw new Intruder('"personId" is not the one signed in');
+}
+
+/** Punches carry a signature of their own. `clockFlag` is added after it, as are the fields named here. */
+function checkPunch(call: SignedInCall, ...unsigned: string[]): void {
+  checkOwner(call);
+  if (!bodyIsSigned(fields(call.body), ['clockFlag', ...unsigned]))
+    throw new Intruder('The signature of the punch does not match');
+}
+
+const settings = ({ state, tenant }: SignedInCall) => {
+  // What the camera has to do: "TakePhoto", "FaceDetection" or "FaceRecognition".
+  const { inRange = [], field = [] } = state.scenario.punchChecks ?? {};
+  const types = ['APP_GPS', 'APP_Wifi', 'APP_QR', 'APP_BHT'];
+  const punchConfigs = Object.fromEntries(
+    types.map((type) => [type, { isAllowOutWork: true, normalCheck: inRange, fieldCheck: field }]),
+  );
+  return { companyCode: tenant.code, punchType: types, punchConfigs };
+};
+
+interface Device {
+  id: string;
+  name: Text;
+  address: Text;
+}
+
+function offlineSettings(call: SignedInCall) {
+  checkOwner(call);
+  const zone = { utcOffset: utcOffset(call.at), openDst: false, dstConfig: '' };
+  const device = ({ id, name, address }: Device) => ({
+    machineID: id,
+    machineName: name[call.language],
+    address: address[call.language],
+    ...zone,
+  });
+  return {
+    gps_config: punchPoints.map((point) => ({
+      ...device(point),
+      longitude: String(point.longitude),
+      latitude: String(point.latitude),
+      gpsType: 'GPS_Circle',
+      range: String(point.range),
+      gpsPolygonVertex: '',
+    })),
+    wifi_config: wifiDevices.map((wifi) => ({ ...device(wifi), macAddress: wifi.macAddress })),
+    bth_config: beaconBoxes.map((box) => ({
+      ...device(box),
+      major: box.major,
+      minor: box.minor,
+      bthName: box.name[call.language],
+      trueUuid: beaconUuid,
+    })),
+    noNetworkAllowOffline: true,
+    systemFaultAllowOffline: true,
+  };
+}
+
+const matched = (call: Call, device: Device | undefined, inside: boolean) => ({
+  InRestricted: inside ? '1' : '0',
+  IsThisDep: inside ? '1' : '0',
+  Flag: inside ? '1' : '2',
+  CouldClockNow: '1',
+  MachineID: device?.id ?? '',
+  MachineName: device?.name[call.language] ?? '',
+  Address: device?.address[call.language] ?? '',
+  ServerTime: dateTimeText(call.at),
+  localTime: dateTimeText(call.at),
+});
+
+const positionOf = (value: unknown): Position => {
+  const { longitude, latitude } = fields(value);
+  return { longitude: Number(longitude), latitude: Number(latitude) };
+};
+const isKnown = ({ longitude, latitude }: Position) =>
+  Number.isFinite(longitude + latitude) && longitude !== 0;
+
+function matchPosition(call: SignedInCall) {
+  checkOwner(call);
+  const sent = fields(call.body).locationInfo;
+  const nearest = nearestPoint((Array.isArray(sent) ? sent : []).map(positionOf).filter(isKnown));
+  if (!nearest) return refuse('No position was sent.', '没有收到位置信息。');
+  const result = matched(call, nearest.point, nearest.inRange);
+  return {
+    ...result,
+    // Field punches may be forbidden by the caller's own settings.
+    Flag: nearest.inRange || Number(fields(call.body).locationFlag) === 2 ? result.Flag : '1',
+    Longitude: String(nearest.position.longitude),
+    Latitude: String(nearest.position.latitude),
+  };
+}
+
+const sameMac = (a: string, b: string) => a !== '' && a.toLowerCase() === b.toLowerCase();
+
+function matchDevice(call: SignedInCall) {
+  checkOwner(call);
+  const wifi = wifiDevices.find((one) => sameMac(one.macAddress, text(call, 'macAddress')));
+  if (text(call, 'ClockType') === 'APP_WIFI') return matched(call, wifi, Boolean(wifi));
+  const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
+  const nearest = nearestPoint([position]);
+  return matched(call, nearest?.point, nearest?.inRange ?? false);
+}
+
+function matchBeacon(call: SignedInCall) {
+  const sent = fields(call.body).appBhinfos;
+  const seen = (Array.isArray(sent) ? sent : []).map(fields);
+  const box = beaconBoxes.find((one) =>
+    seen.some(({ Major, Minor }) => String(Major) === one.major && String(Minor) === one.minor),
+  );
+  if (!box) return refuse('No punch device of your company is near.', '附近没有公司的打卡设备。');
+  return { ...matched(call, box, true), Major: box.major, Minor: box.minor, Manufacturer: '2' };
+}
+
+interface Attempt {
+  type: PunchType;
+  device?: Device;
+  inRange: boolean;
+}
+
+/** Outside the range a reason is needed; a repeat gets the answer of the punch that was taken. */
+function takePunch(call: SignedInCall, { type, device, inRange }: Attempt): Fields {
+  const { state, tenant, person, language, at } = call;
+  if (!inRange && !text(call, 'Remark')) {
+    return { successCode: '4', deviceCheck: true, punchTime: dateTimeText(at), timestamp: timeText(at) };
+  }
+  const punch = state.punches.take({
+    id: text(call, 'clockFlag'),
+    tenant: tenant.code,
+    personId: person.personId,
+    date: dateText(at),
+    time: timeText(at),
+    type,
+    address: text(call, 'Address') || (device?.address[language] ?? ''),
+    machine: inRange ? (device?.name[language] ?? '') : '',
+    remark: text(call, 'Remark'),
+    inRange,
+    offline: false,
+    imageKey: randomUUID(),
+  });
+  const hasPhoto = text(call, 'hasImage') === '1' || text(call, 'imageType') === 'jpg';
+  return {
+    successCode: punch.inRange ? '0' : '2',
+    deviceCheck: true,
+    punchTime: `${punch.date} ${punch.time}`,
+    timestamp: punch.time,
+    needApprove: false,
+    imageKey: hasPhoto ? punch.imageKey : '',
+    address: punch.address,
+    code: punch.machine,
+  };
+}
+
+/** With `deviceCheck` only the phone on record may punch. */
+function otherPhone(call: SignedInCall): Fields | undefined {
+  const { boundPhone } = call.person;
+  if (fields(call.body).deviceCheck !== true || !boundPhone || boundPhone === text(call, 'macsn'))
+    return undefined;
+  return { deviceCheck: false, origPhoneModel: 'Pixel 6' };
+}
+
+function punchByPosition(call: SignedInCall): Fields {
+  checkPunch(call);
+  const other = otherPhone(call);
+  if (other) return other;
+  const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
+  const nearest = isKnown(position) ? nearestPoint([position]) : undefined;
+  if (!nearest) return refuse('A punch needs a position.', '打卡需要位置信息。');
+  if (!nearest.inRange && Number(text(call, 'locationFlag')) !== 2) {
+    refuse('You are outside the punch range.', '您不在打卡范围内。');
+  }
+  return takePunch(call, { type: 'APP_GPS', device: nearest.point, inRange: nearest.inRange });
+}
+
+function punchByWifi(call: SignedInCall): Fields {
+  checkPunch(call);
+  const device = wifiDevices.find(({ id }) => id === text(call, 'MachineID'));
+  return otherPhone(call) ?? takePunch(call, { type: 'APP_WIFI', device, inRange: Boolean(device) });
+}
+
+function punchByBeacon(call: SignedInCall): Fields {
+  checkPunch(call, 'locationFlag', 'isNeedLocation', 'Manufacturer');
+  const device = beaconBoxes.find(
+    ({ major, minor }) => major === text(call, 'Major') && minor === text(call, 'Minor'),
+  );
+  if (!device) return refuse('This punch device is unknown.', '打卡设备不存在。');
+  return otherPhone(call) ?? takePunch(call, { type: 'APP_BHT', device, inRange: true });
+}
+
+function punchByCode(call: SignedInCall): Fields {
+  checkOwner(call);
+  if (!text(call, 'UnitID')) return refuse('This is not a punch code.', '这不是打卡二维码。');
+  return takePunch(call, { type: 'APP_QR', device: punchPoints[0], inRange: true });
+}
+
+const offlineLists: { list: string; id: string; type: PunchType }[] = [
+  { list: 'OfflineAttendanceDataGPS', id: 'OfflineAttendanceDataGPSID', type: 'APP_GPS' },
+  { list: 'OfflineAttendanceDataWIFI', id: 'OfflineAttendanceDataWIFIID', type: 'APP_WIFI' },
+  { list: 'OfflineAttendanceDataBTH', id: 'OfflineAttendanceDataBHTID', type: 'APP_BHT' },
+];
+
+/** The punch in an uploaded item, or what is wrong with it. */
+function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchType): Punch | string {
+  const at = String(item.punchTime ?? item.PunchTime ?? '');
+  const [, date, time] = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/.exec(at) ?? [];
+  if (!id) return 'The item has no id';
+  if (!date || !time || Number.isNaN(Date.parse(at.replace(' ', 'T')))) return `"${at}" is no punch time`;
+  const value = (name: string) => String(item[name] ?? '');
+  const devices: Device[] = [...punchPoints, ...wifiDevices, ...beaconBoxes];
+  const device = devices.find((one) => one.id === value('MachineID'));
+  return {
+    id,
+    tenant: call.tenant.code,
+    personId: call.person.personId,
+    date,
+    time,
+    type,
+    address: value('Address'),
+    machine: device?.name[call.language] ?? '',
+    remark: value('Remark'),
+    inRange: Boolean(device),
+    offline: true,
+    imageKey: randomUUID(),
+    ...(value('imageFile') && { image: Buffer.from(value('imageFile'), 'base64') }),
+  };
+}
+
+/** Each item stands for itself: `taken` and `refused` name every one of them by its id. */
+function uploadOffline(call: SignedInCall) {
+  checkOwner(call);
+  const body = fields(call.body);
+  const taken: string[] = [];
+  const refused: { id: string; errorMsg: string }[] = [];
+  for (const { list, id: idName, type } of offlineLists) {
+    const items = body[list];
+    for (const item of Array.isArray(items) ? items.map(fields) : []) {
+      const id = String(item[idName] ?? '');
+      const punch = offlinePunch(call, item, id, type);
+      if (typeof punch === 'string') refused.push({ id, errorMsg: punch });
+      else {
+        call.state.punches.take(punch);
+        taken.push(id);
+      }
+    }
+  }
+  return { taken, refused };
+}
+
+function uploadPicture(call: SignedInCall): boolean {
+  checkOwner(call);
+  const key = text(call, 'imageKey');
+  const punch = call.state.punches.of(call.person).find(({ imageKey }) => key !== '' && imageKey === key);
+  if (!punch) return refuse('No punch waits for this photo.', '没有等待该照片的打卡记录。');
+  punch.image = Buffer.from(text(call, 'imageFile').replace(/^data:[^,]*,/, ''), 'base64');
+  return true;
+}
+
+const typeNames: Record<PunchType, Text> = {
+  APP_GPS: { en: 'App, by position', zh: 'App定位打卡' },
+  APP_QR: { en: 'App, by code', zh: 'App扫码打卡' },
+  APP_WIFI: { en: 'App, by Wi-Fi', zh: 'App Wi-Fi打卡' },
+  APP_BHT: { en: 'App, by beacon', zh: 'App蓝牙打卡' },
+};
+
+const listed = (punch: Punch, language: Language, origin: string) => ({
+  punchDate: punch.date,
+  punchTime: punch.time,
+  punchAddress: punch.address,
+  machineCode: punch.machine,
+  fPunchtype: punch.type,
+  punchStatus: 1,
+  deviceTypeDesc: typeNames[punch.type][language],
+  imageFile: punch.image ? { url: `${origin}/pictures/punch/${punch.imageKey}.jpg` } : {},
+});
+
+function recordedPunches(call: SignedInCall) {
+  checkOwner(call);
+  const { query, state, person, language, origin } = call;
+  const { punchDateStart = dateText(call.at), punchDateEnd = punchDateStart } = query;
+  const size = Number(query.pageSize ?? 1000);
+  const first = Number(query.pageNum ?? 0) * size;
+  const own = state.punches.of(person).filter(({ date }) => date >= punchDateStart && date <= punchDateEnd);
+  return {
+    data: [
+      { punchRecordList: own.slice(first, first + size).map((punch) => listed(punch, language, origin)) },
+    ],
+  };
+}
+
+const addressOf = (call: Call) => {
+  const nearest = nearestPoint([positionOf(call.query)]);
+  const here = call.state.surroundings.position?.address;
+  return { address: nearest?.inRange ? nearest.point.address[call.language] : (here ?? '') };
+};
+
+const serverTime = ({ at }: Call) => ({ date: dateText(at), time: timeText(at), offSet: utcOffset(at) });
+const beaconUuids = () => ({ sysParamUUID: beaconUuid, thirdSysParamUUID: thirdBeaconUuid });
+
+/** Also asked without a session, by a phone that only has its stored punches. */
+export const clock: Endpoints = {
+  'GET /interfaceservice/api/v1/timeService/getServerTime': serverTime,
+  'GET /workforce/v5/Other/GetServiceTime': serverTime,
+  'GET /interfacecloud/api/v5/other/getServiceTime': serverTime,
+};
+
+const picture = (image?: Buffer) => (image ? new Bare(image, 'image/jpeg') : new Bare('', 'text/plain', 404));
+
+/** Their names cannot be guessed; image views send no headers. */
+export const pictures: Endpoints = {
+  'GET /pictures/punch/:name.jpg': ({ state, path }) =>
+    picture(state.punches.all().find(({ imageKey }) => imageKey === path.name)?.image),
+  'GET /pictures/face/:name.jpg': ({ state, path }) =>
+    picture([...state.faces.values()].find(({ name }) => name === path.name)?.image),
+};
+
+const app = '/punching/api/v1/deviceCloud/app';
+
+export const punching: Endpoints<SignedInCall> = {
+  [`GET ${app}/getAttendancePunchConfig/:company`]: settings,
+  [`POST ${app}/getOfflinePunchConfig`]: offlineSettings,
+  [`GET ${app}/getThirdSysParamUUID/:company`]: beaconUuids,
+  [`GET ${app}/getSysParamUUID/:company`]: beaconUuids,
+  'POST /workforce/attendance/CheckOTLimitPunch': () => true,
+
+  [`POST ${app}/MatchOptimalLocationInfo/:company`]: matchPosition,
+  [`GET ${app}/getUserDetermineAddressIsInRestriction/:company`]: matchDevice,
+  [`POST ${app}/matchOptimalBHT/:company`]: matchBeacon,
+  [`POST ${app}/checkNeedCalibrationBHT/:company`]: () => ({}),
+
+  [`POST ${app}/SubmitEmployeeAttendanceDataByMAP/:company`]: punchByPosition,
+  [`POST ${app}/submitEmployeeAttendanceDataByWIFI/:company`]: punchByWifi,
+  [`POST ${app}/submitEmployeeAttendanceDataByBHT/:company`]: punchByBeacon,
+  [`POST ${app}/submitEmployeeAttendanceDataByQR/:company`]: punchByCode,
+  [`POST ${app}/SubmitOfflineAttendanceData`]: uploadOffline,
+  [`POST ${app}/uploadEmployeeAttendanceFile/:company`]: uploadPicture,
+
+  'GET /devices/api/v1/deviceCloud/app/queryCardData/:company': recordedPunches,
+  'GET /interfacecloud/api/v1/analysisGaodeMapAddress': addressOf,
+  'GET /interfacecloud/api/v1/analysisBaiduMapAddress': addressOf,
+};

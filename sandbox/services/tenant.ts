@@ -1,0 +1,69 @@
+import { environment } from '../data/addresses';
+import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
+import { sealed } from '../wire/ciphers';
+import { Bare, bare, type Call, type Endpoints, fields, refuse, text } from '../wire/endpoint';
+
+function tenantNamed(code: string): Tenant {
+  return (
+    findTenant(code) ?? refuse(`There is no company with the code "${code}".`, `没有代码为“${code}”的公司。`)
+  );
+}
+
+const configValues: Record<string, string> = {
+  'System.Domain.Url': 'localhost',
+  'ZarnMap.Config.Provider': 'amap',
+  'ZarnMap.Config.AK.iOS': 'sandbox-map-key',
+  'AndroidConfig.WebView.Engine': 'system',
+  'Account:Date:Date': 'YYYY-MM-DD',
+  'Account:Date:Time': 'HH:mm:ss',
+};
+
+/** Keys without a value are missing in the answer. */
+function configCentre({ body, query }: Call): Record<string, string> {
+  if (query.tenant) tenantNamed(query.tenant);
+  const asked = fields(body).configKey;
+  const names = Array.isArray(asked) ? asked.map(String) : [];
+  return Object.fromEntries(
+    names.flatMap((name) => (configValues[name] ? [[name, configValues[name]]] : [])),
+  );
+}
+
+/** Static files, read without any header. */
+export const files: Endpoints = {
+  'GET /data/cloudDESDate.json': ({ origin }) =>
+    bare({
+      data: sealed([
+        { tenantCodeList: tenants.map((tenant) => tenant.code), serviceAddress: environment(origin) },
+      ]),
+    }),
+  /** No company has texts of its own. */
+  'GET /language/SAASAPP/config.json': () => new Bare('', 'text/plain', 404),
+};
+
+const received = () => bare({ result: true });
+
+/** Reports that the app sends past its request layer. */
+export const logs: Endpoints = {
+  'POST /analysis/api/dataanalysis/cardlog': received,
+  'POST /applog/api/app-log/add': received,
+  'POST /api/app-log/add': received,
+  'POST /api/v2/events': received,
+};
+
+export const beforeLogin: Endpoints = {
+  'POST /interfaceservice/api/v2/configCenter': configCentre,
+  'GET /mobilesaas/v1/showNewConfigEncrypt': (call) =>
+    sealed(configurationOf(tenantNamed(text(call, 'companyCode')), call.origin)),
+  'GET /mobilesaas/v1/privacy-protocol/getTenantKey': (call) => {
+    tenantNamed(text(call, 'tenantCode'));
+    return { UsercenterPlatform_UsercenterConfig_IntlCallingCode: '86', storedProtocolEnabled_app: 'true' };
+  },
+  'GET /accounts/usercenter/user/app/loginmode': (call) => loginModes(tenantNamed(text(call, 'tenant'))),
+  // Nothing at the start, and no watermarks.
+  'GET /mobileplatformapi/api/v2/company/info/': () => ({
+    company: { homeImageType: 0, logoUrl: '', scope: '', display: '', styleColor: '' },
+  }),
+  'POST /mobilesaas/v1/reservationExperience': () => true,
+  // The session has ended by the time it is sent.
+  'GET /mobilesaas/v1/login/logoutForNotification': () => true,
+};

@@ -1,0 +1,54 @@
+import type { Fields } from './endpoint';
+
+export interface Entry {
+  at: string;
+  method: string;
+  url: string;
+  status: number;
+  ms: number;
+  tenant?: string;
+  loginName?: string;
+  /** The text of a refusal. */
+  note?: string;
+  fault?: string;
+  body?: unknown;
+}
+
+const secret = /pass|pwd|secret|token|session|^sign$|signature|^image$|file|^(sms|v)?code$/i;
+
+/** Bodies are kept for tests and developers, without what nobody should read there. */
+function readable(value: unknown, name = ''): unknown {
+  if (value && typeof value === 'object') {
+    return Array.isArray(value)
+      ? value.map((item) => readable(item, name))
+      : Object.fromEntries(Object.entries(value as Fields).map(([key, own]) => [key, readable(own, key)]));
+  }
+  if (typeof value !== 'string' || !value) return value;
+  if (secret.test(name)) return '…';
+  return value.length > 300 ? `${value.slice(0, 40)}… (${value.length} characters)` : value;
+}
+
+const readableUrl = (url: string) =>
+  url.replace(/((?:sessionid|token|uuid|smscode|password)=)[^&]+/gi, '$1…');
+
+export class RequestLog {
+  private list: Entry[] = [];
+
+  add(entry: Entry): void {
+    this.list.push({ ...entry, url: readableUrl(entry.url), body: readable(entry.body) });
+    if (this.list.length > 2000) this.list.splice(0, 1000);
+  }
+
+  entries(): readonly Entry[] {
+    return this.list;
+  }
+
+  clear(): void {
+    this.list = [];
+  }
+}
+
+/** Straight to the terminal: test runners decorate the console. */
+export const tell = (line: string): void => {
+  process.stdout.write(`[sandbox] ${line}\n`);
+};

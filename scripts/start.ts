@@ -1,0 +1,77 @@
+/**
+ * One command for a newcomer: the stand-in back end and the app, side by side.
+ *   npm start             the browser on this machine
+ *   npm start -- --lan    also phones in the same network
+ */
+import { spawn } from 'node:child_process';
+import { networkInterfaces } from 'node:os';
+import { startSandbox } from '../sandbox/server';
+
+const lan = process.argv.includes('--lan');
+const appPort = Number(process.env.ZARN_APP_PORT ?? 8081);
+const sandboxPort = Number(process.env.ZARN_SANDBOX_PORT ?? 8090);
+const password = process.env.ZARN_SANDBOX_PASSWORD ?? 'sandbox';
+
+function lanAddress(): string {
+  const address = Object.values(networkInterfaces())
+    .flat()
+    .find((entry) => entry?.family === 'IPv4' && !entry.internal)?.address;
+  if (!address) throw new Error('No network to share: start without --lan, or join one.');
+  return address;
+}
+
+const host = lan ? lanAddress() : 'localhost';
+const sandbox = await startSandbox({ port: sandboxPort, host: lan ? '0.0.0.0' : '127.0.0.1' });
+
+const app = spawn('npx', ['expo', 'start', '--port', String(appPort), lan ? '--lan' : '--localhost'], {
+  stdio: ['inherit', 'pipe', 'inherit'],
+  env: {
+    ...process.env,
+    EXPO_PUBLIC_ZARN_GATEWAY: `http://${host}:${sandboxPort}`,
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+    BROWSER: 'none',
+  },
+});
+if (lan) app.stdout.pipe(process.stdout);
+else app.stdout.resume();
+
+const stop = () => {
+  app.kill();
+  void sandbox.close();
+};
+process.on('SIGINT', stop);
+process.on('SIGTERM', stop);
+app.on('exit', (code) => {
+  void sandbox.close();
+  process.exitCode = code ?? 0;
+});
+
+/** The first request builds the script, so make it before telling the address. */
+async function warmUp(): Promise<void> {
+  const page = `http://localhost:${appPort}/`;
+  for (;;) {
+    try {
+      const html = await (await fetch(page)).text();
+      const script = /<script src="([^"]+)"/.exec(html)?.[1];
+      if (script) await (await fetch(new URL(script, page))).arrayBuffer();
+      return;
+    } catch {
+      if (app.exitCode !== null) return;
+      await new Promise((again) => setTimeout(again, 300));
+    }
+  }
+}
+
+console.log('Building the app; this takes up to a minute the first time ...');
+await warmUp();
+if (app.exitCode === null) {
+  console.log(`
+  Zarn is ready:    http://localhost:${appPort}/phone.html
+  Company code:     sandbox
+  Accounts:         employee, manager  (password: ${password})
+  Stand-in server:  ${sandbox.url}${lan ? `\n  On a phone:       scan the code above with Expo Go` : ''}
+
+  Ctrl+C stops both.
+`);
+}

@@ -1,0 +1,7 @@
+import { render, screen } from '@testing-library/react-native';
+import { RootApp } from './RootApp';
+
+test('starts', () => {
+  render(<RootApp />);
+  expect(screen.getByText('Zarn')).toBeTruthy();
+});

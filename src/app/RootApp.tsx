@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { localActionLog } from '@/core/log';
+import { onBackKey } from '@/host/app';
+import { AppFrame } from '@/ui/AppFrame';
+import { AlertManager } from '@/ui/alert';
+import { listen, readPhone } from './listeners';
+import { Overlays } from './Overlays';
+import { RootNavigator } from './RootNavigator';
+
+export function RootApp() {
+  useEffect(() => {
+    localActionLog('打开APP');
+    readPhone().catch(() => {});
+    const stopListening = listen();
+    // The navigator has added its own already, so this one is asked first.
+    const stopBackKey = onBackKey(() => {
+      localActionLog('点击手机返回键');
+      return AlertManager.getAlertView()?.isShow ?? false;
+    });
+    return () => {
+      stopListening();
+      stopBackKey();
+    };
+  }, []);
+  return (
+    <AppFrame>
+      <RootNavigator />
+      <Overlays />
+    </AppFrame>
+  );
+}

@@ -1,0 +1,51 @@
+import { emit } from '@/core/events';
+import { localActionLog } from '@/core/log';
+import { get, post } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { decrypt } from '@/core/util/ciphers';
+import { DATE, getNowFormatDate } from '@/core/util/dates';
+import { LoginOut, sessionExp } from '@/core/util/sessionRecords';
+import { AlertManager } from '@/ui/alert';
+
+interface Account {
+  expiryDate?: string;
+  isEnabled?: boolean;
+}
+
+/** The account counts through its last day. */
+export function isAccountOver({ expiryDate, isEnabled }: Account, today: string): boolean {
+  if (!expiryDate) return isEnabled === false;
+  return !isEnabled || today > expiryDate.slice(0, DATE.length);
+}
+
+async function getToday(): Promise<string> {
+  const server = get<{ date?: string }>(UrlCatalog.getServerTimeNew(), 'getServerTime');
+  return (await server.catch(() => undefined))?.date || getNowFormatDate();
+}
+
+function checkSessionID(): void {
+  if (sessionExp(session.loginResponseData?.SessionId)) emit('reLaunch');
+}
+
+export async function checkUserExpiryDate(): Promise<void> {
+  const userName = session.loginResponseData?.userInfo?.LoginName;
+  if (!userName) return;
+  const who = { tenant: new CompanyHelper().getCompanyCode(), userName };
+  const answer = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), who, 'getUserInfoDESLogin');
+  const account = JSON.parse(await decrypt(answer)) as Account;
+  const today = await getToday();
+  // Somebody else may have signed in meanwhile.
+  if (!isAccountOver(account, today) || session.loginResponseData?.userInfo?.LoginName !== userName) return;
+  AlertManager.show();
+  LoginOut();
+}
+
+/** The app is on screen again: much may have changed while it was away. Failures change nothing. */
+export function checkAfterWaking(): void {
+  checkSessionID();
+  checkUserExpiryDate().catch(() => {});
+  localActionLog('app被重新唤醒');
+  if (session.hasZarnAssistantPermission) emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });
+}

@@ -1,0 +1,59 @@
+import { Component, type ComponentType, type ReactNode } from 'react';
+import { appRecordLog } from '@/core/log';
+
+interface Frame<P> {
+  waiting?: () => ReactNode;
+  failed?: (props: P, retry: () => void) => ReactNode;
+}
+
+/**
+ * A component whose code is loaded when it is first drawn. When that or the component itself fails, the rest of
+ * the app stays usable and `retry` starts it again. React's own `lazy` is no help at start: it holds each result
+ * back for up to 300 ms after the one before.
+ */
+export function lazyComponent<P extends object>(
+  name: string,
+  load: () => Promise<{ default: ComponentType<P> }>,
+  { waiting, failed }: Frame<P> = {},
+): ComponentType<P> {
+  let Content: ComponentType<P> | undefined;
+
+  return class Lazy extends Component<P, { failed: boolean }> {
+    static displayName = `Lazy(${name})`;
+    private isClosed = false;
+    override state = { failed: false };
+
+    static getDerivedStateFromError() {
+      return { failed: true };
+    }
+
+    override componentDidMount() {
+      this.isClosed = false;
+      if (!Content) void this.start();
+    }
+
+    override componentWillUnmount() {
+      this.isClosed = true;
+    }
+
+    override componentDidCatch(error: unknown) {
+      appRecordLog('crash', `${name}: ${(error instanceof Error && error.stack) || error}`);
+    }
+
+    private start = async () => {
+      let next = false;
+      try {
+        Content = (await load()).default;
+      } catch (error) {
+        this.componentDidCatch(error);
+        next = true;
+      }
+      if (!this.isClosed) this.setState({ failed: next });
+    };
+
+    override render() {
+      if (this.state.failed) return failed?.(this.props, this.start) ?? null;
+      return Content ? <Content {...this.props} /> : waiting?.();
+    }
+  };
+}

@@ -1,0 +1,82 @@
+import { AppConfig } from '@/core/config';
+import { device } from '@/core/device';
+import { Disposer } from '@/core/disposer';
+import { emit, on } from '@/core/events';
+import { appRecordLog } from '@/core/log';
+import { NavigationService, NavigationState } from '@/core/navigation';
+import { session } from '@/core/session';
+import {
+  getAPPBundleID,
+  getNetworkState,
+  isForGooglePlay,
+  onForeground,
+  onNetworkChange,
+  onUncaughtError,
+  reloadJS,
+  setRTL,
+} from '@/host/app';
+
+/** What the phone tells once. Nothing waits for it. */
+export async function readPhone(): Promise<void> {
+  session.appBundleID = (await getAPPBundleID()) || session.appBundleID;
+  if (device.isAndroid) AppConfig.isForGooglePlay = await isForGooglePlay();
+}
+
+function listenToNetwork(): () => void {
+  const keep = (isConnected: boolean) => {
+    session.netinfo = { isConnected };
+  };
+  getNetworkState().then(
+    (isConnected) => {
+      if (!session.netinfo) keep(isConnected);
+    },
+    () => {},
+  );
+  return onNetworkChange(keep);
+}
+
+/** Everything that no single screen owns. Returns the remover of it all. */
+export function listen(): () => void {
+  const all = new Disposer();
+
+  all.add(
+    onUncaughtError((error) =>
+      appRecordLog('crash', String((error instanceof Error && error.stack) || error)),
+    ),
+  );
+  all.add(listenToNetwork());
+
+  all.add(on('reLaunch', () => NavigationService.resetTo('Launch')));
+  all.add(
+    on('reloadapp', () => {
+      // The launch screen on top is starting the app already.
+      if (NavigationState.getCurrentRoute()?.routeName !== 'Launch') NavigationService.resetTo('Launch');
+    }),
+  );
+
+  let isReloadingJS = false;
+  all.add(
+    on('rtlChange', (flag) => {
+      setRTL(flag);
+      if (isReloadingJS) return;
+      isReloadingJS = true;
+      void reloadJS();
+    }),
+  );
+
+  all.add(
+    onForeground((secondsAway) =>
+      device.isAndroid ? emit('ISSCREENOPEN', true) : emit('ENTER_FOREGROUND', secondsAway),
+    ),
+  );
+  // These are needed long after the start, so their code is loaded then.
+  const wake = () =>
+    void import('./foreground').then(({ checkAfterWaking }) => checkAfterWaking()).catch(() => {});
+  all.add(device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake));
+  const service = (page: 'customer' | 'assistant') =>
+    void import('./servicePages').then(({ openServicePage }) => openServicePage(page)).catch(() => {});
+  all.add(on('NAVIGATE_TO_CUSTOMER_SERVICE', () => service('customer')));
+  all.add(on('NAVIGATE_TO_BRIDGEWEBVIEW', () => service('assistant')));
+
+  return () => all.dispose();
+}

@@ -1,0 +1,80 @@
+/** The older slice of the store, driven by typed actions. */
+
+export const companyCodeActions = {
+  RETRIEVE_STORAGE_COMPANY_CODE: 'RETRIEVE_STORAGE_COMPANY_CODE',
+  CHANGE_COMPANY_CODE: 'CHANGE_COMPANY_CODE',
+  CHANGE_TEXT_INPUT_ALIGN: 'CHANGE_TEXT_INPUT_ALIGN',
+} as const;
+
+export const punchActions = {
+  CHANGE_USER_WORKING_TIME: 'CHANGE_USER_WORKING_TIME' as const,
+  CHANGE_USER_SHIFT: 'CHANGE_USER_SHIFT' as const,
+  CHANGE_USER_CLOCK_INFO: 'CHANGE_USER_CLOCK_INFO' as const,
+  /** Set by the punch pages and read by the punch service; no part of the store's state. */
+  canClock: true,
+};
+
+export const vaviZaraActions = {
+  LOAD_FAILED: 'LOAD_FAILED',
+  LOADED: 'LOADED',
+  CAN_GO_BACK: 'CAN_GO_BACK',
+} as const;
+
+export type SliceAction =
+  | { type: 'RETRIEVE_STORAGE_COMPANY_CODE' | 'CHANGE_COMPANY_CODE'; companyCode?: string }
+  | { type: 'CHANGE_TEXT_INPUT_ALIGN'; alignType: 'left' | 'center' | 'right' }
+  | { type: 'CHANGE_USER_WORKING_TIME'; userWorkingTime?: string }
+  | { type: 'CHANGE_USER_SHIFT'; userShift?: string }
+  | { type: 'CHANGE_USER_CLOCK_INFO'; userClockInfo?: unknown[] }
+  | { type: 'LOAD_FAILED' | 'LOADED' | 'CAN_GO_BACK'; value: boolean };
+
+export interface RootSlice {
+  companyCodeReducer: { companyCode: string | undefined; alignType: 'left' | 'center' | 'right' };
+  mobileCheckInReducer: { userShift: string; userWorkingTime: string; userClockInfo: unknown[] };
+  vaviZaraReducer: { isLoadFailed?: boolean; loaded?: boolean; canGoBack?: boolean };
+}
+
+export const initialSlice: RootSlice = {
+  companyCodeReducer: { companyCode: '', alignType: 'left' },
+  mobileCheckInReducer: { userShift: '', userWorkingTime: '...', userClockInfo: [] },
+  vaviZaraReducer: {},
+};
+
+export function rootReducer(slice: RootSlice, action: SliceAction): RootSlice {
+  const company = (change: Partial<RootSlice['companyCodeReducer']>) => ({
+    ...slice,
+    companyCodeReducer: { ...slice.companyCodeReducer, ...change },
+  });
+  const checkIn = (change: Partial<RootSlice['mobileCheckInReducer']>) => ({
+    ...slice,
+    mobileCheckInReducer: { ...slice.mobileCheckInReducer, ...change },
+  });
+  const page = (change: RootSlice['vaviZaraReducer']) => ({
+    ...slice,
+    vaviZaraReducer: { ...slice.vaviZaraReducer, ...change },
+  });
+  const empty = initialSlice.mobileCheckInReducer;
+
+  switch (action.type) {
+    case 'RETRIEVE_STORAGE_COMPANY_CODE':
+      return company({ companyCode: action.companyCode || '' });
+    case 'CHANGE_COMPANY_CODE':
+      return company({ companyCode: action.companyCode });
+    case 'CHANGE_TEXT_INPUT_ALIGN':
+      return company({ alignType: action.alignType });
+    case 'CHANGE_USER_WORKING_TIME':
+      return checkIn({ userWorkingTime: action.userWorkingTime || empty.userWorkingTime });
+    case 'CHANGE_USER_SHIFT':
+      return checkIn({ userShift: action.userShift || empty.userShift });
+    case 'CHANGE_USER_CLOCK_INFO':
+      return checkIn({ userClockInfo: action.userClockInfo || empty.userClockInfo });
+    case 'LOAD_FAILED':
+      return page({ isLoadFailed: action.value });
+    case 'LOADED':
+      return page({ loaded: action.value });
+    case 'CAN_GO_BACK':
+      return page({ canGoBack: action.value });
+    default:
+      return slice;
+  }
+}

@@ -1,0 +1,1 @@
+export const ownOrigin: string = globalThis.location.origin;

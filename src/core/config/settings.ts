@@ -1,0 +1,52 @@
+import { ownOrigin } from './ownOrigin';
+
+/**
+ * What a deployment decides; `.env` holds the stand-in back end's values.
+ * The bundler puts a value in only where its name is written out in full.
+ */
+const gateway = host(process.env.EXPO_PUBLIC_ZARN_GATEWAY) || ownOrigin;
+const fileHosts = (process.env.EXPO_PUBLIC_ZARN_FILE_HOSTS ?? '').split(',').map(host);
+
+export const settings = {
+  gateway,
+  h5Host: host(process.env.EXPO_PUBLIC_ZARN_H5_HOST) || gateway,
+  biHost: host(process.env.EXPO_PUBLIC_ZARN_BI_HOST) || gateway,
+  healthHost: host(process.env.EXPO_PUBLIC_ZARN_HEALTH_HOST) || gateway,
+  logHost: host(process.env.EXPO_PUBLIC_ZARN_LOG_HOST) || gateway,
+  eventHost: host(process.env.EXPO_PUBLIC_ZARN_EVENT_HOST) || gateway,
+  punchHost: host(process.env.EXPO_PUBLIC_ZARN_PUNCH_HOST) || gateway,
+  offlinePunchHost: host(process.env.EXPO_PUBLIC_ZARN_OFFLINE_PUNCH_HOST) || gateway,
+  employmentHost: host(process.env.EXPO_PUBLIC_ZARN_EMPLOYMENT_HOST) || gateway,
+  spmHost: host(process.env.EXPO_PUBLIC_ZARN_SPM_HOST) || gateway,
+  memberHost: host(process.env.EXPO_PUBLIC_ZARN_MEMBER_HOST) || gateway,
+  schoolUrl: process.env.EXPO_PUBLIC_ZARN_SCHOOL_URL ?? '',
+  /** Each holds a copy of the tenant address list; the first is the one in everyday use. */
+  fileHosts: [0, 1, 2, 3].map((i) => fileHosts[i] || fileHosts[0] || gateway),
+
+  environment: process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT || 'release',
+  otherEnvironments: process.env.EXPO_PUBLIC_ZARN_OTHER_ENVIRONMENTS || '[]',
+
+  desKey: process.env.EXPO_PUBLIC_ZARN_DES_KEY ?? '',
+  aesKey: process.env.EXPO_PUBLIC_ZARN_AES_KEY ?? '',
+  PBKDF2Salt: process.env.EXPO_PUBLIC_ZARN_PBKDF2_SALT ?? '',
+  userCenterPassword: process.env.EXPO_PUBLIC_ZARN_USER_CENTER_PASSWORD ?? '',
+  walletMD5Key: process.env.EXPO_PUBLIC_ZARN_WALLET_MD5_KEY ?? '',
+  walletAESkey: process.env.EXPO_PUBLIC_ZARN_WALLET_AES_KEY ?? '',
+  multipleWalletKey: process.env.EXPO_PUBLIC_ZARN_PAYMENT_KEY ?? '',
+  logProjectId: process.env.EXPO_PUBLIC_ZARN_LOG_PROJECT_ID ?? '',
+  logApiKey: process.env.EXPO_PUBLIC_ZARN_LOG_API_KEY ?? '',
+  logKey: process.env.EXPO_PUBLIC_ZARN_LOG_KEY ?? '',
+  storeDesKey: process.env.EXPO_PUBLIC_ZARN_STORE_DES_KEY ?? '',
+  storePwdKey: process.env.EXPO_PUBLIC_ZARN_STORE_MARKER ?? '',
+
+  /** Company codes whose agreements are asked for again whenever the app comes back on screen. */
+  privacyTenants: (process.env.EXPO_PUBLIC_ZARN_PRIVACY_TENANTS ?? '')
+    .toLowerCase()
+    .split(',')
+    .filter(Boolean),
+};
+
+/** Hosts are given with or without a closing slash. */
+function host(value: string | undefined): string {
+  return (value ?? '').trim().replace(/\/+$/, '');
+}

@@ -1,0 +1,28 @@
+import type { StorageError } from '@/host/storage.types';
+
+type Trouble = StorageError['kind'] | 'damaged';
+
+const texts: Record<Trouble, string> = {
+  damaged: 'mobile.module.store.damaged',
+  full: 'mobile.module.store.full',
+  failed: 'mobile.module.store.failed',
+};
+
+let tell: ((textKey: string) => void) | undefined;
+/** Trouble met while the app starts, before anybody can show it. */
+const waiting = new Set<string>();
+
+export function report(trouble: Trouble): void {
+  if (tell) tell(texts[trouble]);
+  else waiting.add(texts[trouble]);
+}
+
+/** Hears the text key of each trouble of the local store, also of that met before. Returns its own remover. */
+export function onStoreTrouble(listener: (textKey: string) => void): () => void {
+  tell = listener;
+  for (const text of waiting) listener(text);
+  waiting.clear();
+  return () => {
+    if (tell === listener) tell = undefined;
+  };
+}

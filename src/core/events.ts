@@ -1,0 +1,86 @@
+/** App-wide notices between screens that do not hold each other. One line per event: its name and payload. */
+export interface AppEvents {
+  SWITCH_OFFLINE_MODULE: number;
+  reLaunch: undefined;
+  reloadapp: undefined;
+  SessionExpired: undefined;
+  switchTenant: string;
+  rtlChange: boolean;
+  changeLanguage: string;
+  Privacy_Server_Updated: undefined;
+  /** A tenant's announcement; `displayType` 1 is the notice window, 0 the tip that blocks the app. */
+  SHOW_TMS_NOTICE: { isDisplay?: boolean; displayType?: number; contents?: string; announcementId?: string };
+  /** The phone's own events, raised by the host. */
+  ENTER_FOREGROUND: number | undefined;
+  ISSCREENOPEN: boolean;
+  IMAGE_WITH_SCREENSHOT: string;
+  DownLoad_From_Remote: { key: string; flag?: boolean; appIsLanuch?: boolean };
+  HOT_UPDATE_RIGHT_NOW: undefined;
+  HOT_UPDATE_ON_NEXT_RESTART: undefined;
+  NAVIGATE_TO_BRIDGEWEBVIEW: undefined;
+  NAVIGATE_TO_CUSTOMER_SERVICE: undefined;
+  serviceControlDisplay: {
+    data: boolean;
+    tempHide?: boolean;
+    permissions?: string[];
+    iconSource?: string;
+    assistantIconUrl?: string;
+  };
+  webviewClosed: undefined;
+  LUMO_NOTICE_CHANGE: { isHomeLogin: boolean };
+  ONUNREADCOUNTCHANGED_QIYU: { count: number };
+  goToFeedbacK: string;
+  Home_Notice_Display: { data: unknown[] };
+  Home_Notice_Close: { data: unknown; isTap: boolean; modalWithWebView: unknown };
+  REFRESH_CORNER_EVENT: boolean;
+  SYNC_BADGE_EVENT: boolean;
+  BADGE_TAB: number | undefined;
+  BADGE_TAB_NINE: number | undefined;
+  SELECT_TAB: 'homeTab' | 'functionTab' | 'notificationTab' | 'mineTab';
+  /** An account screen is about to leave for the login. */
+  EXIT: true;
+  UPDATE_EXCEPTION_DATA: undefined;
+  SU_SCAN_DISABLED: { type: 'GPS' | 'Bluetooth' };
+  /** The native scan view's back arrow. */
+  SCAN_LEFT_ARROW_CLICK: undefined;
+  /** What the leave form's services loaded and its pickers chose; '' after a failed load. */
+  REFRESH_LEAVE_SUBMIT: unknown;
+  REFRESH_LEAVE_DURATION_DATA: unknown;
+  REFRESH_LEAVE_REASON_DATA: unknown;
+  REFRESH_LEAVE_TYPE_DATA: unknown;
+  REFRESH_LEAVE_TYPE_REQ_DATA: unknown;
+  REFRESH_LEAVE_CREADITS_DATA: unknown;
+  REFRESH_LEAVE_DATE: unknown;
+  REFRESH_LEAVE_TIME: unknown;
+  REFRESH_LEAVE_MODAL_DATA: unknown;
+  REFRESH_TIMEBEFORE_DURATION_REQ: unknown;
+  /** The expense rows of a business trip: the chosen value, or the row to delete. */
+  OB_SET_PROJECTCODE: unknown;
+  OB_SET_COST_DESCRIPTION: unknown;
+  OB_SET_AMOUNT: unknown;
+  OB_PICK_START_DATE: unknown;
+  OB_PICK_END_DATE: unknown;
+  OB_PICK_EXPENSE_TYPE: unknown;
+  OB_PICK_CURRENCY: unknown;
+  OB_DELETE_FORM: unknown;
+}
+
+type Listener<K extends keyof AppEvents> = (payload: AppEvents[K]) => void;
+type Args<K extends keyof AppEvents> = undefined extends AppEvents[K]
+  ? [payload?: AppEvents[K]]
+  : [payload: AppEvents[K]];
+
+const listeners = new Map<keyof AppEvents, Set<Listener<never>>>();
+
+/** Returns the function that removes the listener. */
+export function on<K extends keyof AppEvents>(event: K, listener: Listener<K>): () => void {
+  const own = listeners.get(event) ?? new Set();
+  listeners.set(event, own);
+  own.add(listener);
+  return () => own.delete(listener);
+}
+
+export function emit<K extends keyof AppEvents>(event: K, ...args: Args<K>): void {
+  for (const listener of [...(listeners.get(event) ?? [])])
+    (listener as Listener<K>)(args[0] as AppEvents[K]);
+}

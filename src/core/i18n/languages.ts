@@ -1,0 +1,19 @@
+import { addTexts, type TableKey, type Texts } from './translate';
+
+/**
+ * English and Chinese come with each feature. Any other language is one file with the texts of the whole app,
+ * loaded when it is chosen: `ko: () => import('./languages/ko')`.
+ */
+const files: Partial<Record<TableKey, () => Promise<{ default: Texts }>>> = {};
+
+/** English stands in for a language that isn't there or can't be loaded now. */
+export async function loadTable(key: TableKey): Promise<void> {
+  const load = files[key];
+  if (!load) return;
+  try {
+    addTexts({ [key]: (await load()).default });
+    delete files[key];
+  } catch {
+    // The next resolution tries again.
+  }
+}

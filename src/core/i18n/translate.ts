@@ -1,0 +1,48 @@
+/** The translation table of each language; the app's codes for them stand in `LanguageConfig`. */
+export type TableKey = 'zh' | 'en' | 'ko' | 'ja' | 'fr' | 'de' | 'th' | 'hk' | 'vi' | 'tw' | 'ar';
+export type Texts = Record<string, string>;
+export type Values = Record<string, string | number>;
+type Tables = Partial<Record<TableKey, Texts>>;
+
+const tables: Tables = {};
+/** Kept apart from the app's own texts: features add theirs when they are first opened, and the packs must still win. */
+let packs: Tables = {};
+let locale: TableKey = 'en';
+
+export function addTexts(texts: Tables): void {
+  for (const key of Object.keys(texts) as TableKey[])
+    tables[key] = Object.assign(tables[key] ?? {}, texts[key]);
+}
+
+/** Puts the tenant's own wording over the app's texts, in place of any other tenant's. */
+export function setLanguagePacks(data: Tables): void {
+  packs = data;
+}
+
+export function setLocale(key: TableKey): void {
+  locale = key;
+}
+
+export function getLocale(): TableKey {
+  return locale;
+}
+
+function find(table: TableKey, key: string): string | undefined {
+  return packs[table]?.[key] ?? tables[table]?.[key];
+}
+
+/** The text of a key in the current language, else in English; `{name}` is replaced by `values.name`. */
+export function t(key: string, values?: Values, table: TableKey = locale): string {
+  const text = find(table, key) ?? find('en', key) ?? key;
+  return values ? signMix(text, values) : text;
+}
+
+/** Fills `{name}` from a record, or `{0}`, `{1}` ... from the values in order. Unknown marks stay. */
+export function signMix(template: string, ...values: (Values | string | number)[]): string {
+  const [first] = values;
+  if (first === undefined) return template;
+  const fields = typeof first === 'object' ? first : values;
+  return template.replace(/\{([^{}]+)\}/g, (mark, name: string) =>
+    Object.hasOwn(fields, name) ? String((fields as Values)[name]) : mark,
+  );
+}

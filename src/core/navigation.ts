@@ -1,0 +1,91 @@
+import type { Navigation, RouteName, RouteParams } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+
+export interface StackRoute {
+  routeName: string;
+  key: string;
+  params?: object;
+}
+
+export interface StackState {
+  index: number;
+  /** Bottom first; the last one is on show. */
+  routes: StackRoute[];
+}
+
+/** Known routes take their own parameters, names that come from tenant tables any record. */
+type ParamsOf<K extends string> = K extends RouteName ? RouteParams[K] : object;
+
+export interface NavigateAction {
+  type: 'NAVIGATE';
+  componentName: string;
+  params?: object;
+}
+
+/** Dispatched to the store, it opens the route through `NavigationService`. */
+export function navigateToComponent<K extends string>(
+  componentName: K,
+  params?: ParamsOf<K>,
+): NavigateAction {
+  return { type: 'NAVIGATE', componentName, params };
+}
+
+/** The tenant's punch page, by the generation of its back end and the ways to punch that it allows. */
+export function clockRouteRule(routeName: string): string {
+  const company = new CompanyHelper();
+  if (!session.companyResponseData || routeName !== company.getClockRouteName()) return routeName;
+  const version = company.getBusinessSystemVersion();
+  if (version !== '2' && version !== '4') return routeName;
+  const { attendance = [] } = session.companyResponseData;
+  const ways = version === '4' ? attendance.filter((way) => way !== 'APP_Wifi') : attendance;
+  return ways.length === 1 && ways[0] === 'APP_QR' ? 'ScanQrCheckIn' : 'MobileCheckIn';
+}
+
+type RootHandle = Pick<Navigation, 'navigate' | 'reset'>;
+
+let handle: RootHandle | undefined;
+
+/** For code without a navigation handle of its own: services, overlays, the root. */
+export const NavigationService = {
+  setNavigation(navigation: RootHandle | undefined): void {
+    handle = navigation;
+  },
+
+  goToRouterName<K extends string>(routeName: K, params?: ParamsOf<K>): void {
+    handle?.navigate(clockRouteRule(routeName) as RouteName, params as never);
+  },
+
+  /** Leaves this one screen on the stack. */
+  resetTo<K extends string>(routeName: K, params?: ParamsOf<K>): void {
+    handle?.reset({ index: 0, routes: [{ name: routeName as RouteName, params }] });
+  },
+};
+
+let state: StackState | undefined;
+let currentTabIndex = 0;
+
+/** A mirror of the root stack that any screen can read. */
+export const NavigationState = {
+  /** Only the root navigator calls it. */
+  setState(next: StackState): void {
+    state = next;
+    session.logSource = next.routes[next.index]?.routeName || session.logSource;
+  },
+  getState: (): StackState | undefined => state,
+  getRoutes: (): StackRoute[] => state?.routes ?? [],
+  getCurrentRoute: (): StackRoute | undefined => state?.routes[state.index],
+
+  /** Closes every screen above the lowest one of that name. */
+  returnToIndex(screen: { navigation: Pick<Navigation, 'goBack'> }, routeName: string): void {
+    const routes = NavigationState.getRoutes();
+    const lowest = routes.findIndex((route) => route.routeName === routeName);
+    const above = lowest < 0 ? undefined : routes[lowest + 1];
+    if (above) screen.navigation.goBack(above.key);
+  },
+
+  setCurrentTabIndex(index: number): void {
+    currentTabIndex = index;
+  },
+  getCurrentTabIndex: (): number => currentTabIndex,
+};

@@ -1,0 +1,25 @@
+/** An entry of the URL catalogue, called with its arguments, gives one of these. */
+export type UrlBuilder = (apiBase: string, token: string) => string;
+
+export type OnSuccess<T> = (data: T) => void;
+
+/**
+ * `text` is missing when there is nothing to show (the session alert has taken over).
+ * `useCache` is true when the caller may go on with its kept copy of the answer.
+ */
+export type OnError = (text?: string, useCache?: true) => void;
+
+/** What the promise forms reject with. No `text`: show nothing. */
+export class RequestError extends Error {
+  readonly text?: string;
+  readonly useCache?: true;
+  readonly aborted?: true;
+
+  constructor(reason: { text?: string; useCache?: true; aborted?: true } = {}) {
+    super(reason.text ?? (reason.aborted ? 'aborted' : 'no answer'));
+    this.name = 'RequestError';
+    this.text = reason.text;
+    this.useCache = reason.useCache;
+    this.aborted = reason.aborted;
+  }
+}

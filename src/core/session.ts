@@ -1,0 +1,229 @@
+/**
+ * What the whole app shares while it runs: who is signed in, for which tenant, with which configuration.
+ * Read it through `session` at the moment of use; never copy a member at module load.
+ */
+
+/** One switch or value of the tenant configuration. */
+export interface ConfigEntry {
+  configKey?: string;
+  configName?: string;
+  configValue?: string;
+  configEnable?: boolean;
+  enable?: boolean;
+}
+
+export interface UserInfo {
+  LoginName?: string;
+  EmpID?: string;
+  EmpName?: string;
+  EnglishName?: string;
+  phoneNumber?: string;
+  email?: string;
+  HeadImgUrl?: string;
+  Position?: string;
+  DeptId?: string;
+  DeptName?: string;
+  Gender?: string;
+  isFemale?: boolean;
+  BirthDay?: string;
+  CardNum?: string;
+  EmployeeTypeId?: string;
+}
+
+export interface LoginResponse {
+  /** The bearer token; empty after logout. */
+  SessionId: string;
+  UserID: string;
+  PersonID: string;
+  LoginName: string;
+  IsValid?: boolean;
+  /** 0 and 1: the password must be changed first. */
+  IsPWDFirstChange?: number;
+  PlatForm?: string;
+  BackGroundVersion?: string;
+  refreshToken?: string;
+  /** The company's beacon id. */
+  Uuid?: string;
+  EmployeeTypeId?: string;
+  /** The phone's calling code, with its "+". */
+  areaCode?: string;
+  /** Signed in with a password (or by a tenant switch), not by SMS code. */
+  loginPwd?: boolean;
+  userInfo?: UserInfo;
+  SysParaInfo?: Record<string, string>;
+  ModuleListMap?: ModuleGroup[];
+  ModuleListMapNew?: PlatformModuleGroup[];
+}
+
+export interface ModuleGroup {
+  groupId: string;
+  ModuleList: { Id: string; Name: string }[];
+}
+
+export interface PlatformModuleGroup {
+  groupCode?: string;
+  groupName?: string;
+  groupList: { code: string; name?: string }[];
+}
+
+/** The tenant's mobile configuration. Any member may be missing; sections are named by the release that added them. */
+export interface CompanyResponse {
+  appVersion?: string;
+  attendance?: string[];
+  punchTime?: number;
+  checkInSummary?: string[];
+  version?: { Id?: string; VersionId?: string }[];
+  language?: { code: string; name: string }[];
+  color?: Partial<Record<'actionBarBg' | 'btnBg' | 'btnBgClick' | 'btnBgUnClick' | 'progressBarBg', string>>;
+  config?: {
+    showPwd?: boolean;
+    dateConfig?: { dateMode?: string; dateHourMinuteMode?: string; hourMinuteMode?: string };
+  };
+  h5Config?: Record<string, unknown>;
+  verSix?: VerSix;
+  verSeven?: VerSeven;
+  verEight?: VerEight;
+  verNine?: VerNine;
+  originConfig?: Record<string, ConfigEntry | undefined>;
+  standardConfig?: Record<string, ConfigEntry | undefined>;
+  /** The back end's generation, "0" to "4". */
+  businessSystemVersion?: string;
+  /** The tenant's service addresses, by their names in `AppConfig`. */
+  serviceAddresses?: Record<string, string>;
+}
+
+export interface VerSix {
+  attendanceTermOfValidity?: number | string;
+}
+
+export interface VerSeven {
+  isUsedAccrual?: boolean;
+  isUseNewCalculate?: boolean;
+  showHotUpdate?: boolean;
+  showAppNewHomePage?: boolean;
+  showPunchLogEntry?: boolean;
+  mobileEmployeeBindingPhoneFlag?: boolean;
+  mobileInformationChangePromptFlag?: boolean;
+  mobileInformationChangeFlag?: boolean;
+}
+
+export interface VerEight {
+  systemCurrentTimeMillis?: number;
+  showSingleLogin?: number;
+  attendanceCycle?: number;
+  workflowForm?: { FormType: string; IsUseNewWorkflow: boolean }[];
+}
+
+export interface VerNine {
+  forceUpdateConfig?: Record<string, unknown>;
+  interfaceDelayInfo?: {
+    delayedSwitch?: boolean;
+    interfaceList?: { interfaceParam: string }[];
+    delayedTime?: string;
+  };
+  javaUrlEnable?: boolean;
+  salaryAddress?: string;
+  salaryCurrencyMonth?: number;
+  whetherUseNewPermissions?: boolean;
+  showNewConfigVersion?: string;
+  rootCheck?: boolean;
+  isShowPrivacy?: boolean;
+  vacationQuota?: boolean;
+  applyOverTimeAttachmentCount?: number;
+  checkEmployeesOvertime?: number;
+  iconCode?: string;
+  timeControllerTimeInterval?: number;
+  enablePhoto?: boolean;
+  showADLogin?: boolean;
+  whetherShowDeviceId?: boolean;
+  privacyChineseContent?: string;
+  privacyEnglishContent?: string;
+}
+
+/** The ways in which the tenant's people may sign in; "Y" is on. */
+export interface LoginModes {
+  commonMode?: string;
+  mobileMode?: string;
+  /** "N": opens with the password form even after a login by SMS code. */
+  mobileModeApp?: string;
+  thirdMode?: string;
+  thirdModeApp?: string;
+  loginPriority?: string;
+  thirdUrls?: { loginUrl: string; displayName: string; appExternalBrowser?: boolean }[];
+  /** A password login needs a code by SMS as well, and is not remembered. */
+  twoFactorValidation?: string;
+}
+
+export interface ProtocolItem {
+  protocolType: string;
+  protocolName: string;
+  protocolCode: string;
+  protocolSequence: string;
+  protocolVersion: string;
+  protocolContent?: string;
+  commonProtocol?: string;
+}
+
+/** Members that belong to the signed-in person; all go at logout and at a tenant switch. */
+const noUser = () => ({
+  loginResponseData: undefined as LoginResponse | undefined,
+  companyProtocolConfig: undefined as { appZarnList: ProtocolItem[]; appStoredList: ProtocolItem[] } | undefined,
+  hasZarnAssistantPermission: false,
+  isRealVerification: false,
+  /** The tenants that the person may switch to. */
+  TMSData: undefined as { tenant_code?: string; name?: string }[] | undefined,
+  tempPhone: '',
+  userEmail: '',
+});
+
+/** Members that belong to the tenant; all go when another tenant is loaded. */
+const noTenant = () => ({
+  companyResponseData: undefined as CompanyResponse | undefined,
+  configCenter: undefined as Record<string, string> | undefined,
+  localDateTimeFormat: undefined as Record<string, string> | undefined,
+  multipleLoginType: undefined as LoginModes | undefined,
+  /** The calling code that phone-number fields start with. */
+  tenantCenterConfig: { areaCode: 86 } as Record<string, string | number> & { areaCode?: number },
+  mobileplatInfo: undefined as
+    | { company?: { supportedVersion?: number; scope?: string; display?: string; styleColor?: string } }
+    | undefined,
+  isVornel: false,
+});
+
+export const session = {
+  ...noUser(),
+  ...noTenant(),
+  /** Undefined until the phone has reported its network for the first time. */
+  netinfo: undefined as { isConnected: boolean } | undefined,
+  /** The offline punch page is on show. */
+  isOfflineMode: false,
+  isofflineLowMode: false,
+  isRTL: false,
+  appBundleID: '',
+  registrationId: '',
+  /** The route on top of the root stack; request logs and the offline policy go by it. */
+  logSource: '',
+  selectedTab: 'homeTab' as 'homeTab' | 'functionTab' | 'notificationTab' | 'mineTab',
+};
+
+const onUserReset: (() => void)[] = [];
+const onTenantReset: (() => void)[] = [];
+
+/** For modules that keep something of the signed-in person outside `session`. */
+export function whenUserLeaves(forget: () => void): void {
+  onUserReset.push(forget);
+}
+
+export function whenTenantLeaves(forget: () => void): void {
+  onTenantReset.push(forget);
+}
+
+export function resetUser(): void {
+  Object.assign(session, noUser());
+  for (const forget of onUserReset) forget();
+}
+
+export function resetTenant(): void {
+  Object.assign(session, noTenant());
+  for (const forget of onTenantReset) forget();
+}

@@ -1,0 +1,24 @@
+import { session } from '@/core/session';
+import { formatAmount } from './amounts';
+
+export const ValidationUtils = {
+  /** Harmless for a timer that has ended or never ran. */
+  clearIntervalTimer: (timer: ReturnType<typeof setInterval> | undefined) => clearInterval(timer),
+  isAllNumber: (text: string) => /^\d+$/.test(text),
+  customTrim: (text: string) => text.trim(),
+  isCommonValidEmail: (text: string) => /^[^\s@]+@([^\s@.]+\.)+[^\s@.]{2,}$/.test(text),
+  /** Mobile numbers of mainland China; only ask for the area code 86. */
+  isValidPhoneNumber: (text: string) => /^1[3-9]\d{9}$/.test(text),
+  momenyFormat: formatAmount,
+};
+
+/** An emoji with its skin tone, flag letters or joiner. Plain signs such as "★" or "©" stay. */
+const EMOJI =
+  /(?:\p{Emoji_Presentation}|\p{Emoji}\uFE0F\u20E3?)[\u{1F3FB}-\u{1F3FF}]?[\u{E0020}-\u{E007F}]*\u200D?/gu;
+
+export const emojiFilter = (text: string) => text.replace(EMOJI, '');
+
+export const isChinese = (text: string) => /[\u4E00-\u9FFF]/.test(text);
+
+/** The calling code that phone-number fields start with, without a plus sign. */
+export const judgeAreaCode = () => String(session.tenantCenterConfig.areaCode ?? 86);

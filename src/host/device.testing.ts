@@ -1,0 +1,12 @@
+import type { DeviceFacts, ScreenSize } from './device.types';
+
+export const deviceFacts: DeviceFacts = {
+  isAndroid: false,
+  mobileName: 'iPhone',
+  modelCode: 'iPhone14,5',
+  mobileOS: '17.0',
+  deviceName: 'Test phone',
+  isIphoneX: false,
+};
+
+export const screenSize: ScreenSize = () => ({ width: 390, height: 844 });

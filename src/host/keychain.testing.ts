@@ -1,0 +1,19 @@
+import type { KeychainHost } from './keychain.types';
+
+const kept = new Map<string, string>();
+
+export const secureGet: KeychainHost['secureGet'] = (name) => kept.get(name);
+export const secureSet: KeychainHost['secureSet'] = (name, value) => void kept.set(name, value);
+export const secureRemove: KeychainHost['secureRemove'] = async (name) => void kept.delete(name);
+
+export const getDeviceId: KeychainHost['getDeviceId'] = async () => ({ deviceId: 'test-phone', simId: '' });
+export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => ({
+  DeviceID: 'test-phone',
+  SIMID: '',
+});
+
+let user = { companyCode: '', loginName: '' };
+export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, loginName) => {
+  user = { companyCode, loginName };
+};
+export const getUserInfo: KeychainHost['getUserInfo'] = async () => user;

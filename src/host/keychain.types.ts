@@ -1,0 +1,14 @@
+export interface KeychainHost {
+  /** The same for as long as the app is installed. Phones no longer tell the SIM card's id: it is empty. */
+  getDeviceId(): Promise<{ deviceId: string; simId: string }>;
+  getDeviceIdSplit(): Promise<{ DeviceID: string; SIMID: string }>;
+  /** Leaves the tenant and the login name with the phone, for the time after a new installation. */
+  sendDeviceInfo(companyCode: string, loginName: string, baseUrlMobile: string): Promise<void>;
+  /** What `sendDeviceInfo` left. */
+  getUserInfo(): Promise<{ companyCode: string; loginName: string }>;
+
+  /** Undefined when nothing is kept under the name; throws while the key store can't be read. */
+  secureGet(name: string): string | undefined;
+  secureSet(name: string, value: string): void;
+  secureRemove(name: string): Promise<void>;
+}

@@ -1,0 +1,36 @@
+import type { KeychainHost } from './keychain.types';
+
+/**
+ * A browser has no key store: these lie in the open beside what they protect. Good enough to develop and to try the
+ * app with; a phone keeps them safe.
+ */
+const keyName = (name: string) => `zarn.key.${name}`;
+
+export const secureGet: KeychainHost['secureGet'] = (name) =>
+  localStorage.getItem(keyName(name)) ?? undefined;
+export const secureSet: KeychainHost['secureSet'] = (name, value) =>
+  localStorage.setItem(keyName(name), value);
+export const secureRemove: KeychainHost['secureRemove'] = async (name) =>
+  localStorage.removeItem(keyName(name));
+
+export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
+  let deviceId = secureGet('deviceId');
+  if (!deviceId) {
+    // `randomUUID` is missing on plain HTTP.
+    const bytes = crypto.getRandomValues(new Uint8Array(16));
+    deviceId = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+    secureSet('deviceId', deviceId);
+  }
+  return { deviceId, simId: '' };
+};
+
+export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => {
+  const { deviceId, simId } = await getDeviceId();
+  return { DeviceID: deviceId, SIMID: simId };
+};
+
+export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, loginName) =>
+  secureSet('user', JSON.stringify({ companyCode, loginName }));
+
+export const getUserInfo: KeychainHost['getUserInfo'] = async () =>
+  JSON.parse(secureGet('user') ?? '{"companyCode":"","loginName":""}');

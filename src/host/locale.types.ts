@@ -1,0 +1,6 @@
+export interface LocaleHost {
+  /** The phone's full language tag, such as "zh-Hant-TW". */
+  getSystemLanguageTag(): string;
+  /** The IANA name of the phone's time zone, such as "Asia/Shanghai". */
+  getTimeZone(): string;
+}

@@ -1,0 +1,5 @@
+import type { SafetyHost } from './safety.types';
+
+export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () => '0';
+
+export const canEvaluatePolicy: SafetyHost['canEvaluatePolicy'] = async () => false;

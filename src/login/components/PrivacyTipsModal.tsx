@@ -1,0 +1,36 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { AppConfig } from '@/core/config';
+import { t } from '@/core/i18n';
+import { session } from '@/core/session';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { NoticeDialog, NoticeText } from './NoticeDialog';
+import '../texts';
+
+interface Props {
+  ref?: Ref<ModalHandle>;
+  onClosed?: () => void;
+}
+
+/** The tenant's own privacy text, which can only be acknowledged. */
+export function PrivacyTipsModal({ ref, onClosed }: Props) {
+  const dialog = useRef<ModalHandle>(null);
+  useImperativeHandle(ref, () => ({
+    open: () => dialog.current?.open(),
+    close: () => dialog.current?.close(),
+  }));
+  const { privacyChineseContent, privacyEnglishContent } = session.companyResponseData?.verNine ?? {};
+  return (
+    <NoticeDialog
+      answers={[
+        { title: t('mobile.module.login.cheat.known'), onPress: () => dialog.current?.close(), main: true },
+      ]}
+      onClosed={onClosed}
+      ref={dialog}
+      title={t('mobile.module.login.privacy.tips')}
+    >
+      <NoticeText>
+        {AppConfig.appLanguage === 'ZH-CN' ? privacyChineseContent : privacyEnglishContent}
+      </NoticeText>
+    </NoticeDialog>
+  );
+}

@@ -1,0 +1,132 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { dispatch, useModel } from '@/app/store';
+import { device } from '@/core/device';
+import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
+import { RequestError } from '@/core/net';
+import type { ScreenProps } from '@/core/routes';
+import { SubmitButton } from '@/ui/buttons';
+import { AppTextInput } from '@/ui/inputs';
+import { useInsets } from '@/ui/insets';
+import { showMessage } from '@/ui/message';
+import { glide } from '@/ui/motion';
+import { Picture } from '@/ui/picture';
+import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/companyCode';
+import { TenantError } from '../services/tenant';
+import '../pictures';
+import '../texts';
+
+/** Whoever comes back from these finds the code as it was. */
+const over = ['OfflineModel', 'SelectLogin', 'KelDorLogin'];
+
+/** Makes room for the keyboard: 0 at rest, 1 while it is shown. */
+function useKeyboardShift(): Animated.Value {
+  const [shift] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const [show, hide] = device.isIos
+      ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+      : (['keyboardDidShow', 'keyboardDidHide'] as const);
+    const listeners = [
+      Keyboard.addListener(show, () => glide(shift, 1, 300).start()),
+      Keyboard.addListener(hide, () => glide(shift, 0, 300).start()),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, [shift]);
+  return shift;
+}
+
+export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) {
+  const { companyCode } = useModel('setCompanyCode');
+  const [working, setWorking] = useState(false);
+  const typed = useRef(false);
+  const shift = useKeyboardShift();
+  const { top, bottom } = useInsets();
+
+  useEffect(() => {
+    localActionLog('app进入租户代码页面');
+    navigation.setOptions({ gestureEnabled: false });
+    knownCompanyCode().then((code) => {
+      dispatch.retrieveStorageCompanyCodeModel.retrieveStorageCompanyCode(code);
+      if (!typed.current) dispatch.setCompanyCode.changeCompanyCode(code);
+    });
+  }, [navigation]);
+
+  const change = (text: string) => {
+    typed.current = true;
+    dispatch.setCompanyCode.changeCompanyCode(text);
+  };
+
+  const submit = async () => {
+    if (working) return;
+    const entered = readCompanyCode(companyCode);
+    if ('error' in entered) return showMessage('error', t(entered.error));
+    setWorking(true);
+    try {
+      const way = await enterCompany(entered.code);
+      if (over.includes(way.name)) navigation.navigate(way.name, way.params);
+      else navigation.reset({ index: 0, routes: [way] });
+      if (way.name === 'OfflineModel') showMessage('error', t('mobile.module.network.10000error'));
+    } catch (error) {
+      const told = error instanceof TenantError || error instanceof RequestError ? error.text : undefined;
+      showMessage('error', told || t('mobile.module.network.common.error'));
+    } finally {
+      setWorking(false);
+    }
+  };
+
+  const move = (distance: number) => ({
+    transform: [{ translateY: shift.interpolate({ inputRange: [0, 1], outputRange: [0, -distance] }) }],
+  });
+  const scale = shift.interpolate({ inputRange: [0, 1], outputRange: [1, 0.84] });
+  return (
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: bottom + 24 }]}
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+    >
+      <Animated.View style={[styles.column, move(75)]}>
+        <Animated.View style={[styles.header, { transform: [{ scale }] }]}>
+          <Picture name="company_top" size={216} />
+        </Animated.View>
+        <Animated.View style={move(28)}>
+          <AppTextInput
+            autoCapitalize="characters"
+            autoComplete="off"
+            clearButtonMode="never"
+            editable={!working}
+            onChangeText={change}
+            onSubmitEditing={submit}
+            placeholder={t('mobile.module.login.typecompanycode')}
+            returnKeyType="done"
+            style={styles.input}
+            value={companyCode.toLowerCase() === 'trial' ? '' : companyCode.toUpperCase()}
+          />
+          <DividerLine />
+          <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
+          <SubmitButton
+            customStyle={styles.button}
+            disabled={working}
+            onPressBtn={submit}
+            title={t(working ? 'mobile.module.login.connecting' : 'mobile.module.common.submit')}
+          />
+        </Animated.View>
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 28 },
+  column: { width: '100%', maxWidth: 420 },
+  header: { alignItems: 'center', marginBottom: 40 },
+  input: { marginEnd: 0, height: 52, fontSize: 22, fontWeight: '600', letterSpacing: 1 },
+  hint: { marginTop: 12, marginHorizontal: 5, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  button: { marginTop: 32, marginHorizontal: 0 },
+});

@@ -1,0 +1,30 @@
+import { useCallback, useEffect } from 'react';
+import { AppConfig } from '@/core/config';
+import { getConfig, LocalStore } from '@/core/db';
+import type { ScreenProps } from '@/core/routes';
+import { requestNotificationPermission } from '@/host/push';
+import { GuidePages } from '../components/GuidePages';
+
+export default function Guide({ navigation }: ScreenProps<'Guide'>) {
+  const goNextView = useCallback(() => {
+    // Whoever used this phone before must not be signed in for the next person.
+    LocalStore.write((tx) => {
+      tx.delete(LocalStore.all('User'));
+      tx.delete(LocalStore.all('CodeLogin'));
+    });
+    navigation.reset({ index: 0, routes: [{ name: 'CompanyCode' }] });
+  }, [navigation]);
+
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: false });
+    requestNotificationPermission().catch(() => {});
+    LocalStore.write((tx) => {
+      tx.upsert('Config', { name: 'parameterAboutGuide' }, { value: AppConfig.parameterToControlGuideShow });
+      if (!getConfig('language')) tx.create('Config', { name: 'language', value: '0' });
+    });
+    // That store's reviewers don't want to be shown slides.
+    if (AppConfig.isForGooglePlay) goNextView();
+  }, [navigation, goNextView]);
+
+  return <GuidePages click={goNextView} />;
+}

@@ -1,0 +1,129 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { appRecordLog } from '@/core/log';
+import type { ScreenProps, Way } from '@/core/routes';
+import { session } from '@/core/session';
+import { parseIconData, readIconInfo } from '@/core/util/common';
+import { exitApp } from '@/host/app';
+import { hideSplash } from '@/host/splash';
+import { PrimaryButton } from '@/ui/buttons';
+import { useInsets } from '@/ui/insets';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { showMessage, showNull } from '@/ui/message';
+import { Picture } from '@/ui/picture';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { CheatWarningModal } from '../components/CheatWarningModal';
+import { FirstLaunchPrivacyModal } from '../components/FirstLaunchPrivacyModal';
+import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
+import { type Door, startUp } from '../services/startUp';
+import { Stopwatch } from '../services/timing';
+import '../texts';
+
+/** Pages that lie over this one: whoever comes back from them finds a way on here. */
+const over = ['OfflineModel', 'WebPrivacyActNewUI'];
+
+const PATIENCE_MS = 1500;
+
+/** The app's own logo, unless there is a festival. */
+function logo(): string {
+  const tenant = session.companyResponseData?.verNine?.iconCode;
+  return parseIconData(tenant ?? '') || parseIconData(readIconInfo()) || 'icon_logo';
+}
+
+export default function Launch({ navigation }: ScreenProps<'Launch'>) {
+  const [view, setView] = useState<'blank' | 'waiting' | 'name' | 'again'>('blank');
+  const [tip, setTip] = useState<string>();
+  const consent = useRef<ModalHandle>(null);
+  const warning = useRef<ModalHandle>(null);
+  const privacyTips = useRef<ModalHandle>(null);
+  const answered = useRef(() => {});
+  const shown = useRef(true);
+
+  const start = useCallback(async () => {
+    const ask = (dialog: typeof consent) =>
+      new Promise<void>((resolve) => {
+        answered.current = resolve;
+        hideSplash();
+        setView('name');
+        dialog.current?.open();
+      });
+    const door: Door = {
+      async askConsent() {
+        await ask(consent);
+        consent.current?.close();
+      },
+      showPrivacyTips: () => ask(privacyTips),
+      turnAway(text) {
+        setTip(text);
+        return ask(warning) as Promise<never>;
+      },
+      showError: (text) => showMessage('error', text),
+    };
+    showNull();
+    setView('blank');
+    const waiting = setTimeout(() => setView((now) => (now === 'blank' ? 'waiting' : now)), PATIENCE_MS);
+    const watch = new Stopwatch('start');
+    let way: Way | undefined;
+    try {
+      way = await startUp(door, watch);
+    } catch (error) {
+      appRecordLog('crash', `start: ${error instanceof Error ? error.stack : error}`);
+    }
+    clearTimeout(waiting);
+    watch.stop();
+    if (!shown.current) return;
+    if (!way) return setView('again');
+    if (over.includes(way.name)) {
+      navigation.navigate(way.name, way.params);
+      setView('again');
+    } else navigation.reset({ index: 0, routes: [way] });
+  }, [navigation]);
+
+  useEffect(() => {
+    shown.current = true;
+    start();
+    return () => {
+      shown.current = false;
+      hideSplash();
+    };
+  }, [start]);
+
+  const { top } = useInsets();
+  return (
+    <View style={[styles.page, { paddingTop: top + 32 }]}>
+      {view === 'waiting' && (
+        <ActivityIndicator
+          accessibilityLabel={t('mobile.module.launch.waiting')}
+          color={vars.$G_color_mainColorLight}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {(view === 'name' || view === 'again') && (
+        <>
+          <View style={styles.name}>
+            <Picture name={logo()} size={48} />
+            <AppText style={styles.appName}>{t('mobile.module.home.functions.s010330')}</AppText>
+          </View>
+          {view === 'name' && <AppText style={styles.notice}>{t('mobile.module.launch.verify')}</AppText>}
+        </>
+      )}
+      {view === 'again' && <PrimaryButton onPress={start} text={t('mobile.module.launch.retry')} />}
+      <CheatWarningModal Callback={exitApp} ref={warning} tip={tip} />
+      <FirstLaunchPrivacyModal
+        confirmPress={() => answered.current()}
+        navigation={navigation}
+        ref={consent}
+      />
+      <PrivacyTipsModal onClosed={() => answered.current()} ref={privacyTips} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: vars.$main_page_bg_color },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  appName: { fontSize: 24, fontWeight: '800' },
+  notice: { marginTop: 12, fontSize: 12, color: '#8A909C', textAlign: 'center' },
+});

@@ -1,0 +1,134 @@
+import { settings } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { getCurrentLanguage } from '@/core/i18n';
+import { get, post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { type ProtocolItem, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { getSignWithParams, guid } from '@/core/util/ciphers';
+import { getUTCTime } from '@/core/util/dates';
+import { saveCommonAndStoreConfigNew } from '@/core/util/localCaches';
+
+export interface Agreements {
+  appZarnList: ProtocolItem[];
+  appStoredList: ProtocolItem[];
+}
+
+type Answer = Partial<Agreements> | null | undefined;
+
+const companyHelper = new CompanyHelper();
+
+/** These tenants' agreements are asked for again whenever the app comes back on screen. */
+export const AllCompanyCodesWhichCheckPrivacyWhenActive: readonly string[] = settings.privacyTenants;
+
+/** The tenant's agreements that this person has accepted on this phone, so that they are not asked for again. */
+function acceptedHere(userid: string, companycode: string): string {
+  const rows = LocalStore.where('agreeProtocol', { userid, companycode });
+  // The list travels in the address, which has room for so many.
+  if (rows.length > 20) return '';
+  const own = rows.filter(({ type }) => type !== 'appZarn').map(({ code, version }) => ({ code, version }));
+  return own.length > 0 ? JSON.stringify(own) : '';
+}
+
+async function fetchAgreements(userId: string, companyCode: string): Promise<Agreements> {
+  const answer = await get<Answer>(
+    UrlCatalog.getCommonAndStoreConfigNew({
+      userId,
+      companyCode,
+      language: await getCurrentLanguage(),
+      isConfirmCommonForCache: 'Y',
+      appStoredListForCache: acceptedHere(userId, companyCode),
+    }),
+    'getCommonAndStoreConfigNew',
+  );
+  return { appZarnList: answer?.appZarnList ?? [], appStoredList: answer?.appStoredList ?? [] };
+}
+
+let ahead: { userId: string; companyCode: string; agreements: Promise<Agreements> } | undefined;
+
+/** A login asks while its other requests run; the question that follows it takes this answer. */
+export function askForAgreementsAhead(userId: string): void {
+  const companyCode = companyHelper.getCompanyCode();
+  const agreements = fetchAgreements(userId, companyCode);
+  agreements.catch(() => {});
+  ahead = { userId, companyCode, agreements };
+}
+
+/** The agreements that this person still has to accept; also kept as `companyProtocolConfig`. */
+export async function getPrivacyAllConfigNew(userId: string): Promise<Agreements> {
+  const companyCode = companyHelper.getCompanyCode();
+  const asked = ahead?.userId === userId && ahead.companyCode === companyCode ? ahead.agreements : undefined;
+  ahead = undefined;
+  const agreements = await (asked ?? fetchAgreements(userId, companyCode));
+  session.companyProtocolConfig = agreements;
+  saveCommonAndStoreConfigNew(companyCode, userId, agreements);
+  return agreements;
+}
+
+function keepCommon(answer: Answer): Answer {
+  if (answer) {
+    session.companyProtocolConfig = {
+      appStoredList: [],
+      ...session.companyProtocolConfig,
+      appZarnList: answer.appZarnList ?? [],
+    };
+  }
+  return answer;
+}
+
+/** The app's own agreement, before anybody has signed in. */
+export async function getCommonStartPrivacy(): Promise<Answer> {
+  const signed = { randomUid: guid(), language: await getCurrentLanguage() };
+  const timeStamp = getUTCTime();
+  const sign = await getSignWithParams(signed, timeStamp);
+  return keepCommon(await get<Answer>(UrlCatalog.getCommonStartPrivacy({ ...signed, timeStamp, sign })));
+}
+
+/** The app's own agreement in its present version. */
+export async function getCommonPrivacy(): Promise<Answer> {
+  if (companyHelper.getCompanyCode().toLowerCase() === 'tulvex') return getCommonStartPrivacy();
+  return keepCommon(await get<Answer>(UrlCatalog.getCommonPrivacy(await getCurrentLanguage())));
+}
+
+const answerOf = (userId: string, item: ProtocolItem, isAccept: boolean) => ({
+  userId,
+  protocolType: item.protocolType,
+  protocolName: item.protocolName,
+  protocolCode: item.protocolCode,
+  protocolSequence: item.protocolSequence,
+  protocolVersion: item.protocolVersion,
+  isAccept,
+});
+
+/** True: accepted and recorded. False: the back end couldn't record it, and the login may go on without. */
+export async function userApprove_new(
+  userId: string,
+  _loginName: string,
+  item: ProtocolItem,
+): Promise<boolean> {
+  try {
+    await post(UrlCatalog.userPrivacyProtocol(), answerOf(userId, item, true), 'userPrivacyProtocol');
+  } catch (error) {
+    if (error instanceof RequestError && error.useCache) return false;
+    throw error;
+  }
+  LocalStore.write((tx) =>
+    tx.create('agreeProtocol', {
+      type: item.protocolType,
+      code: item.protocolCode,
+      sequence: item.protocolSequence,
+      version: item.protocolVersion,
+      name: item.protocolName,
+      userid: userId,
+      companycode: companyHelper.getCompanyCode(),
+    }),
+  );
+  return true;
+}
+
+/** The refusal is on record; the agreement is asked for again next time. */
+export function userApprove_refuse(userId: string, item: ProtocolItem): void {
+  post(UrlCatalog.userPrivacyProtocol(), answerOf(userId, item, false), 'userPrivacyProtocol').catch(
+    () => {},
+  );
+}

@@ -1,0 +1,16 @@
+import { type AppEvents, emit } from '@/core/events';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+
+/** Asks whether the tenant has something to announce; whoever is on show then hears of it. */
+export async function getTMSAnnouncementFromServer(companyCode: string, language: string): Promise<void> {
+  try {
+    const announcement = await get<AppEvents['SHOW_TMS_NOTICE'] | null>(
+      UrlCatalog.getTMSAnnouncement({ companyCode, language }),
+      'getTMSAnnouncement',
+    );
+    if (announcement) emit('SHOW_TMS_NOTICE', announcement);
+  } catch {
+    // It is asked for again when the app comes back on screen.
+  }
+}

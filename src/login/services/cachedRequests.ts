@@ -1,0 +1,96 @@
+import { LocalStore } from '@/core/db';
+import { get, post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { OfflineUrlConfig } from '@/core/net/offline';
+import type { CompanyResponse } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { decrypt } from '@/core/util/ciphers';
+import { checkShowNewConfigSame, writeToShowNewConfig } from '@/core/util/localCaches';
+import { sessionExp } from '@/core/util/sessionRecords';
+
+const companyHelper = new CompanyHelper();
+const offlineUrls = new OfflineUrlConfig();
+
+async function opened<T>(cipher: Promise<string>): Promise<T> {
+  return JSON.parse(await decrypt(await cipher));
+}
+
+/** When the back end itself fails, the request layer lets the caller use a copy. */
+const mayUseCopy = (error: unknown) => error instanceof RequestError && error.useCache === true;
+
+// --- Logins ---
+
+/** The last accepted login of this person on this phone, as the back end answered it and still valid. */
+function keptReply(loginName: string): string | undefined {
+  const companyCode = companyHelper.getCompanyCode();
+  const user = LocalStore.first('User', { name: loginName });
+  const kept = user && LocalStore.first('LoginReply', { companyCode, user_id: user.user_id });
+  return kept?.reply && !sessionExp(kept.sessionId) ? kept.reply : undefined;
+}
+
+async function login(send: () => Promise<string>, copy: string | undefined): Promise<string> {
+  try {
+    return await send();
+  } catch (error) {
+    if (copy && mayUseCopy(error)) return copy;
+    throw error;
+  }
+}
+
+/**
+ * Sends a login. `remembered` is the account that the app signs in by itself: only that one may go on with its last
+ * reply when the back end fails. Whoever types a password must have it checked.
+ */
+export function loginWithCache(
+  loginName: string,
+  body: { data: string },
+  remembered: boolean,
+): Promise<string> {
+  const copy = remembered ? keptReply(loginName) : undefined;
+  offlineUrls.setLoginConfig(copy !== undefined);
+  return login(() => post(UrlCatalog.login(), body, 'login'), copy);
+}
+
+export function ADFSloginWithCache(
+  loginName: string,
+  body: { data: string },
+  remembered: boolean,
+): Promise<string> {
+  const copy = remembered ? keptReply(loginName) : undefined;
+  offlineUrls.setSsoLoginConfig(copy !== undefined);
+  return login(() => post(UrlCatalog.ssoLogin(), body, 'ADFSlogin'), copy);
+}
+
+// --- The tenant's configuration ---
+
+function keptConfiguration(companyCode: string): CompanyResponse | undefined {
+  const row = LocalStore.first('ShowNewConfig', { companyCode });
+  return row?.data ? JSON.parse(row.data) : undefined;
+}
+
+export async function getShowNewConfigDESFromServer(
+  companyCode: string,
+  language: string,
+): Promise<CompanyResponse> {
+  return opened(
+    get<string>(UrlCatalog.getShowNewConfigDES({ companyCode, language }), 'getShowNewConfigDES'),
+  );
+}
+
+export async function getShowNewConfigDESWithCache(
+  companyCode: string,
+  language: string,
+): Promise<CompanyResponse> {
+  const kept = keptConfiguration(companyCode);
+  offlineUrls.setShowNewConfigEncryptConfig(kept !== undefined);
+  try {
+    const configuration = await getShowNewConfigDESFromServer(companyCode, language);
+    if (!kept || !checkShowNewConfigSame(companyCode, configuration)) {
+      writeToShowNewConfig(companyCode, configuration, JSON.stringify(configuration));
+    }
+    return configuration;
+  } catch (error) {
+    if (kept && mayUseCopy(error)) return kept;
+    throw error;
+  }
+}

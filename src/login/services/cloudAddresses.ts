@@ -1,0 +1,39 @@
+import { EnvConfig, type TenantAddressItem } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { get, type UrlBuilder } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { decrypt } from '@/core/util/ciphers';
+
+async function read(file: UrlBuilder, tag: string): Promise<TenantAddressItem[]> {
+  const list: unknown = JSON.parse(await decrypt(await get<string>(file, tag)));
+  if (!Array.isArray(list)) throw new Error('not an address list');
+  return list;
+}
+
+/** Where each tenant finds its back end. Undefined when the list can't be had: then only offline punching is left. */
+export async function getBaseMobileConfig(): Promise<TenantAddressItem[] | undefined> {
+  const { currentEnv } = EnvConfig;
+  const main = read(UrlCatalog.getBaseUrlJson(), 'getBaseUrlJson');
+  const extra: Promise<TenantAddressItem[]>[] = [];
+  if (currentEnv === 'test' || currentEnv === 'release') extra.push(read(UrlCatalog.getBaseUrlJsonS(), ''));
+  if (currentEnv === 'test') extra.push(read(UrlCatalog.getBaseUrlJsonD(), ''));
+  if (currentEnv === 'release') extra.push(read(UrlCatalog.getBaseUrlJsonPT(), ''));
+  const extraLists = Promise.allSettled(extra);
+
+  let list: TenantAddressItem[];
+  try {
+    list = await main;
+  } catch {
+    return undefined;
+  }
+  // An unreadable file also leaves out those after it; of two lines for one tenant the earlier one counts.
+  for (const one of await extraLists) {
+    if (one.status === 'rejected') break;
+    list = [...list, ...one.value];
+  }
+  const data = JSON.stringify(list);
+  if (LocalStore.first('BaseMobileConfig')?.data !== data) {
+    LocalStore.write((tx) => tx.upsert('BaseMobileConfig', {}, { data }));
+  }
+  return list;
+}

@@ -1,0 +1,44 @@
+import { LocalStore } from '@/core/db';
+import type { Way } from '@/core/routes';
+import { CompanyHelper } from '@/core/tenant';
+import { getUserInfo } from '@/host/keychain';
+import { OfflineReason, prepareOffline } from './offline';
+import { getMultipleLoginType, loadTenant, TenantError } from './tenant';
+
+/** The code in the form that tenants are known by, or the key of what is wrong with it. */
+export function readCompanyCode(typed: string): { code: string } | { error: string } {
+  const code = typed.trim();
+  if (!code) return { error: 'mobile.module.login.codeempty' };
+  if (!/^\w+$/.test(code)) return { error: 'mobile.module.login.nullcompanycode' };
+  return { code: code.toLowerCase() };
+}
+
+/** What the field starts with: the company of before, also after the app was installed anew. */
+export async function knownCompanyCode(): Promise<string> {
+  const stored = LocalStore.first('Company')?.code;
+  if (stored && stored !== 'trial') return stored;
+  return (await getUserInfo().catch(() => undefined))?.companyCode ?? '';
+}
+
+/** Loads the tenant and tells which login page it uses. Rejects with what to show; the tenant of before is then intact. */
+export async function enterCompany(code: string): Promise<Way> {
+  const companyHelper = new CompanyHelper();
+  try {
+    await loadTenant(code);
+  } catch (error) {
+    if (!(error instanceof TenantError) || error.reason !== 'addresses') throw error;
+    prepareOffline(OfflineReason.serverFailed, true);
+    return { name: 'OfflineModel' };
+  }
+  if (companyHelper.getBusinessSystemVersion() !== '3')
+    return { name: 'SelectLogin', params: { transition: 'forVertical' } };
+  if (companyHelper.isCompanyKelDor()) return { name: 'KelDorLogin', params: { isComing: 'login' } };
+
+  const { thirdMode, loginPriority, thirdUrls } = await getMultipleLoginType();
+  // A tenant that puts its sign-on pages first but lists none still has its own login page.
+  if (thirdMode === 'Y' && loginPriority === 'Third' && thirdUrls?.length) {
+    return { name: companyHelper.getMultipleLoginRouteName(), params: { companyCode: code } };
+  }
+  const params = loginPriority === 'Mobile' ? { smsLogin: false } : undefined;
+  return { name: companyHelper.getLoginRouteName(), params };
+}

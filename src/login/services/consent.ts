@@ -1,0 +1,84 @@
+import { AppConfig } from '@/core/config';
+import { getConfig, LocalStore } from '@/core/db';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { encrypt } from '@/core/util/ciphers';
+
+/** The first-launch guide has not been seen on this phone. */
+export function isFirstLaunch(): boolean {
+  return getConfig('parameterAboutGuide')?.value !== AppConfig.parameterToControlGuideShow;
+}
+
+/** The app's privacy agreement was accepted before the first sign-in. */
+export function isConfirmPrivacy(): boolean {
+  return LocalStore.first('privacyPromise')?.isConfirmed ?? false;
+}
+
+/** Keeps the consent given at the first launch. The version may still be on its way then. */
+export function recordFirstConsent(version: string): void {
+  LocalStore.write((tx) => {
+    tx.upsert('privacyPromise', {}, { isConfirmed: true });
+    if (LocalStore.all('privacyVersion').length === 0)
+      tx.create('privacyVersion', { version, isFirst: true });
+  });
+}
+
+/** Fills in the version that the first consent was given to. */
+export function completeFirstConsent(version: string): void {
+  const given = LocalStore.first('privacyVersion', { isFirst: true, version: '' });
+  if (given && version) LocalStore.write((tx) => tx.update(given, { version }));
+}
+
+interface Person {
+  name: string;
+  user_id: string;
+}
+
+/** Who used this phone last: the remembered account, else whoever signed in last. */
+export function lastPerson(): Person | undefined {
+  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1);
+  if (remembered?.name && remembered.user_id) return remembered;
+  return LocalStore.all('User').length > 0
+    ? (LocalStore.first('lastPersonInfo') ?? LocalStore.first('User'))
+    : undefined;
+}
+
+/** Whether this version of the common agreement still needs the person's consent. */
+export function needsConsent(version: string, user_id: string, companyCode: string): boolean {
+  const own = LocalStore.first('privacyVersion', { isFirst: false, user_id, companyCode });
+  if (own) return own.version !== version;
+  // Somebody else's consent doesn't count, the one given before any sign-in does.
+  if (LocalStore.first('privacyVersion', { isFirst: false })) return true;
+  return LocalStore.first('privacyVersion', { isFirst: true })?.version !== version;
+}
+
+/** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */
+export async function changedAgreement(): Promise<string | undefined> {
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const person = lastPerson();
+  if (!session.companyResponseData?.originConfig?.enableCommonPrivacy?.configEnable) return undefined;
+  if (!companyCode || !person?.name || !person.user_id) return undefined;
+  const [loginName, userId] = await Promise.all([encrypt(person.name), encrypt(person.user_id)]);
+  const answer = await get<{ isLatestPrivacy?: boolean; latestVersion?: string }>(
+    UrlCatalog.validateLatestPrivacy({ companyCode, loginName, userId }),
+  );
+  const { isLatestPrivacy, latestVersion } = answer ?? {};
+  const changed = isLatestPrivacy === false && latestVersion;
+  return changed && needsConsent(latestVersion, person.user_id, companyCode) ? latestVersion : undefined;
+}
+
+/** The back end is told once the person has signed in. */
+export function recordConsent(version: string): void {
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const user_id = lastPerson()?.user_id;
+  if (!companyCode || !user_id) return;
+  LocalStore.write((tx) =>
+    tx.upsert(
+      'privacyVersion',
+      { isFirst: false, user_id, companyCode },
+      { version, isUpdateToCloud: false },
+    ),
+  );
+}

@@ -1,0 +1,103 @@
+import { AppConfig } from '@/core/config';
+import { LocalStore, writeCopy } from '@/core/db';
+import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import {
+  initGlobalUserInfo,
+  saveLoginResponse,
+  setLoginNameType,
+  setSmsLoginType,
+  setUserData,
+} from '@/core/util/sessionRecords';
+import { isAccepted } from './afterLogin';
+import { askForAgreementsAhead } from './agreements';
+import { LoginType, setLoginMethodRecord } from './loginMethod';
+import { areaCodeOf, getApppunchUserInfoDES, UserInfoDESLoginWithCache } from './people';
+import { updateEmployeeRedis } from './reports';
+import { getSysParaInfoWithLocal } from './systemParameters';
+
+export interface Login {
+  method: LoginType;
+  /** The name that was typed or remembered. */
+  loginName: string;
+  /** Kept for the next start once the login is accepted. */
+  password?: string;
+  /** The reply as it came. With it, a later start gets in while the back end fails. */
+  cipher?: string;
+}
+
+/** The name and password of this login. In memory only, and gone with the person. */
+let attempt: { loginName: string; password: string } | undefined;
+whenUserLeaves(() => {
+  attempt = undefined;
+});
+
+export const getLoginAttempt = () => attempt;
+
+const nothing = () => undefined;
+
+/** The employee's own record arrives a moment after the login. */
+async function syncPunchUserInfo(reply: LoginResponse, loginName: string): Promise<void> {
+  const employee = await getApppunchUserInfoDES(loginName);
+  if (reply !== session.loginResponseData) return;
+  reply.userInfo = { ...employee, phoneNumber: session.tempPhone, email: session.userEmail };
+  setUserData(reply, loginName, '', false);
+  updateEmployeeRedis();
+}
+
+/** A tenant that asks for a second proof doesn't want its people signed in by the phone alone. */
+function remember(reply: LoginResponse, loginName: string, login: Login): void {
+  const modes = session.multipleLoginType;
+  if (!isAccepted(reply) || !modes || modes.twoFactorValidation === 'Y') return;
+  setUserData(reply, loginName, login.password);
+  if (login.cipher) saveLoginResponse(reply.SessionId, login.cipher);
+  if (login.method === LoginType.sms && reply.refreshToken) {
+    writeCopy((tx) => {
+      // Only the last one is signed in by itself.
+      for (const other of LocalStore.all('CodeLogin')) tx.update(other, { refreshtoken: '' });
+      const { phoneNumber: phoneNum } = reply.userInfo ?? {};
+      const values = { refreshtoken: reply.refreshToken, phoneNum, name: loginName };
+      tx.upsert('CodeLogin', { personId: reply.PersonID }, values);
+    });
+  }
+}
+
+/**
+ * Makes a login reply the session. When this resolves, `loginResponseData` is complete but for the employee's record.
+ * Whether the person may go on is told by `checkAfterLogin`.
+ */
+export async function installSession(reply: LoginResponse, login: Login): Promise<LoginResponse> {
+  session.loginResponseData = reply;
+  initGlobalUserInfo();
+  AppConfig.sessionId = reply.SessionId;
+  attempt = { loginName: login.loginName, password: login.password ?? '' };
+
+  const loginName = reply.LoginName || login.loginName;
+  const accepted = isAccepted(reply);
+  if (accepted) askForAgreementsAhead(reply.UserID);
+  const [parameters, person] = await Promise.all([
+    getSysParaInfoWithLocal().catch(nothing),
+    UserInfoDESLoginWithCache({ tenant: new CompanyHelper().getCompanyCode(), userName: loginName }).catch(
+      nothing,
+    ),
+  ]);
+  const { mobile: phoneNumber = '', email = '' } = person ?? {};
+  Object.assign(reply, {
+    SysParaInfo: parameters ?? {},
+    areaCode: areaCodeOf(person),
+    userInfo: { LoginName: loginName, EmpName: '', phoneNumber, email },
+    // A single sign-on leaves open which form the login screen starts with next time.
+    loginPwd: login.method === LoginType.singleSignOn ? undefined : login.method !== LoginType.sms,
+  });
+  // Another login may have taken over meanwhile.
+  if (reply !== session.loginResponseData) return reply;
+
+  session.tempPhone = phoneNumber;
+  session.userEmail = email;
+  setSmsLoginType(login.method === LoginType.sms ? phoneNumber : '');
+  if (login.method !== LoginType.singleSignOn) setLoginNameType(login.loginName);
+  setLoginMethodRecord(login.method);
+  remember(reply, loginName, login);
+  if (accepted) syncPunchUserInfo(reply, loginName).catch(nothing);
+  return reply;
+}

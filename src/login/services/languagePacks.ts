@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { EnvConfig } from '@/core/config';
+import { emit } from '@/core/events';
+import { setLanguagePacks, type TableKey, type Texts } from '@/core/i18n';
+import { CompanyHelper } from '@/core/tenant';
+import { getALPLocalData, setALPLocalData } from '@/core/util/localCaches';
+import { fetchRequest } from '@/host/http';
+
+/** The folder of each language on the pack server. */
+const folders: Record<TableKey, string> = {
+  zh: 'ZH-CN',
+  tw: 'ZH-TW',
+  en: 'EN-US',
+  ja: 'JA-JP',
+  de: 'DE-DE',
+  fr: 'FR-FR',
+  ko: 'KO-KR',
+  th: 'TH-TH',
+  vi: 'VI-VN',
+  hk: 'ZH-HK',
+  ar: 'ARABIC',
+};
+
+/** The pack server's table of contents: a stamp for the common packs and one per tenant that has its own. */
+interface Index {
+  static?: { hash?: string };
+  dynamic?: { tenant: string; hash?: string }[];
+}
+
+type Packs = Partial<Record<TableKey, Texts>>;
+
+async function load<T extends object>(file: string): Promise<T> {
+  const now = dayjs().format('YYYYMMDDHHmmss');
+  const content = await fetchRequest(`${EnvConfig.ALPAddress}${file}?v=${now}`, {
+    method: 'GET',
+    timeOut: 30000,
+  });
+  if (!content || typeof content !== 'object') throw new Error('not a language file');
+  return content as T;
+}
+
+async function loadLanguage(folder: string, tenant: string | undefined): Promise<Texts> {
+  const own = tenant ? load<Texts>(`${folder}/${tenant}.json`).catch(() => ({})) : {};
+  return { ...(await load<Texts>(`${folder}/static.json`)), ...(await own) };
+}
+
+const stampOf = (index: Index | undefined, tenant: string) => ({
+  common: index?.static?.hash ?? '',
+  own: index?.dynamic?.find((one) => one.tenant === tenant)?.hash ?? '',
+});
+
+/**
+ * Puts the wordings published for this tenant over the app's own texts: at once those kept on the phone, and, when
+ * newer ones are out, those as soon as every language has arrived. Whatever fails leaves the texts as they are.
+ */
+export async function updateLanguagePacks(): Promise<void> {
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const tenant = companyCode.toUpperCase();
+  const kept = getALPLocalData() as { data?: Packs; timeStamp?: Index } | undefined;
+  setLanguagePacks(kept?.data ?? {});
+  try {
+    const index = await load<Index>('config.json');
+    const now = stampOf(index, tenant);
+    const before = stampOf(kept?.timeStamp, tenant);
+    if (kept?.data && now.common === before.common && now.own === before.own) return;
+
+    const hasOwn = index.dynamic?.some((one) => one.tenant === tenant);
+    const packs = Object.fromEntries(
+      await Promise.all(
+        Object.entries(folders).map(async ([key, folder]) => [
+          key,
+          await loadLanguage(folder, hasOwn ? tenant : undefined),
+        ]),
+      ),
+    ) as Packs;
+    // Another tenant may have been loaded meanwhile.
+    if (new CompanyHelper().getCompanyCode() !== companyCode) return;
+    setLanguagePacks(packs);
+    setALPLocalData(packs, index);
+    emit('Privacy_Server_Updated');
+  } catch {
+    // The next load of the tenant tries again.
+  }
+}

@@ -1,0 +1,83 @@
+import dayjs from 'dayjs';
+import { AppConfig } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { device } from '@/core/device';
+import { getCurrentLanguage } from '@/core/i18n';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { encrypt, getSignWithParams } from '@/core/util/ciphers';
+import { getNewMobileID, getZarnUId } from '@/core/util/sessionRecords';
+import { getDeviceId } from '@/host/keychain';
+import { RegistrationId } from '@/host/push';
+
+/** Who signs in, and by what. */
+export interface Credentials {
+  loginName: string;
+  password?: string;
+  /** Left by an earlier login of the same kind. */
+  refreshToken?: string;
+  /** One-time result of the single sign-on page. */
+  tokenUuid?: string;
+  /** A login by SMS code. */
+  phoneNumber?: string;
+  areaCode?: string;
+  smsCode?: string;
+}
+
+export type LoginRequest = Awaited<ReturnType<typeof describeLogin>>;
+
+/** The id under which this phone remembers an account; empty for one that never signed in here. */
+export function rememberedUserId(loginName: string): string {
+  const name = [loginName, loginName.toLowerCase(), loginName.toUpperCase()];
+  return LocalStore.first('User', { name })?.user_id ?? '';
+}
+
+export function getLoginCount(loginName: string): number {
+  const name = rememberedUserId(loginName);
+  return (name && LocalStore.first('phoneChange', { name })?.num) || 0;
+}
+
+/** What every login tells of the phone and the app. */
+async function describeLogin(credentials: Credentials) {
+  const [{ deviceId, simId }, registrationId, language] = await Promise.all([
+    getDeviceId(),
+    RegistrationId(),
+    getCurrentLanguage(),
+  ]);
+  const { verSeven } = session.companyResponseData ?? {};
+  return {
+    mobileId: getNewMobileID(deviceId),
+    appBundleID: session.appBundleID,
+    phoneOnly: verSeven?.mobileEmployeeBindingPhoneFlag,
+    ignorePhoneChange: verSeven?.mobileInformationChangePromptFlag,
+    isNeedReason: verSeven?.mobileInformationChangeFlag,
+    ...credentials,
+    registrationId,
+    simId,
+    phoneModel: device.mobileName,
+    phoneSysVersion: device.mobileOS,
+    appVersion: AppConfig.appVersion,
+    language,
+    companyCode: new CompanyHelper().getCompanyCode(),
+    resolution: `${device.width / device.hairlineWidth}x${device.height / device.hairlineWidth}`,
+    loginNum: getLoginCount(credentials.loginName),
+  };
+}
+
+/** Adds the signature over all fields that have a value. */
+export async function signed<T extends object>(fields: T): Promise<T & { sign: string; timeStamp: string }> {
+  const set = Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null));
+  const timeStamp = dayjs().format('YYYYMMDDHHmmss');
+  return { ...(set as T), sign: await getSignWithParams(set, timeStamp), timeStamp };
+}
+
+/** The login as it travels: nothing of it can be read on the way. `isAdLogin` only belongs to a password login. */
+export async function sealLogin(
+  credentials: Credentials,
+  isAdLogin?: boolean,
+): Promise<{ request: LoginRequest; body: { data: string } }> {
+  const request = await describeLogin(credentials);
+  const envelope = await signed({ ...request, isAdLogin });
+  const zarnUid = isAdLogin === undefined ? undefined : await getZarnUId();
+  return { request, body: { data: await encrypt(JSON.stringify({ ...envelope, zarnUid })) } };
+}

@@ -1,0 +1,119 @@
+import { EnvConfig } from '@/core/config';
+import { LocalStore, writeCopy } from '@/core/db';
+import { device } from '@/core/device';
+import { localActionLog } from '@/core/log';
+import { post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { type LoginResponse, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { decrypt } from '@/core/util/ciphers';
+import { LoginOut, sessionExp } from '@/core/util/sessionRecords';
+import { sendDeviceInfo } from '@/host/keychain';
+import { AlertManager } from '@/ui/alert';
+import { isAccepted } from './afterLogin';
+import { ADFSloginWithCache, loginWithCache } from './cachedRequests';
+import { installSession } from './installSession';
+import { LoginType } from './loginMethod';
+import { rememberedUserId, sealLogin } from './loginRequest';
+import { reportPhone } from './reports';
+import { ADFSTokenStore } from './ssoStore';
+
+const companyHelper = new CompanyHelper();
+
+async function open(cipher: string): Promise<LoginResponse> {
+  return JSON.parse(await decrypt(cipher));
+}
+
+/** The account that the app signs in by itself. */
+function rememberedUser() {
+  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1);
+  if (remembered) return remembered;
+  // After a tenant's change to newer permissions only the person's name is left.
+  if (!session.companyResponseData?.verNine?.whetherUseNewPermissions) return undefined;
+  const name = LocalStore.first('lastPersonInfo')?.name;
+  return name ? LocalStore.where('User', { name }).at(-1) : undefined;
+}
+
+function countLogin(reply: LoginResponse, loginName: string): void {
+  const name = rememberedUserId(loginName) || reply.UserID;
+  const num = (LocalStore.first('phoneChange', { name })?.num ?? 0) + 1;
+  writeCopy((tx) => tx.upsert('phoneChange', { name }, { id: 0, num }));
+}
+
+/** A new phone was accepted: the count starts again. */
+export function userLoginNumResetToZero(loginName = ''): void {
+  const name = rememberedUserId(loginName);
+  if (name) writeCopy((tx) => tx.upsert('phoneChange', { name }, { id: 0, num: 0 }));
+}
+
+/**
+ * Signs in with a name and a password, or, without them, the remembered account. Resolves with the reply, which is
+ * then the session; what comes next is told by `checkAfterLogin`.
+ */
+export async function setUserLoginRequest(
+  typedName?: string,
+  typedPassword?: string,
+): Promise<LoginResponse> {
+  const typed = typedName !== undefined && typedPassword !== undefined;
+  const remembered = typed ? undefined : rememberedUser();
+  const loginName = typedName ?? remembered?.name ?? '';
+  // The back end takes no other characters in a password.
+  const password = typed ? typedPassword.replace(/[^\x20-\x7f]/g, '') : (remembered?.password ?? '');
+  localActionLog(`${device.mobileName}-${device.mobileOS},登录请求`);
+  sendDeviceInfo(companyHelper.getCompanyCode(), loginName, EnvConfig.baseUrlMobile).catch(() => {});
+
+  const { request, body } = await sealLogin(
+    { loginName, password, refreshToken: remembered?.refreshtoken || undefined },
+    session.companyResponseData?.verNine?.showADLogin ?? false,
+  );
+  const cipher = await loginWithCache(loginName, body, !typed);
+  const reply = await open(cipher);
+  if (sessionExp(reply.SessionId)) {
+    AlertManager.show();
+    LoginOut();
+    throw new RequestError();
+  }
+  if (reply.IsValid && reply.UserID) {
+    countLogin(reply, loginName);
+    reportPhone(reply, request);
+  }
+  return installSession(reply, { method: LoginType.password, loginName, password, cipher });
+}
+
+/** Signs in with the result of the single sign-on page (`tokenUuid`) or with the token that the last one left. */
+export async function ADFSTOLogin(
+  loginName: string,
+  tokenUuid: string,
+  refreshToken: string,
+  password = '',
+): Promise<LoginResponse> {
+  const remembered = loginName ? undefined : rememberedUser();
+  const name = loginName || (remembered?.name ?? '');
+  const credentials = {
+    loginName: name,
+    password: remembered?.password ?? password,
+    tokenUuid,
+    refreshToken,
+  };
+  const { body } = await sealLogin(credentials);
+  const cipher = await ADFSloginWithCache(name, body, !tokenUuid);
+  const reply = await open(cipher);
+  if (reply.IsValid && reply.UserID) countLogin(reply, name);
+  if (reply.refreshToken && isAccepted(reply)) ADFSTokenStore.saveADFSToken(name, reply.refreshToken);
+  return installSession(reply, { method: LoginType.singleSignOn, loginName: name, password, cipher });
+}
+
+/** Signs in with a code sent by SMS; without a phone number, with what the last such login left on this phone. */
+export async function messageLoginCloud(
+  phoneNumber: string,
+  smsCode: string,
+  loginName: string,
+  areaCode = '',
+): Promise<LoginResponse> {
+  const left = LocalStore.where('CodeLogin', { refreshtoken: { not: '' } }).at(-1);
+  const proof = phoneNumber ? { phoneNumber, areaCode, smsCode } : { refreshToken: left?.refreshtoken ?? '' };
+  const { body } = await sealLogin({ loginName, ...proof });
+  const reply = await open(await post<string>(UrlCatalog.messageLogin(), body, 'messageLogin'));
+  if (reply.IsValid && reply.UserID) countLogin(reply, reply.LoginName);
+  return installSession(reply, { method: LoginType.sms, loginName });
+}

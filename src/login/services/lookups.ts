@@ -1,0 +1,45 @@
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { type LoginResponse, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { isAccepted } from './afterLogin';
+import { areaCodeOf, getApppunchUserInfoDES, userInfoDESloginFromServer } from './people';
+
+export function isLogin(): boolean {
+  const reply = session.loginResponseData;
+  return !!reply?.SessionId && isAccepted(reply);
+}
+
+/** Always the back end's answer: a code may be sent to this number. */
+export async function getUserPhoneNum(
+  userName: string,
+): Promise<{ email: string; phoneNumber: string; areaCode: string }> {
+  const record = await userInfoDESloginFromServer({ tenant: new CompanyHelper().getCompanyCode(), userName });
+  return { email: record.email ?? '', phoneNumber: record.mobile ?? '', areaCode: areaCodeOf(record) };
+}
+
+/** Whose phone number it is; empty when nobody's. */
+export async function getUserNameByMobile(mobile: string, areaCode: string): Promise<string> {
+  const owner = await get<string | null>(
+    UrlCatalog.getUserNameByMobile({ mobile, areaCode }),
+    'gainUserNameByPhone',
+  );
+  return owner ?? '';
+}
+
+/** Brings the signed-in employee's name up to date. */
+export async function getLoginUserName(loginName: string): Promise<LoginResponse | undefined> {
+  const { EmpName } = await getApppunchUserInfoDES(loginName);
+  if (session.loginResponseData?.userInfo) session.loginResponseData.userInfo.EmpName = EmpName;
+  return session.loginResponseData;
+}
+
+/** The back end's clock in milliseconds. */
+export const getUnixTimeStampFormCloud = (): Promise<number> =>
+  get<number | string>(UrlCatalog.getCloudServerUnixTime()).then(Number);
+
+/** The same as the time stamp of signed requests. */
+export async function getMobileTimeFormService(): Promise<string> {
+  const now = new Date(Number(await get<number | string>(UrlCatalog.getMobileServerTime())));
+  return now.toISOString().replace(/\D/g, '').slice(0, 14);
+}

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { AppConfig } from '@/core/config';
+import { getConfig, LocalStore, setConfig } from '@/core/db';
+import { getCurrentLanguage, type LanguageCode, LanguageConfig } from '@/core/i18n';
+import { post } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session, type UserInfo } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { decrypt, getSignWithParams } from '@/core/util/ciphers';
+import { saveUserInfoDESLogin } from '@/core/util/localCaches';
+
+/** What the user centre knows of an account. */
+export interface UserCentreRecord {
+  email?: string;
+  mobile?: string;
+  properties?: { key: string; value?: string }[];
+}
+
+const companyHelper = new CompanyHelper();
+
+const property = (record: UserCentreRecord | undefined, name: string) =>
+  record?.properties?.find(({ key }) => key === name)?.value;
+
+/** The calling code of the account's phone, with its "+". */
+export function areaCodeOf(record: UserCentreRecord | undefined): string {
+  const code = property(record, 'areaCode') || '+86';
+  return code.includes('+') ? code : `+${code}`;
+}
+
+/** Whoever has chosen a language elsewhere finds it here as well. */
+function takePreferredLanguage(record: UserCentreRecord): void {
+  const code = property(record, 'appLanguage') as LanguageCode;
+  const value = String(LanguageConfig.languages.indexOf(code) + 1);
+  if (value === '0') return;
+  AppConfig.appLanguage = code;
+  if (getConfig('language')?.value !== value) setConfig('language', { value });
+}
+
+type Account = { tenant: string; userName: string };
+
+export async function userInfoDESloginFromServer(account: Account): Promise<UserCentreRecord> {
+  const cipher = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), account, 'getUserInfoDESLogin');
+  const record: UserCentreRecord = JSON.parse(await decrypt(cipher));
+  saveUserInfoDESLogin(account.tenant, account.userName, record);
+  takePreferredLanguage(record);
+  return record;
+}
+
+/** Puts a record that came after the login into the session, once the screens have what the login gave them. */
+function applyLater(record: UserCentreRecord, userName: string): void {
+  const reply = session.loginResponseData;
+  setTimeout(() => {
+    if (!reply || reply !== session.loginResponseData || reply.userInfo?.LoginName !== userName) return;
+    Object.assign(reply.userInfo, { email: record.email ?? '', phoneNumber: record.mobile ?? '' });
+    reply.areaCode = areaCodeOf(record);
+    session.tempPhone = record.mobile ?? '';
+    session.userEmail = record.email ?? '';
+  }, 500);
+}
+
+/** Answers from the phone's copy when there is one, and brings that up to date. */
+export async function UserInfoDESLoginWithCache(account: Account): Promise<UserCentreRecord> {
+  const fresh = userInfoDESloginFromServer(account);
+  const row = LocalStore.first('UserInfoDESLogin', {
+    companyCode: account.tenant,
+    userName: account.userName,
+  });
+  if (!row?.data) return fresh;
+  fresh.then((record) => applyLater(record, account.userName)).catch(() => {});
+  return JSON.parse(row.data);
+}
+
+/** The person as an employee; of another tenant when its code is given. */
+export async function getApppunchUserInfoDES(
+  loginName: string,
+  companyCode = companyHelper.getCompanyCode(),
+): Promise<UserInfo> {
+  const signed = { loginName, appVersion: AppConfig.appVersion, companyCode };
+  const timeStamp = dayjs().format('YYYYMMDDHHmmss');
+  const [language, sign] = await Promise.all([getCurrentLanguage(), getSignWithParams(signed, timeStamp)]);
+  const cipher = await post<string>(UrlCatalog.getApppunchUserInfoDES(), {
+    ...signed,
+    language,
+    sign,
+    timeStamp,
+  });
+  return JSON.parse(await decrypt(cipher));
+}

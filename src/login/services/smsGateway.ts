@@ -1,0 +1,33 @@
+import { get, post } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { CompanyHelper } from '@/core/tenant';
+import { getSignWithParams } from '@/core/util/ciphers';
+
+/** Numbers of the home country travel without their calling code, all others without the "+". */
+export function gatewayNumber(phone: string | number): string {
+  const text = String(phone);
+  const number = text.includes('+86') ? text.slice(3) : text;
+  return number.includes('+') ? number.slice(1) : number;
+}
+
+/** Sends a code by SMS through the message gateway, which signs with its own clock. */
+export async function sendSMSGateWay(
+  phone: string,
+  msgType: number,
+  templateId: string | number,
+): Promise<unknown> {
+  const { timestamp } = await get<{ timestamp: string | number }>(UrlCatalog.getTimeStampByGateWay());
+  const message = {
+    phone: gatewayNumber(phone),
+    templateId,
+    msgType,
+    timestamp,
+    companyCode: new CompanyHelper().getCompanyCode(),
+    source: 4,
+    codeType: 2,
+    codeLength: 6,
+    validTime: 5,
+  };
+  const signature = await getSignWithParams(message, String(timestamp), true);
+  return post(UrlCatalog.sendSMSByGateWay(), { ...message, signature }, 'sendSMSByGateWay');
+}

@@ -1,0 +1,14 @@
+/** As long as a code itself is good for. */
+const EFFECTIVE_MS = 5 * 60 * 1000;
+
+let last: { mobile: string; at: number } | undefined;
+
+/** This number has just passed a check by SMS code. */
+export function updateLatestSMSValidationState(mobile: string): void {
+  last = { mobile, at: Date.now() };
+}
+
+/** The number passed such a check a moment ago and need not do so again. */
+export function checkSMSValidationIsEffective(_areaCode: string, mobile: string): boolean {
+  return last !== undefined && last.mobile === mobile && Date.now() - last.at < EFFECTIVE_MS;
+}

@@ -1,0 +1,35 @@
+import dayjs from 'dayjs';
+import { AppConfig } from '@/core/config';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session, whenUserLeaves } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+
+type Schedule = Record<string, unknown>[];
+
+let kept: { day: string; schedule: Schedule } | undefined;
+whenUserLeaves(() => {
+  kept = undefined;
+});
+
+/** Today's shifts of the signed-in person; those fetched earlier today when the back end can't tell. */
+export async function todayScheduleWithCache(): Promise<Schedule> {
+  const day = dayjs().format('YYYY-MM-DD');
+  try {
+    const schedule = await get<Schedule>(
+      UrlCatalog.GetTodaySchedule({
+        companyCode: new CompanyHelper().getCompanyCode(),
+        appVersion: AppConfig.appVersion,
+        beginDate: day,
+        endDate: day,
+        startDate: day,
+        personId: session.loginResponseData?.PersonID ?? '',
+      }),
+    );
+    kept = { day, schedule };
+    return schedule;
+  } catch (error) {
+    if (kept?.day === day) return kept.schedule;
+    throw error;
+  }
+}

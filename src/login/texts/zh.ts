@@ -1,0 +1,40 @@
+export default {
+  // Launch
+  'mobile.module.home.functions.s010330': 'Zarn',
+  'mobile.module.launch.verify': '开始之前，请您确认',
+  'mobile.module.launch.retry': '重试',
+  'mobile.module.launch.waiting': '正在启动 Zarn',
+
+  // First launch: privacy
+  'mobile.module.firstlaunch.privacy.title': '个人信息保护提示',
+  'mobile.module.firstlaunch.privacy.one':
+    'Zarn 为您所在的企业记录工作时间。为此，我们需要处理您和这部手机的部分信息：账号、手机型号，以及打卡时的位置。',
+  'mobile.module.firstlaunch.privacy.two': '我们收集哪些信息、用于什么目的、您如何更正或删除，请查看',
+  'mobile.module.firstlaunch.privacy.three': '。请您阅读后再选择是否同意。',
+  'mobile.module.firstlaunch.privacy.refuse': '不同意',
+  'mobile.module.firstlaunch.privacy.warningmsg': '未经您同意，将无法使用 Zarn。您现在可以关闭应用。',
+  'mobile.module.common.agree': '同意',
+
+  // Guide
+  'mobile.module.guide.muiltyclockway': '多种打卡方式',
+  'mobile.module.guide.anyenvironment': '定位、Wi-Fi、二维码，没有网络也能打卡',
+  'mobile.module.guide.muiltytypes': '一个应用，全部搞定',
+  'mobile.module.guide.anyscenarios': '排班、请假、加班、审批，随时随地处理',
+  'mobile.module.guide.skip': '跳过',
+  'mobile.module.guide.next': '下一步',
+  'mobile.module.guide.enter': '立即体验',
+
+  // Company code
+  'mobile.module.login.typecompanycode': '企业代码',
+  'mobile.module.login.codedesc': '企业代码在您收到的邀请中，也可以向人事部门询问。',
+  'mobile.module.login.codeempty': '请输入企业代码',
+  'mobile.module.login.nullcompanycode': '企业代码只包含字母、数字和下划线，请检查后重新输入',
+  'mobile.module.login.connecting': '正在连接…',
+
+  // Warnings about the phone, and the tenant's own privacy text
+  'mobile.module.login.cheat.warning': '无法在此手机上使用',
+  'mobile.module.login.cheat.tips': '检测到此手机上装有可伪造位置或打卡的应用，请卸载后重新启动 Zarn。',
+  'mobile.module.login.root.tips': '此手机已被 Root 或越狱，您的数据在上面无法得到保护，请换用其他手机。',
+  'mobile.module.login.cheat.known': '知道了',
+  'mobile.module.login.privacy.tips': '隐私提示',
+};

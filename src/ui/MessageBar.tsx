@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { Icon } from './icon';
+import { useInsets } from './insets';
+import { hideMessage, MessageBarManager, type Notice } from './message';
+import { glide } from './motion';
+import { AppText } from './text';
+import { vars } from './theme';
+
+const colors = () => ({
+  success: vars.$G_color_successColor,
+  warning: vars.$G_color_warnColor,
+  error: vars.$G_color_errorColor,
+});
+
+/** The band at the top edge that tells how something went. A tap sends it away. */
+export function MessageBar() {
+  const { top } = useInsets();
+  const [notice, setNotice] = useState<Notice>();
+  const [shown] = useState(() => new Animated.Value(0));
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    let current: Notice | undefined;
+
+    const clear = () => {
+      clearTimeout(timer.current);
+      shown.setValue(0);
+      setNotice(undefined);
+    };
+    const hide = () => {
+      const leaving = current;
+      clearTimeout(timer.current);
+      glide(shown, 0, AppConfig.durationToHide).start(({ finished }) => {
+        if (!finished || !leaving) return;
+        MessageBarManager.gone(leaving);
+        setNotice(undefined);
+      });
+    };
+    const show = (next: Notice) => {
+      current = next;
+      clearTimeout(timer.current);
+      setNotice(next);
+      glide(shown, 1, AppConfig.durationToShow).start();
+      timer.current = setTimeout(hide, AppConfig.durationToShow + next.duration);
+    };
+
+    MessageBarManager.registerMessageBar({ show, hide, clear });
+    return () => {
+      clearTimeout(timer.current);
+      MessageBarManager.unregisterMessageBar();
+    };
+  }, [shown]);
+
+  if (!notice) return null;
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-160, 0] });
+  return (
+    <Animated.View style={[styles.place, { opacity: shown, transform: [{ translateY }] }]}>
+      <Pressable
+        accessibilityLiveRegion="assertive"
+        accessibilityRole="alert"
+        onPress={hideMessage}
+        style={[styles.band, { paddingTop: top + 9, backgroundColor: colors()[notice.alertType] }]}
+      >
+        <View style={styles.row}>
+          <Icon color={vars.$G_tip_color} name={notice.alertType} size={20} />
+          <AppText numberOfLines={10} style={styles.text}>
+            {notice.message}
+          </AppText>
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, start: 0, end: 0 },
+  band: {
+    paddingBottom: 11,
+    paddingHorizontal: 16,
+    shadowColor: '#000',
+    shadowOpacity: 0.12,
+    shadowRadius: 12,
+    shadowOffset: { width: 0, height: 4 },
+    elevation: 6,
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  text: {
+    flex: 1,
+    marginStart: 10,
+    fontSize: vars.$G_tip_fontSize,
+    lineHeight: 20,
+    fontWeight: vars.$text_fontWeight_medium,
+    color: vars.$G_tip_color,
+  },
+});

@@ -1,0 +1,325 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { AppImage } from './image';
+import { ModalBox, type ModalBoxProps, type ModalHandle } from './ModalBox';
+import { Picture } from './picture';
+import { AppText, DividerLine } from './text';
+import { vars } from './theme';
+import { Touchable, useSinglePress } from './touchable';
+import './texts';
+
+type PressWithEvent = (event: GestureResponderEvent) => unknown;
+
+interface DialogButton {
+  title?: string;
+  onPress?: PressWithEvent;
+  style?: StyleProp<TextStyle>;
+}
+
+/** Most handlers take nothing; the press event is none of their business. */
+const plain = (handler?: () => unknown) => () => handler?.();
+
+function ActionButton({ title, onPress, style, wrap }: DialogButton & { wrap?: boolean }) {
+  const press = useSinglePress(onPress);
+  return (
+    <Touchable accessibilityLabel={title} onPress={press} style={styles.action}>
+      <AppText numberOfLines={wrap ? undefined : 1} style={[styles.actionText, style]}>
+        {title ?? ''}
+      </AppText>
+    </Touchable>
+  );
+}
+
+interface PanelProps extends ModalBoxProps {
+  title?: string;
+  titleLines?: number;
+  message?: ReactNode;
+  buttons: DialogButton[];
+}
+
+/** The shape of all text dialogs: title, message, and below a line one button or two side by side. */
+function TextDialog({ title, titleLines = 3, message, buttons, ...box }: PanelProps) {
+  return (
+    <ModalBox
+      animationDuration={0}
+      label={title || (typeof message === 'string' ? message : undefined)}
+      {...box}
+    >
+      <View style={styles.panel}>
+        <View style={styles.texts}>
+          {Boolean(title) && (
+            <AppText accessibilityRole="header" numberOfLines={titleLines} style={styles.title}>
+              {title}
+            </AppText>
+          )}
+          {Boolean(message) && (
+            <AppText style={[styles.message, !title && styles.messageAlone]}>{message}</AppText>
+          )}
+        </View>
+        <DividerLine />
+        <View style={styles.actions}>
+          {buttons.map((button, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the places of the buttons are fixed
+            <View key={i} style={[styles.half, i > 0 && styles.second]}>
+              <ActionButton {...button} />
+            </View>
+          ))}
+        </View>
+      </View>
+    </ModalBox>
+  );
+}
+
+interface DialogRef {
+  ref?: Ref<ModalHandle>;
+}
+
+interface MessageConfirmProps extends DialogRef {
+  message?: string;
+  buttonTitle?: string;
+  confirmPress?: () => unknown;
+}
+
+const confirmButton = ({ buttonTitle, confirmPress }: MessageConfirmProps): DialogButton => ({
+  title: buttonTitle || t('mobile.module.common.confirm'),
+  onPress: plain(confirmPress),
+  style: styles.bold,
+});
+
+export function MessageConfirmModal(props: MessageConfirmProps) {
+  return <TextDialog buttons={[confirmButton(props)]} message={props.message} ref={props.ref} />;
+}
+
+export function ConfirmModal(props: MessageConfirmProps & { title?: string }) {
+  return (
+    <TextDialog
+      buttons={[confirmButton(props)]}
+      message={props.message}
+      ref={props.ref}
+      title={props.title}
+    />
+  );
+}
+
+/** A `ConfirmModal` that a tap beside it closes as well. */
+export function TitledConfirmModal(props: MessageConfirmProps & { title?: string }) {
+  return (
+    <TextDialog
+      backdropPressToClose
+      buttons={[confirmButton(props)]}
+      message={props.message}
+      ref={props.ref}
+      title={props.title}
+    />
+  );
+}
+
+interface SingleButtonProps extends DialogRef {
+  title?: string;
+  contentDes?: string;
+  confirmText?: string;
+  onPressMethod?: PressWithEvent;
+}
+
+export function SingleButtonModal(props: SingleButtonProps) {
+  return (
+    <TextDialog
+      backdropOpacity={0.6}
+      buttons={[{ title: props.confirmText, onPress: props.onPressMethod }]}
+      message={props.contentDes}
+      ref={props.ref}
+      title={props.title}
+    />
+  );
+}
+
+interface ConfirmCancelProps extends DialogRef {
+  contentDes?: string;
+  confirmBtnText?: string;
+  cancleBtnText?: string;
+  onConfirm?: () => unknown;
+  onCancle?: () => unknown;
+}
+
+const cancelTitle = (text?: string) => text || t('mobile.module.common.cancel');
+
+export function ConfirmCancelModal(props: ConfirmCancelProps) {
+  return (
+    <TextDialog
+      buttons={[
+        { title: props.confirmBtnText, onPress: plain(props.onConfirm) },
+        { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle) },
+      ]}
+      message={props.contentDes}
+      ref={props.ref}
+    />
+  );
+}
+
+/** Its description has the link to the privacy policy in place of "{0}", or at its end. */
+export function ModalWithTitle(props: ConfirmCancelProps & { title?: string; buttonPress?: () => unknown }) {
+  const [before, after] = (props.contentDes ?? '').split('{0}');
+  return (
+    <TextDialog
+      buttons={[
+        { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle), style: styles.grey },
+        { title: props.confirmBtnText, onPress: plain(props.onConfirm) },
+      ]}
+      message={
+        <>
+          {before}
+          <AppText onPress={plain(props.buttonPress)} style={styles.link}>
+            {t('mobile.module.loginpage.privacy')}
+          </AppText>
+          {after}
+        </>
+      }
+      ref={props.ref}
+      title={props.title}
+    />
+  );
+}
+
+interface TwoActionProps extends DialogRef {
+  title?: string;
+  subTitle?: string;
+  topButtonTitle?: string;
+  topButtonPress?: PressWithEvent;
+  bottomButtonTitle?: string;
+  bottomButtonPress?: PressWithEvent;
+  animationDuration?: number;
+  swipeToClose?: boolean;
+}
+
+/** Two actions side by side, or the top one alone. */
+export function ConfirmActionModal(props: TwoActionProps) {
+  const top = { title: props.topButtonTitle, onPress: props.topButtonPress };
+  const bottom = { title: props.bottomButtonTitle, onPress: props.bottomButtonPress };
+  return (
+    <TextDialog
+      animationDuration={props.animationDuration}
+      buttons={props.bottomButtonTitle ? [bottom, top] : [top]}
+      message={props.subTitle}
+      ref={props.ref}
+      swipeToClose={props.swipeToClose}
+      title={props.title}
+      titleLines={15}
+    />
+  );
+}
+
+export interface TwoButtonHandle {
+  /** Opens with another message than the one on show so far. */
+  open(message?: string): void;
+  close(): void;
+}
+
+interface TwoButtonProps extends Omit<TwoActionProps, 'ref'> {
+  ref?: Ref<TwoButtonHandle>;
+  /** The address of a picture, or the name of one of ours, in place of the title. */
+  image?: string;
+}
+
+/** A question with two buttons, one above the other. */
+export function TwoButtonModal(props: TwoButtonProps) {
+  const { image, subTitle = '' } = props;
+  const [message, setMessage] = useState(subTitle);
+  const box = useRef<ModalHandle>(null);
+  useImperativeHandle(props.ref, () => ({
+    open(next) {
+      if (next) setMessage(next);
+      box.current?.open();
+    },
+    close: () => box.current?.close(),
+  }));
+  return (
+    <ModalBox
+      animationDuration={props.animationDuration}
+      label={props.title || message}
+      ref={box}
+      style={styles.twoButtonArea}
+      swipeToClose={props.swipeToClose}
+    >
+      <View style={[styles.panel, styles.twoButtonPanel]}>
+        {image ? (
+          <DialogPicture image={image} />
+        ) : (
+          <AppText accessibilityRole="header" numberOfLines={1} style={styles.twoButtonTitle}>
+            {props.title}
+          </AppText>
+        )}
+        <AppText style={styles.twoButtonMessage}>{message}</AppText>
+        <DividerLine style={styles.shortLine} />
+        <ActionButton
+          onPress={props.topButtonPress}
+          style={styles.topButton}
+          title={props.topButtonTitle}
+          wrap
+        />
+        <DividerLine style={styles.shortLine} />
+        <ActionButton onPress={props.bottomButtonPress} title={props.bottomButtonTitle} wrap />
+      </View>
+    </ModalBox>
+  );
+}
+
+function DialogPicture({ image }: { image: string }) {
+  return /[:/]/.test(image) ? (
+    <AppImage source={{ uri: image }} style={styles.picture} />
+  ) : (
+    <Picture name={image} size={72} style={styles.drawing} />
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: 300,
+    maxWidth: '100%',
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: vars.$G_color_white,
+  },
+  texts: { paddingHorizontal: 22, paddingVertical: 24 },
+  title: {
+    fontSize: 18,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    color: vars.$main_text_color,
+    textAlign: 'center',
+  },
+  message: { marginTop: 10, fontSize: 15, lineHeight: 22, color: '#666a73', textAlign: 'center' },
+  messageAlone: { marginTop: 0, fontSize: 16, color: vars.$main_text_color },
+  actions: { flexDirection: 'row' },
+  half: { flex: 1 },
+  second: { borderStartWidth: StyleSheet.hairlineWidth, borderStartColor: vars.$G_color_line },
+  action: { minHeight: 48, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  actionText: { fontSize: 17, color: vars.$G_color_mainColorLight, textAlign: 'center' },
+  bold: { fontWeight: 'bold' },
+  grey: { color: '#555555' },
+  link: { color: '#15a53c' },
+
+  twoButtonArea: { paddingHorizontal: 38 },
+  twoButtonPanel: { width: '100%', maxWidth: 340 },
+  twoButtonTitle: {
+    marginTop: 36,
+    marginBottom: 21,
+    marginHorizontal: 18,
+    fontSize: 21,
+    fontWeight: 'bold',
+    color: '#000',
+    textAlign: 'center',
+  },
+  twoButtonMessage: {
+    marginHorizontal: 36,
+    marginBottom: 21,
+    fontSize: 18,
+    lineHeight: 22,
+    color: '#333',
+    textAlign: 'center',
+  },
+  shortLine: { alignSelf: 'center', width: 210 },
+  topButton: { fontSize: 21, fontWeight: 'bold' },
+  picture: { width: 51, height: 43, borderRadius: 4, alignSelf: 'center', marginTop: 22, marginBottom: 10 },
+  drawing: { alignSelf: 'center', marginTop: 22, marginBottom: 10 },
+});

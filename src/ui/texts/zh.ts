@@ -1,0 +1,17 @@
+export default {
+  'mobile.module.common.submit': '提交',
+  'mobile.module.common.confirm': '确定',
+  'mobile.module.common.cancel': '取消',
+  'mobile.module.common.finish': '完成',
+  'mobile.module.changeshift.provide': '提交',
+  'mobile.module.login.sessionexpired': '登录已失效，请重新登录',
+  'mobile.module.login.immediately': '立即登录',
+  'mobile.module.common.back': '返回',
+  'mobile.module.common.close': '关闭',
+  'mobile.module.loginpage.privacy': '《隐私政策》',
+  'mobile.module.forgetpsd.tryagain': '重新获取',
+  'mobile.module.quickexperience.getauthcodenumber': '获取验证码',
+  'mobile.module.common.refresh': '刷新',
+  'mobile.module.home.functions.loading': '加载中…',
+  'mobile.module.onbusiness.maxlengthprompttext': '内容超出字数限制，多余部分已删除',
+};

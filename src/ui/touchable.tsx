@@ -1,0 +1,66 @@
+import { type ReactNode, type Ref, useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+
+type PressHandler = (event: GestureResponderEvent) => unknown;
+
+const DOUBLE_TAP_MS = 400;
+
+/**
+ * Lets one press through at a time: a double tap counts once, and a handler that returns a promise
+ * is not called again until that has settled.
+ */
+export function useSinglePress(onPress: PressHandler | null | undefined): PressHandler {
+  const busy = useRef(false);
+  const last = useRef(Number.NEGATIVE_INFINITY);
+  return (event) => {
+    const at: number | undefined = event?.timeStamp;
+    if (busy.current || (at !== undefined && at - last.current < DOUBLE_TAP_MS)) return;
+    if (at !== undefined) last.current = at;
+    const result = onPress?.(event);
+    if (!(result instanceof Promise)) return;
+    busy.current = true;
+    const free = () => {
+      busy.current = false;
+    };
+    result.then(free, free);
+    return result;
+  };
+}
+
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  onPress?: PressHandler | null;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Opacity while the finger is down. */
+  activeOpacity?: number;
+  /** Background while the finger is down. */
+  underlayColor?: string;
+  ref?: Ref<View>;
+}
+
+/** What everything pressable is made of: a button for screen readers and keyboards, dimmed while pressed. */
+export function Touchable({ style, activeOpacity = 0.5, underlayColor, onPress, ...rest }: TouchableProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...rest}
+      onPress={onPress as PressableProps['onPress']}
+      style={({ pressed }) => [
+        style,
+        pressed && { opacity: activeOpacity },
+        pressed && underlayColor !== undefined && { backgroundColor: underlayColor },
+      ]}
+    />
+  );
+}
+
+export function WhiteTouchableHighlight(props: TouchableProps) {
+  return <Touchable activeOpacity={0.35} underlayColor="#fff" {...props} />;
+}

@@ -1,0 +1,83 @@
+import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { AppTextInput } from './inputs';
+import { AppText } from './text';
+import { Touchable, useSinglePress } from './touchable';
+import './texts';
+
+export interface VerifyCodeProps {
+  value?: string;
+  placeholder?: string;
+  keyboardType?: TextInputProps['keyboardType'];
+  onChangeText?: (text: string) => void;
+  showButton?: boolean;
+  buttonDisabled?: boolean;
+  /** The screen's own text, such as the seconds left until a new code can be sent. */
+  buttonTitle?: string;
+  /** Offers to send the code again. */
+  tryagain?: boolean;
+  onPress?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Size {
+  row: StyleProp<ViewStyle>;
+  buttonWidth: number;
+  fontSize: number;
+}
+
+function CodeRow({ row, buttonWidth, fontSize, ...props }: VerifyCodeProps & Size) {
+  const { buttonDisabled = true } = props;
+  const press = useSinglePress(props.onPress && (() => props.onPress?.()));
+  const again = props.tryagain
+    ? 'mobile.module.forgetpsd.tryagain'
+    : 'mobile.module.quickexperience.getauthcodenumber';
+  return (
+    <View style={props.style}>
+      <View style={[styles.row, row]}>
+        <AppTextInput
+          autoComplete="one-time-code"
+          keyboardType={props.keyboardType ?? 'default'}
+          onChangeText={props.onChangeText}
+          placeholder={props.placeholder ?? ''}
+          style={styles.input}
+          textContentType="oneTimeCode"
+          value={props.value ?? ''}
+        />
+        {props.showButton && (
+          <Touchable
+            disabled={buttonDisabled}
+            hitSlop={7}
+            onPress={press}
+            style={[styles.button, { minWidth: buttonWidth }]}
+          >
+            <AppText numberOfLines={1} style={{ fontSize, color: buttonDisabled ? '#BDBDBD' : '#14BE4B' }}>
+              {props.buttonTitle || t(again)}
+            </AppText>
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** A code that came by SMS or e-mail, and the button that sends one. The screen keeps the code and the time. */
+export function VerificationCodeInput(props: VerifyCodeProps) {
+  return <CodeRow {...props} buttonWidth={100} fontSize={16} row={styles.wide} />;
+}
+
+export function VerifyCodeInputRow({
+  containerStyle,
+  ...props
+}: VerifyCodeProps & { containerStyle?: StyleProp<ViewStyle> }) {
+  return <CodeRow {...props} buttonWidth={85} fontSize={14} row={[styles.narrow, containerStyle]} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center' },
+  wide: { width: '95%' },
+  narrow: { width: '89%', marginBottom: 7.5 },
+  input: { flex: 1, minWidth: 0, height: 30, fontSize: 16, color: '#333' },
+  button: { height: 30, alignItems: 'center', justifyContent: 'center' },
+});
