@@ -1,12 +1,9 @@
-import registerRootComponent from 'expo/src/launch/registerRootComponent';
-import { AppRegistry } from 'react-native';
 import { RootApp } from '@/app/RootApp';
+import { start } from '@/app/start';
 
 // Only the app's own logs record anything in a release.
 if (!__DEV__) {
   for (const level of ['info', 'log', 'warn', 'debug', 'error'] as const) console[level] = () => {};
 }
 
-AppRegistry.registerComponent('PXLB', () => RootApp);
-// The development app asks for "main" instead; the browser starts here.
-registerRootComponent(RootApp);
+start(RootApp);

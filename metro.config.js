@@ -1,16 +1,23 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { shareScripts } = require('./scripts/shareScripts');
 
 const config = getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
+const serialize = config.serializer.customSerializer;
 
-config.resolver.resolveRequest = (context, name, platform) => {
-  // The stack navigator can do without it, but its way of asking drags in every component there is.
-  if (platform === 'web' && name === '../InteractionManager') return { type: 'empty' };
-  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+/** The browser's `Animated` carries these two lists along, with all that they need, into every start. */
+const unusedAtStart = /\/components\/Animated(FlatList|SectionList)$/;
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && unusedAtStart.test(name)
+    ? { type: 'empty' }
+    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+
+config.serializer.customSerializer = async (entry, preModules, graph, options) => {
+  const result = await serialize(entry, preModules, graph, options);
+  if (graph.transformOptions.platform !== 'web' || !result.artifacts) return result;
+  const moduleId = (path) => options.createModuleId(path, { platform: 'web', environment: 'client' });
+  return shareScripts(result, graph, moduleId, __dirname);
 };
-
-// Settings are written into the transformed files, so the cached ones only serve for the same settings.
-const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = `${config.cacheVersion}${JSON.stringify(settings.sort())}`;
 
 module.exports = config;

@@ -22,6 +22,9 @@ export interface Punch {
   image?: Buffer;
 }
 
+type Time = Pick<Punch, 'date' | 'time'>;
+export const byTime = (a: Time, b: Time) => `${a.date}${a.time}`.localeCompare(`${b.date}${b.time}`);
+
 export class PunchBook {
   private readonly list: Punch[] = [];
   private readonly byId = new Map<string, Punch>();
@@ -41,8 +44,6 @@ export class PunchBook {
   }
 
   of({ tenant, personId }: Person): Punch[] {
-    return this.list
-      .filter((punch) => punch.tenant === tenant && punch.personId === personId)
-      .sort((a, b) => `${a.date}${a.time}`.localeCompare(`${b.date}${b.time}`));
+    return this.list.filter((punch) => punch.tenant === tenant && punch.personId === personId);
   }
 }

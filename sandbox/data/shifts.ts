@@ -56,10 +56,10 @@ const week: Shift[] = [
   { name: { en: 'Day off', zh: '休息' }, code: '', spans: [] },
 ];
 
-function length([from, to]: [string, string]): number {
-  const minutes = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3));
-  return ((minutes(to) - minutes(from) + 1440) % 1440) / 60;
-}
+const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3));
+const clock = (minutes: number) => new Date(minutes * 60_000).toISOString().slice(11, 16);
+
+const length = ([from, to]: [string, string]) => ((minutesOf(to) - minutesOf(from) + 1440) % 1440) / 60;
 
 const started = dateText(new Date());
 
@@ -71,6 +71,15 @@ function shiftOn(date: string, person: Person): Shift {
 /** Paid hours: a part of more than six hours holds an hour's break. */
 export const hoursOn = (date: string, person: Person): number =>
   shiftOn(date, person).spans.reduce((sum, span) => sum + length(span) - (length(span) > 6 ? 1 : 0), 0);
+
+/** Some minutes before and after each part of the day's shift, as people do. */
+export function punchTimesOn(date: string, person: Person): string[] {
+  const some = (Number(date.slice(8)) % 7) + 2;
+  return shiftOn(date, person).spans.flatMap(([from, to]) => [
+    `${clock(minutesOf(from) - some)}:1${some}`,
+    `${clock(minutesOf(to) + some)}:4${some}`,
+  ]);
+}
 
 export function dayRecord(date: string, person: Person, language: Language) {
   const shift = shiftOn(date, person);

@@ -12,6 +12,8 @@ export interface Tenant {
   /** What differs from the demonstration tenant, by section of the configuration. */
   differs?: Sections;
   loginModes?: Record<string, unknown>;
+  /** How people may punch. */
+  punchTypes?: string[];
   /** Offered beside Chinese and English. */
   languages?: { code: string; name: string }[];
   /** Other companies that the same people may switch to. */
@@ -29,8 +31,9 @@ const list: Tenant[] = [
   {
     code: 'platform',
     name: { en: 'Juniper Hotels', zh: '杜松酒店' },
-    about: 'features and badges come from the mobile platform',
+    about: 'features and badges come from the mobile platform; punches also by beacon',
     generation: '3',
+    punchTypes: ['APP_BHT', 'APP_GPS'],
     differs: { standardConfig: { useMobilePlatform: { configEnable: true } } },
   },
   {
@@ -110,13 +113,15 @@ export const loginModes = (tenant: Tenant) => ({
   ...tenant.loginModes,
 });
 
+export const punchTypesOf = ({ punchTypes }: Tenant) => punchTypes ?? ['APP_GPS', 'APP_QR', 'APP_Wifi'];
+
 /** The tenant's mobile configuration, as the app keeps it. */
 export function configurationOf(tenant: Tenant, origin: string): Record<string, unknown> {
   const standard: Record<string, unknown> = {
     appVersion: '26.6.3',
     businessSystemVersion: tenant.generation,
     serviceAddresses: serviceAddresses(origin),
-    attendance: ['APP_GPS', 'APP_QR', 'APP_Wifi'],
+    attendance: punchTypesOf(tenant),
     punchTime: 10,
     checkInSummary: ['C010020', 'C010030'],
     version: [],
@@ -152,6 +157,10 @@ export function configurationOf(tenant: Tenant, origin: string): Record<string, 
     originConfig: {
       enableCommonPrivacy: { configEnable: false },
       singleSignLoginEnable: { configEnable: false },
+      showRecordNum: { configEnable: true },
+      isDisplayTimeOnPunchTips: { configEnable: true },
+      isDisplayTimeOnPunchRecord: { configEnable: true },
+      isDisplayTimeOnOutsidePunchPage: { configEnable: true },
     },
     standardConfig: {
       useMobilePlatform: { configEnable: false },

@@ -8,9 +8,11 @@ import {
   thirdBeaconUuid,
   wifiDevices,
 } from '../data/places';
-import type { Punch, PunchType } from '../data/punches';
+import { byTime, type Punch, type PunchType } from '../data/punches';
+import { daysFrom, punchTimesOn } from '../data/shifts';
+import { punchTypesOf } from '../data/tenants';
 import type { Language, Text } from '../data/text';
-import { dateText, dateTimeText, timeText, utcOffset } from '../data/times';
+import { dateText, dateTimeText, dayAfter, timeText, utcOffset } from '../data/times';
 import { bodyIsSigned } from '../wire/ciphers';
 import {
   Bare,
@@ -43,7 +45,7 @@ function checkPunch(call: SignedInCall, ...unsigned: string[]): void {
 const settings = ({ state, tenant }: SignedInCall) => {
   // What the camera has to do: "TakePhoto", "FaceDetection" or "FaceRecognition".
   const { inRange = [], field = [] } = state.scenario.punchChecks ?? {};
-  const types = ['APP_GPS', 'APP_Wifi', 'APP_QR', 'APP_BHT'];
+  const types = punchTypesOf(tenant);
   const punchConfigs = Object.fromEntries(
     types.map((type) => [type, { isAllowOutWork: true, normalCheck: inRange, fieldCheck: field }]),
   );
@@ -292,7 +294,7 @@ const typeNames: Record<PunchType, Text> = {
   APP_BHT: { en: 'App, by beacon', zh: 'App蓝牙打卡' },
 };
 
-const listed = (punch: Punch, language: Language, origin: string) => ({
+const listed = (punch: Omit<Punch, 'id'>, language: Language, origin: string) => ({
   punchDate: punch.date,
   punchTime: punch.time,
   punchAddress: punch.address,
@@ -303,18 +305,38 @@ const listed = (punch: Punch, language: Language, origin: string) => ({
   imageFile: punch.image ? { url: `${origin}/pictures/punch/${punch.imageKey}.jpg` } : {},
 });
 
+/** What was punched before the sandbox started, by the schedule of those days. */
+function earlierPunches(call: SignedInCall, from: string, to: string): Omit<Punch, 'id'>[] {
+  const { state, tenant, person, language, at } = call;
+  if (state.scenario.empty) return [];
+  const yesterday = dateText(dayAfter(at, -1));
+  const store = punchPoints[0]!;
+  return daysFrom(from, to < yesterday ? to : yesterday).flatMap((date) =>
+    punchTimesOn(date, person).map((time) => ({
+      tenant: tenant.code,
+      personId: person.personId,
+      date,
+      time,
+      type: 'APP_GPS' as const,
+      address: store.address[language],
+      machine: store.name[language],
+      remark: '',
+      inRange: true,
+      offline: false,
+      imageKey: '',
+    })),
+  );
+}
+
 function recordedPunches(call: SignedInCall) {
   checkOwner(call);
   const { query, state, person, language, origin } = call;
-  const { punchDateStart = dateText(call.at), punchDateEnd = punchDateStart } = query;
+  const { punchDateStart: from = dateText(call.at), punchDateEnd: to = from } = query;
   const size = Number(query.pageSize ?? 1000);
   const first = Number(query.pageNum ?? 0) * size;
-  const own = state.punches.of(person).filter(({ date }) => date >= punchDateStart && date <= punchDateEnd);
-  return {
-    data: [
-      { punchRecordList: own.slice(first, first + size).map((punch) => listed(punch, language, origin)) },
-    ],
-  };
+  const own = state.punches.of(person).filter(({ date }) => date >= from && date <= to);
+  const all = [...earlierPunches(call, from, to), ...own].sort(byTime).slice(first, first + size);
+  return { data: [{ punchRecordList: all.map((punch) => listed(punch, language, origin)) }] };
 }
 
 const addressOf = (call: Call) => {

@@ -15,7 +15,9 @@ type Table = { [E in keyof AppEvents]?: Loader<E> };
  * Dialogs and buttons that lie above every screen, by the event that brings them up; later lines lie higher.
  * Their code is loaded when the event first arrives.
  */
-export const overlayTable: Table = {};
+export const overlayTable: Table = {
+  AGREEMENTS_DUE: () => import('@/login/agreements/components/AgreementsDue'),
+};
 
 function Overlay<E extends keyof AppEvents>({ event, load }: { event: E; load: Loader<E> }) {
   const [notice, setNotice] = useState<OverlayProps<E>['notice']>();

@@ -1,90 +1,89 @@
-import {
-  CommonActions,
-  createNavigationContainerRef,
-  NavigationContainer,
-  type NavigationState as NavigatorState,
-  type ParamListBase,
-} from '@react-navigation/native';
-import { createStackNavigator, type StackNavigationProp } from '@react-navigation/stack';
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, memo, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { Animated, Easing, Keyboard, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService, NavigationState } from '@/core/navigation';
-import type { Navigation, RouteName, ScreenProps } from '@/core/routes';
+import type { RouteName, ScreenProps } from '@/core/routes';
 import { exitApp, isRTL, onBackKey } from '@/host/app';
+import { Covered } from '@/ui/DialogHost';
+import { useScreenSize } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
+import { glide } from '@/ui/motion';
+import { vars } from '@/ui/theme';
 import { lazyScreen } from './LazyScreen';
 import { RootRouteTable } from './RootRouteTable';
+import { type Card, RootStack } from './stack';
 import { styleStatusBar } from './statusBar';
-import { cardOptions, transitions } from './transitions';
-
-type Stack = StackNavigationProp<ParamListBase>;
-type RawScreenProps = { navigation: Stack; route: ScreenProps<RouteName>['route'] };
-
-const RootStack = createStackNavigator<ParamListBase>();
-const container = createNavigationContainerRef<ParamListBase>();
-
-/** The stack's own handle, with the way back to a route by its key that screens rely on. */
-function screenHandle(navigation: Stack): Navigation {
-  return {
-    ...navigation,
-    goBack(key) {
-      if (key === undefined) return navigation.goBack();
-      const state = navigation.getState();
-      const index = state.routes.findIndex((route) => route.key === key) - 1;
-      if (index < 0) return;
-      navigation.dispatch(CommonActions.reset({ ...state, index, routes: state.routes.slice(0, index + 1) }));
-    },
-  } as Navigation;
-}
-
-function screenOf(name: RouteName): ComponentType<RawScreenProps> {
-  const Screen = lazyScreen(name, RootRouteTable[name] as Parameters<typeof lazyScreen>[1]);
-  const handles = new WeakMap<Stack, Navigation>();
-  return ({ navigation, route }) => {
-    const handle = handles.get(navigation) ?? screenHandle(navigation);
-    handles.set(navigation, handle);
-    return <Screen navigation={handle} route={route} />;
-  };
-}
-
-const made = new Map<string, ComponentType<RawScreenProps>>();
-
-const screens = (Object.keys(RootRouteTable) as RouteName[]).map((name) => (
-  <RootStack.Screen
-    getComponent={() => {
-      const screen = made.get(name) ?? screenOf(name);
-      made.set(name, screen);
-      return screen as ComponentType<object>;
-    }}
-    key={name}
-    name={name}
-    options={({ route }) => transitions[(route.params as { transition?: string })?.transition ?? ''] ?? {}}
-  />
-));
-
-function mirror(state: NavigatorState | undefined): void {
-  if (!state) return;
-  const routes = state.routes.map(({ name, key, params }) => ({ routeName: name, key, params }));
-  NavigationState.setState({ index: state.index, routes });
-  styleStatusBar(routes[state.index]?.routeName);
-}
-
-function onReady(): void {
-  NavigationService.setNavigation({
-    navigate: (name, params) => container.dispatch(CommonActions.navigate(name, params)),
-    // Only the root stack is meant, also when a navigator inside a screen has the focus.
-    reset: (state) =>
-      container.dispatch({ ...CommonActions.reset(state), target: container.getRootState()?.key }),
-  });
-  mirror(container.getRootState());
-}
+import { swipeBack } from './swipeBack';
+import './texts';
 
 /** A route whose screen is not in this version leaves the user where he is. */
-function onUnhandledAction({ type }: { type: string }): void {
-  if (type !== 'GO_BACK' && type !== 'POP' && type !== 'POP_TO_TOP') {
-    showMessage('warning', t('mobile.app.route.missing'));
-  }
+function canOpen(routeName: string): boolean {
+  if (routeName in RootRouteTable) return true;
+  showMessage('warning', t('mobile.app.route.missing'));
+  return false;
 }
+
+export const stack = new RootStack('Launch', canOpen);
+
+type Screen = ComponentType<ScreenProps<RouteName>>;
+const screens = new Map<string, Screen>();
+
+function screenOf(routeName: string): Screen {
+  const known = screens.get(routeName);
+  if (known) return known;
+  const load = RootRouteTable[routeName as RouteName] as Parameters<typeof lazyScreen>[1];
+  const screen = lazyScreen(routeName, load);
+  screens.set(routeName, screen);
+  return screen;
+}
+
+const TRANSITION_MS = 150;
+
+/** One screen with its way in and out: from the side where reading ends, or from below where its opener wants it. */
+const CardView = memo(function CardView({ card: { route, phase }, hidden }: { card: Card; hidden: boolean }) {
+  const { width, height } = useScreenSize();
+  const [progress] = useState(() => new Animated.Value(phase === 'open' ? 1 : 0));
+  const [pan] = useState(() =>
+    swipeBack({
+      canStart: () => stack.canSwipeBack(route.key),
+      start: () => stack.uncover(route.key),
+      move: (rest) => progress.setValue(rest),
+      end: (isBack) => (isBack ? stack.closeFrom(route.key) : slide(1)),
+    }),
+  );
+
+  const slide = (to: number) =>
+    glide(progress, to, TRANSITION_MS, false, Easing.out(Easing.poly(4))).start(
+      ({ finished }) => finished && stack.settle(route.key),
+    );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way begins where the phase changes
+  useLayoutEffect(() => {
+    if (phase === 'opening' || phase === 'closing') slide(phase === 'opening' ? 1 : 0);
+  }, [phase]);
+
+  const isFromBelow = (route.params as { transition?: string } | undefined)?.transition === 'forVertical';
+  const from = isFromBelow ? height : isRTL() ? -width : width;
+  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
+  const opacity = progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] });
+  const Screen = screenOf(route.routeName);
+  return (
+    <Animated.View
+      {...pan}
+      style={[
+        StyleSheet.absoluteFill,
+        styles.card,
+        { opacity, transform: [isFromBelow ? { translateY: offset } : { translateX: offset }] },
+        hidden && styles.hidden,
+      ]}
+    >
+      <Screen
+        navigation={stack.handleOf(route.key)}
+        route={{ key: route.key, name: route.routeName as RouteName, params: route.params as never }}
+      />
+    </Animated.View>
+  );
+});
 
 const GUARD_MS = 1000;
 const leaveFrom = ['StartupPage', 'Login', 'LoginNew', 'Tab', 'CompanyCode'];
@@ -97,33 +96,54 @@ function useBackKey(): void {
       const now = Date.now();
       if (lastBackPressed + GUARD_MS >= now) return true;
       lastBackPressed = now;
-      const top = NavigationState.getCurrentRoute();
-      if (!top) return false;
-      if (leaveFrom.includes(top.routeName)) {
-        exitApp();
-        return true;
-      }
-      if (!container.canGoBack()) return false;
-      container.goBack();
+      const top = stack.routes.at(-1)!;
+      if (leaveFrom.includes(top.routeName)) exitApp();
+      else if (stack.routes.length > 1) stack.closeFrom(top.key);
+      else return false;
       return true;
     });
   }, []);
 }
 
+/** All screens of the app lie on this one stack. */
 export function RootNavigator() {
+  const cards = useSyncExternalStore(stack.subscribe, stack.getCards);
+  const routes = useSyncExternalStore(stack.subscribe, stack.getRoutes);
   useBackKey();
+
+  // Before the screens' own effects, which may already send requests in the name of their route.
+  useLayoutEffect(() => {
+    NavigationState.setState({ index: routes.length - 1, routes: [...routes] });
+  }, [routes]);
+
+  const top = routes.at(-1)!;
+  useEffect(() => {
+    styleStatusBar(top.routeName);
+    Keyboard.dismiss();
+  }, [top]);
+
+  useLayoutEffect(() => {
+    NavigationService.setNavigation({
+      navigate: (name, params) => stack.navigate(name, params),
+      reset: ({ index, routes: ways }) => stack.reset(ways.slice(0, index + 1)),
+    });
+    return () => NavigationService.setNavigation(undefined);
+  }, []);
+
+  const covering = cards.findLastIndex(({ phase }) => phase === 'open');
   return (
-    <NavigationContainer
-      direction={isRTL() ? 'rtl' : 'ltr'}
-      documentTitle={{ enabled: false }}
-      onReady={onReady}
-      onStateChange={mirror}
-      onUnhandledAction={onUnhandledAction}
-      ref={container}
-    >
-      <RootStack.Navigator initialRouteName="Launch" screenOptions={cardOptions}>
-        {screens}
-      </RootStack.Navigator>
-    </NavigationContainer>
+    <View style={styles.stack}>
+      {cards.map((card, i) => (
+        <Covered key={card.route.key} value={card.route.key !== top.key}>
+          <CardView card={card} hidden={i < covering} />
+        </Covered>
+      ))}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  stack: { flex: 1, overflow: 'hidden' },
+  card: { backgroundColor: vars.$main_page_bg_color },
+  hidden: { display: 'none' },
+});

@@ -1,7 +1,9 @@
 import { AppConfig } from '@/core/config';
+import { onStoreTrouble } from '@/core/db';
 import { device } from '@/core/device';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
+import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
@@ -15,6 +17,9 @@ import {
   reloadJS,
   setRTL,
 } from '@/host/app';
+import { checkNetChangeTimeout, switchToOffline } from '@/login/services/offline';
+import { AlertManager } from '@/ui/alert';
+import { showMessage } from '@/ui/message';
 
 /** What the phone tells once. Nothing waits for it. */
 export async function readPhone(): Promise<void> {
@@ -25,6 +30,7 @@ export async function readPhone(): Promise<void> {
 function listenToNetwork(): () => void {
   const keep = (isConnected: boolean) => {
     session.netinfo = { isConnected };
+    if (!isConnected) checkNetChangeTimeout();
   };
   getNetworkState().then(
     (isConnected) => {
@@ -45,7 +51,11 @@ export function listen(): () => void {
     ),
   );
   all.add(listenToNetwork());
+  all.add(on('SESSION_REFUSED', () => AlertManager.show()));
+  all.add(on('SERVER_PROCESSING', () => showMessage('warning', t('mobile.module.network.serverprocess'))));
+  all.add(onStoreTrouble((text) => showMessage('error', t(text))));
 
+  all.add(on('SWITCH_OFFLINE_MODULE', switchToOffline));
   all.add(on('reLaunch', () => NavigationService.resetTo('Launch')));
   all.add(
     on('reloadapp', () => {

@@ -4,9 +4,15 @@ export interface AppEvents {
   reLaunch: undefined;
   reloadapp: undefined;
   SessionExpired: undefined;
+  /** The back end has ended the session. */
+  SESSION_REFUSED: undefined;
+  /** A slow call is still being worked on. */
+  SERVER_PROCESSING: undefined;
   switchTenant: string;
   rtlChange: boolean;
   changeLanguage: string;
+  /** The tenant wants agreements accepted before the person goes on. */
+  AGREEMENTS_DUE: undefined;
   Privacy_Server_Updated: undefined;
   /** A tenant's announcement; `displayType` 1 is the notice window, 0 the tip that blocks the app. */
   SHOW_TMS_NOTICE: { isDisplay?: boolean; displayType?: number; contents?: string; announcementId?: string };
@@ -40,6 +46,8 @@ export interface AppEvents {
   /** An account screen is about to leave for the login. */
   EXIT: true;
   UPDATE_EXCEPTION_DATA: undefined;
+  /** Today's punches have changed. */
+  refreshCount: undefined;
   SU_SCAN_DISABLED: { type: 'GPS' | 'Bluetooth' };
   /** The native scan view's back arrow. */
   SCAN_LEFT_ARROW_CLICK: undefined;

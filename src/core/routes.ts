@@ -23,6 +23,21 @@ export interface RouteParams {
     showAgree?: 'true';
     goActyBack?: () => void;
   };
+  RefusePrivacyAct: undefined;
+  /** `selectCallback` gets the chosen calling code. */
+  AreaCodeUi: { selectCallback: (areaCode: string) => void };
+  VerifyPhone: { userName: string; phoneNumber: string; areaCode?: string };
+  /** Before a password login: the person proves the phone on record, then the login goes on. */
+  MobileVerificationView: {
+    phoneCode: string;
+    phoneNumber: string;
+    VerificationViewBack?: () => unknown;
+  };
+  /** The same for an account without a phone. Its password must have been checked. */
+  BindPhoneCheckView: {
+    LoginName: string;
+    VerificationViewBack?: (phone: string, areaCode: string) => unknown;
+  };
   OfflineModel: undefined;
   Tab: undefined;
 }

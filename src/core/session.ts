@@ -70,7 +70,12 @@ export interface PlatformModuleGroup {
 export interface CompanyResponse {
   appVersion?: string;
   attendance?: string[];
-  punchTime?: number;
+  /** Seconds between two punches. */
+  punchTime?: number | string;
+  /** The punch button presses itself once. */
+  quickAttendance?: boolean;
+  /** From how many hours before a shift ("1"), or after it, punches are counted anew. */
+  appPunchRecord?: { refreshPeriod?: number | string; refreshType?: string };
   checkInSummary?: string[];
   version?: { Id?: string; VersionId?: string }[];
   language?: { code: string; name: string }[];
@@ -93,6 +98,7 @@ export interface CompanyResponse {
 }
 
 export interface VerSix {
+  /** Seconds for which a found punch place can be punched at. */
   attendanceTermOfValidity?: number | string;
 }
 
@@ -102,6 +108,8 @@ export interface VerSeven {
   showHotUpdate?: boolean;
   showAppNewHomePage?: boolean;
   showPunchLogEntry?: boolean;
+  BHTScanNum?: number;
+  mobileLocationLimitFlag?: number | string;
   mobileEmployeeBindingPhoneFlag?: boolean;
   mobileInformationChangePromptFlag?: boolean;
   mobileInformationChangeFlag?: boolean;
@@ -134,10 +142,28 @@ export interface VerNine {
   iconCode?: string;
   timeControllerTimeInterval?: number;
   enablePhoto?: boolean;
+  enableOuterFrontCamera?: boolean;
+  enableFrontCamera?: boolean;
+  /** Punches carry the phone's own address, not the punch point's. */
+  enableGPSAddress?: boolean;
+  /** People may enrol their face themselves. */
+  isEnterFaces?: boolean;
+  /** Only the phone on record may punch. */
+  cardChanging?: boolean;
+  enableDayOff?: boolean;
+  /** How many punch devices a phone keeps for offline punches. */
+  deviceNum?: number;
+  timeOnPunchButton?: boolean;
+  showActualPunchTime?: boolean;
+  isEnableOfflinePunchException?: boolean;
+  newDefaultPunchType?: string;
+  whetherUserCompanyDefaultPunchType?: boolean;
   showADLogin?: boolean;
   whetherShowDeviceId?: boolean;
   privacyChineseContent?: string;
   privacyEnglishContent?: string;
+  /** What the tenant's e-signature asks people to have signed. */
+  signatureDetails?: unknown;
 }
 
 /** The ways in which the tenant's people may sign in; "Y" is on. */

@@ -1,13 +1,13 @@
-import { randomUUID } from 'expo-crypto';
 import { Directory, File, Paths } from 'expo-file-system';
 import type { FilesHost } from './files.types';
+import { randomHex } from './randomHex';
 import { StorageError } from './storage.types';
 
 const photos = () => new Directory(Paths.document, 'photos');
 const images = () => new Directory(Paths.cache, 'images');
 
 export const savePhoto: FilesHost['savePhoto'] = async (base64) => {
-  const name = `${randomUUID()}.jpg`;
+  const name = `${randomHex(16)}.jpg`;
   const file = new File(photos(), name);
   try {
     photos().create({ idempotent: true, intermediates: true });
@@ -35,7 +35,7 @@ function dropImage(name: string | undefined): void {
 }
 
 export const downloadImage: FilesHost['downloadImage'] = async (url, replaced) => {
-  const name = `${randomUUID()}.png`;
+  const name = `${randomHex(16)}.png`;
   images().create({ idempotent: true, intermediates: true });
   try {
     await File.downloadFileAsync(url, new File(images(), name));

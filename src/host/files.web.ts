@@ -1,4 +1,5 @@
 import type { FilesHost } from './files.types';
+import { randomHex } from './randomHex';
 import { StorageError } from './storage.types';
 
 const STORE = 'photos';
@@ -45,7 +46,7 @@ function toBase64(blob: Blob): Promise<string> {
 
 export const savePhoto: FilesHost['savePhoto'] = async (base64) => {
   const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
-  const name = `${Date.now()}-${crypto.getRandomValues(new Uint32Array(1))[0]}.jpg`;
+  const name = `${randomHex(16)}.jpg`;
   await run('readwrite', (store) => store.add(new Blob([bytes], { type: 'image/jpeg' }), name));
   return name;
 };

@@ -12,8 +12,8 @@ export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => ({
   SIMID: '',
 });
 
-let user = { companyCode: '', loginName: '' };
-export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, loginName) => {
-  user = { companyCode, loginName };
+let user = { companyCode: '', userName: '' };
+export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, userName) => {
+  user = { companyCode, userName };
 };
 export const getUserInfo: KeychainHost['getUserInfo'] = async () => user;

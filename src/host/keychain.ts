@@ -1,8 +1,8 @@
 import { getAndroidId } from 'expo-application';
-import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
 import type { KeychainHost } from './keychain.types';
+import { randomHex } from './randomHex';
 
 const keyName = (name: string) => `zarn.${name}`;
 /** Readable also when the app wakes behind a locked screen. */
@@ -22,7 +22,7 @@ export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
   let deviceId = SecureStore.getItem(name, thisPhone);
   if (!deviceId) {
     // Android empties its key store with the app; its own id keeps a new installation from being taken for a new phone.
-    deviceId = (Platform.OS === 'android' && getAndroidId()) || randomUUID();
+    deviceId = (Platform.OS === 'android' && getAndroidId()) || randomHex(16);
     SecureStore.setItem(name, deviceId, thisPhone);
   }
   return { deviceId, simId: '' };
@@ -33,8 +33,8 @@ export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => {
   return { DeviceID: deviceId, SIMID: simId };
 };
 
-export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, loginName) =>
-  secureSet('user', JSON.stringify({ companyCode, loginName }));
+export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, userName) =>
+  secureSet('user', JSON.stringify({ companyCode, userName }));
 
 export const getUserInfo: KeychainHost['getUserInfo'] = async () =>
-  JSON.parse(secureGet('user') ?? '{"companyCode":"","loginName":""}');
+  JSON.parse(secureGet('user') ?? '{"companyCode":"","userName":""}');

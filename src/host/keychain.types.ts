@@ -3,9 +3,9 @@ export interface KeychainHost {
   getDeviceId(): Promise<{ deviceId: string; simId: string }>;
   getDeviceIdSplit(): Promise<{ DeviceID: string; SIMID: string }>;
   /** Leaves the tenant and the login name with the phone, for the time after a new installation. */
-  sendDeviceInfo(companyCode: string, loginName: string, baseUrlMobile: string): Promise<void>;
+  sendDeviceInfo(companyCode: string, userName: string, baseUrlMobile: string): Promise<void>;
   /** What `sendDeviceInfo` left. */
-  getUserInfo(): Promise<{ companyCode: string; loginName: string }>;
+  getUserInfo(): Promise<{ companyCode: string; userName: string }>;
 
   /** Undefined when nothing is kept under the name; throws while the key store can't be read. */
   secureGet(name: string): string | undefined;

@@ -1,4 +1,5 @@
 import type { KeychainHost } from './keychain.types';
+import { randomHex } from './randomHex';
 
 /**
  * A browser has no key store: these lie in the open beside what they protect. Good enough to develop and to try the
@@ -16,9 +17,7 @@ export const secureRemove: KeychainHost['secureRemove'] = async (name) =>
 export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
   let deviceId = secureGet('deviceId');
   if (!deviceId) {
-    // `randomUUID` is missing on plain HTTP.
-    const bytes = crypto.getRandomValues(new Uint8Array(16));
-    deviceId = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+    deviceId = randomHex(16);
     secureSet('deviceId', deviceId);
   }
   return { deviceId, simId: '' };
@@ -29,8 +28,8 @@ export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => {
   return { DeviceID: deviceId, SIMID: simId };
 };
 
-export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, loginName) =>
-  secureSet('user', JSON.stringify({ companyCode, loginName }));
+export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, userName) =>
+  secureSet('user', JSON.stringify({ companyCode, userName }));
 
 export const getUserInfo: KeychainHost['getUserInfo'] = async () =>
-  JSON.parse(secureGet('user') ?? '{"companyCode":"","loginName":""}');
+  JSON.parse(secureGet('user') ?? '{"companyCode":"","userName":""}');

@@ -1,7 +1,7 @@
-import { getRandomBytes } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 import { openDatabaseSync, type SQLiteDatabase } from 'expo-sqlite';
 import { secureGet, secureSet } from './keychain';
+import { randomHex } from './randomHex';
 import { type Change, StorageError, type StorageHost, type StoredRow } from './storage.types';
 
 const NAME = 'zarn.db';
@@ -19,7 +19,7 @@ const file = (name: string) => new File(Paths.document, 'SQLite', name);
 function databaseKey(): string {
   let key = secureGet('database');
   if (!key) {
-    key = Array.from(getRandomBytes(32), (byte) => byte.toString(16).padStart(2, '0')).join('');
+    key = randomHex(32);
     secureSet('database', key);
   }
   return key;

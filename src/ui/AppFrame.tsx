@@ -1,17 +1,25 @@
 import type { ReactNode } from 'react';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from './DialogHost';
 import { Loading } from './LoadingLine';
 import { MessageBar } from './MessageBar';
 import { Alert } from './SessionAlert';
 import { Stage } from './Stage';
+import { WaitingOverlay } from './WaitingOverlay';
+
+// Without any, nothing would be drawn until the phone has told.
+const unmeasured: Metrics = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
 
 /** What lies around and over every screen: dialogs, message bar, loading line and session alert. */
 export function AppFrame({ children }: { children: ReactNode }) {
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? unmeasured}>
       <Stage>
         <DialogHost>{children}</DialogHost>
+        <WaitingOverlay />
         <MessageBar />
         <Loading />
         <Alert />

@@ -1,4 +1,13 @@
-import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setInert } from './focus';
 
@@ -7,7 +16,11 @@ interface Layer {
   content: ReactNode;
   /** Lies over the others, whenever they were opened. */
   onTop: boolean;
+  covered: boolean;
 }
+
+/** True for a screen with another one over it. Its dialogs are out of sight as well until it is back on show. */
+export const Covered = createContext(false);
 
 let layers: readonly Layer[] = [];
 let hosts = 0;
@@ -30,13 +43,14 @@ function subscribe(listener: () => void): () => void {
 export function Portal({ children, onTop = false }: { children: ReactNode; onTop?: boolean }) {
   const id = useId();
   const hosted = hosts > 0;
+  const covered = use(Covered);
 
   useLayoutEffect(() => {
     if (!hosted) return;
-    const layer = { id, content: children, onTop };
+    const layer = { id, content: children, onTop, covered };
     const known = layers.some((other) => other.id === id);
     setLayers(known ? layers.map((other) => (other.id === id ? layer : other)) : [...layers, layer]);
-  }, [hosted, id, children, onTop]);
+  }, [hosted, id, children, onTop, covered]);
 
   useLayoutEffect(() => () => setLayers(layers.filter((layer) => layer.id !== id)), [id]);
 
@@ -48,10 +62,12 @@ function Reachable({
   reachable,
   children,
   over,
+  covered,
 }: {
   reachable: boolean;
   children: ReactNode;
   over?: boolean;
+  covered?: boolean;
 }) {
   const view = useRef<View>(null);
   useLayoutEffect(() => setInert(view.current, !reachable), [reachable]);
@@ -59,7 +75,7 @@ function Reachable({
     <View
       importantForAccessibility={reachable ? 'auto' : 'no-hide-descendants'}
       ref={view}
-      style={over ? StyleSheet.absoluteFill : styles.app}
+      style={[over ? StyleSheet.absoluteFill : styles.app, covered && styles.covered]}
     >
       {children}
     </View>
@@ -69,7 +85,7 @@ function Reachable({
 /** Holds the app's screens and shows the dialogs over them. */
 export function DialogHost({ children }: { children: ReactNode }) {
   const shown = useSyncExternalStore(subscribe, () => layers);
-  useEffect(() => {
+  useLayoutEffect(() => {
     hosts += 1;
     return () => {
       hosts -= 1;
@@ -77,12 +93,12 @@ export function DialogHost({ children }: { children: ReactNode }) {
   }, []);
 
   const inOrder = [...shown.filter((layer) => !layer.onTop), ...shown.filter((layer) => layer.onTop)];
-  const top = inOrder.at(-1);
+  const top = inOrder.findLast((layer) => !layer.covered);
   return (
     <View style={styles.app}>
       <Reachable reachable={!top}>{children}</Reachable>
       {inOrder.map((layer) => (
-        <Reachable key={layer.id} over reachable={layer === top}>
+        <Reachable covered={layer.covered} key={layer.id} over reachable={layer === top}>
           {layer.content}
         </Reachable>
       ))}
@@ -90,4 +106,4 @@ export function DialogHost({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ app: { flex: 1 } });
+const styles = StyleSheet.create({ app: { flex: 1 }, covered: { display: 'none' } });

@@ -1,14 +1,8 @@
 import { useRef } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from './picture';
 import './pictures';
+import { useScreenSize } from './insets';
 import { pullToRefresh } from './refresh';
 import { AppText, DividerLine } from './text';
 
@@ -20,7 +14,7 @@ export interface EmptyContent {
 
 /** Picture, title and subtitle of a list without rows. */
 export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle }: EmptyContent) {
-  const { height } = useWindowDimensions();
+  const { height } = useScreenSize();
   return (
     <View style={[styles.note, { marginTop: height / 7 }]}>
       {emptyIcon && <Picture name={emptyIcon} size={Math.max(120, height / 6)} />}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useInsets } from './insets';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useInsets, useScreenSize } from './insets';
 import { LoadingManager } from './loading';
 import { glide } from './motion';
 import { vars } from './theme';
@@ -13,7 +13,7 @@ const REST = 20;
 /** The thin line under the header. */
 export function Loading() {
   const { top } = useInsets();
-  const screen = useWindowDimensions().width;
+  const screen = useScreenSize().width;
   const [width] = useState(() => new Animated.Value(0));
   const [hidden, setHidden] = useState(true);
   const [color, setProBg] = useState('#14BE4B');

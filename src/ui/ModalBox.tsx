@@ -1,6 +1,7 @@
 import {
   type ReactNode,
   type Ref,
+  use,
   useCallback,
   useEffect,
   useImperativeHandle,
@@ -19,7 +20,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { onBackKey } from '@/host/app';
-import { Portal } from './DialogHost';
+import { Covered, Portal } from './DialogHost';
 import { takeFocus } from './focus';
 import { glide } from './motion';
 
@@ -40,6 +41,8 @@ export interface ModalBoxProps {
   backdropPressToClose?: boolean;
   /** Back key and Escape close it, unless the user has to answer. */
   backKeyToClose?: boolean;
+  /** The user wants it gone; in place of closing it. */
+  onDismiss?: () => void;
   /** Lies over all other dialogs. */
   onTop?: boolean;
   /** Style of the area that holds the panel. */
@@ -63,6 +66,7 @@ export function ModalBox({ ref, ...props }: ModalBoxProps) {
     setPhase((now) => (now === 'closed' || animationDuration === 0 ? 'closed' : 'leaving'));
   }, [animationDuration]);
   useImperativeHandle(ref, () => ({ open: () => setPhase('open'), close }), [close]);
+  const covered = use(Covered);
 
   const wasClosed = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each change
@@ -79,8 +83,9 @@ export function ModalBox({ ref, ...props }: ModalBoxProps) {
       <OpenBox
         {...props}
         animationDuration={animationDuration}
+        covered={covered}
         leaving={phase === 'leaving'}
-        onClose={close}
+        onClose={props.onDismiss ?? close}
         onGone={() => setPhase('closed')}
       />
     </Portal>
@@ -89,6 +94,7 @@ export function ModalBox({ ref, ...props }: ModalBoxProps) {
 
 interface OpenBoxProps extends Omit<ModalBoxProps, 'ref'> {
   animationDuration: number;
+  covered: boolean;
   leaving: boolean;
   onClose: () => void;
   onGone: () => void;
@@ -100,6 +106,7 @@ function OpenBox(props: OpenBoxProps) {
     position = 'center',
     backdropOpacity = 0.4,
     animationDuration,
+    covered,
     leaving,
     style,
     label,
@@ -116,14 +123,13 @@ function OpenBox(props: OpenBoxProps) {
 
   useEffect(() => takeFocus(box.current), []);
 
-  useEffect(
-    () =>
-      onBackKey(() => {
-        if (backKeyToClose) onClose();
-        return true;
-      }),
-    [backKeyToClose, onClose],
-  );
+  useEffect(() => {
+    if (covered) return;
+    return onBackKey(() => {
+      if (backKeyToClose) onClose();
+      return true;
+    });
+  }, [covered, backKeyToClose, onClose]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one movement for each change of direction
   useEffect(() => {

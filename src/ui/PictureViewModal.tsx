@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppImage } from './image';
+import { useScreenSize } from './insets';
 import { ModalBox, type ModalHandle } from './ModalBox';
 import { Touchable } from './touchable';
 import './texts';
@@ -14,7 +15,7 @@ export interface PictureViewHandle {
 
 /** One picture over the whole screen; a tap closes it. */
 export function PictureViewModal({ ref }: { ref?: Ref<PictureViewHandle> }) {
-  const { height } = useWindowDimensions();
+  const { height } = useScreenSize();
   const [uri, setUri] = useState('');
   const box = useRef<ModalHandle>(null);
   const close = () => box.current?.close();

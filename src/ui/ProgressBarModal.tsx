@@ -40,7 +40,9 @@ export function ProgressBarModal({ ref, progress = 0 }: { ref?: Ref<ProgressBarH
     <ModalBox animationDuration={0} label={caption} ref={box} style={styles.area}>
       <View
         accessibilityRole="progressbar"
-        accessibilityValue={{ min: 0, max: 100, now: Math.round(progress * 100) }}
+        aria-valuemax={100}
+        aria-valuemin={0}
+        aria-valuenow={Math.round(progress * 100)}
         style={styles.track}
       >
         <Animated.View style={[styles.fill, { width }]} />

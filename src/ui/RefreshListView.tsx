@@ -1,7 +1,8 @@
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { type EmptyContent, EmptyNote } from './EmptyDataView';
+import { useScreenSize } from './insets';
 import { pullToRefresh } from './refresh';
 import { AppText } from './text';
 import { vars } from './theme';
@@ -67,7 +68,7 @@ export interface RefreshListProps<T> extends EmptyContent {
 /** The list of all screens. The screen fetches page by page and hands each over with `notifyList`. */
 export function RefreshListView<T>(props: RefreshListProps<T>) {
   const { ishorizontal = false, numberOfColumns = 1, needPage, disableRefresh, onRefreshCallback } = props;
-  const screen = useWindowDimensions();
+  const screen = useScreenSize();
   const [list, setList] = useState<ListState<T>>({
     datas: props.dataSource ?? [],
     total: -1,
@@ -153,6 +154,7 @@ export function RefreshListView<T>(props: RefreshListProps<T>) {
       scrollEnabled={props.scrollEnabled ?? true}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={props.showsVerticalScrollIndicator ?? false}
+      windowSize={7}
     />
   );
 }

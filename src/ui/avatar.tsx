@@ -91,5 +91,13 @@ export function EmployeeAvatar(props: AvatarProps) {
 const styles = StyleSheet.create({
   round: { width: 46, height: 46, borderRadius: 23, overflow: 'hidden' },
   centred: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
-  letter: { fontSize: 14, color: '#fff', textAlign: 'center' },
+  letter: {
+    fontSize: 14,
+    color: '#fff',
+    textAlign: 'center',
+    // White has to be read on pale yellow as well.
+    textShadowColor: 'rgba(0,0,0,0.45)',
+    textShadowRadius: 2,
+    textShadowOffset: { width: 0, height: 0 },
+  },
 });

@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import {
-  type BlurEvent,
-  type FocusEvent,
   Keyboard,
   Platform,
   type StyleProp,
@@ -12,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { session } from '@/core/session';
+import { reportsEndOfEditing } from './platform';
 import { vars } from './theme';
 
 export interface AppTextInputProps extends TextInputProps {
@@ -28,7 +27,17 @@ export interface AppTextInputProps extends TextInputProps {
 }
 
 export function AppTextInput(props: AppTextInputProps) {
-  const { refs, showLine, uniquelineColor, androidStyle, onSubFocus, onSubBlur, style, ...rest } = props;
+  const {
+    refs,
+    showLine,
+    uniquelineColor,
+    androidStyle,
+    onSubFocus,
+    onSubBlur,
+    onEndEditing,
+    style,
+    ...rest
+  } = props;
   const [focused, setFocused] = useState(false);
 
   useEffect(() => {
@@ -42,18 +51,22 @@ export function AppTextInput(props: AppTextInputProps) {
     if (input) handOver.current?.(input);
   }, []);
 
+  const blur = () => {
+    onSubBlur?.();
+    setFocused(false);
+  };
+  const leave: TextInputProps['onBlur'] = (event) => {
+    (rest.onBlur ?? blur)(event);
+    if (!reportsEndOfEditing) onEndEditing?.(event as unknown as Parameters<typeof onEndEditing>[0]);
+  };
+
   const restingLine = uniquelineColor ?? vars.$G_color_line;
   const input = (
     <TextInput
-      accessibilityLabel={rest.placeholder || undefined}
       autoCorrect={false}
       clearButtonMode="while-editing"
       enablesReturnKeyAutomatically
-      onBlur={(_: BlurEvent) => {
-        onSubBlur?.();
-        setFocused(false);
-      }}
-      onFocus={(_: FocusEvent) => {
+      onFocus={() => {
         onSubFocus?.();
         setFocused(true);
       }}
@@ -62,6 +75,9 @@ export function AppTextInput(props: AppTextInputProps) {
       selectionColor={vars.$main_color}
       underlineColorAndroid="transparent"
       {...rest}
+      accessibilityLabel={rest.accessibilityLabel ?? (rest.placeholder || undefined)}
+      onBlur={leave}
+      onEndEditing={onEndEditing}
       style={[
         styles.input,
         session.isRTL ? styles.rtl : styles.ltr,

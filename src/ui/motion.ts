@@ -9,8 +9,19 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', (on) => {
 });
 
 /** Moves a value in time; at once for people who asked their phone for less motion. */
-export function glide(value: Animated.Value, toValue: number, ms: number, layout = false) {
+export function glide(
+  value: Animated.Value,
+  toValue: number,
+  ms: number,
+  layout = false,
+  easing?: (t: number) => number,
+) {
   const duration = reduced ? 0 : ms;
   // Lengths and the browser are animated by script.
-  return Animated.timing(value, { toValue, duration, useNativeDriver: !layout && Platform.OS !== 'web' });
+  return Animated.timing(value, {
+    toValue,
+    duration,
+    easing,
+    useNativeDriver: !layout && Platform.OS !== 'web',
+  });
 }

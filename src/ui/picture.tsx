@@ -6,7 +6,7 @@ import { Svg } from './svg';
 /** Shapes of `@/ui/svg` on a 120 x 120 grid. */
 type Drawing = ReactNode;
 
-const drawings: Record<string, Drawing> = { icon_logo: logo, icon_launcher: logo, AppIcon: logo };
+export const drawings: Record<string, Drawing> = { icon_logo: logo, icon_launcher: logo, AppIcon: logo };
 
 /** Whoever shows a picture brings it, so that no screen loads another's. */
 export function addPictures(more: Record<string, Drawing>): void {

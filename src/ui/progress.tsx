@@ -50,7 +50,9 @@ export function StackedProgressBar({ ref, widthFirst, ...props }: StackedBarProp
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(widthSecond * 100) }}
+      aria-valuemax={100}
+      aria-valuemin={0}
+      aria-valuenow={Math.round(widthSecond * 100)}
       style={[shape, place, { backgroundColor: colorFirst }]}
     >
       <View style={[shape, styles.share, { width: percent(widthSecond), backgroundColor: colorSecond }]} />

@@ -18,3 +18,4 @@ export const RadialGradient = element<typeof Native.RadialGradient>('radialGradi
 export const Rect = element<typeof Native.Rect>('rect');
 export const Stop = element<typeof Native.Stop>('stop');
 export const Svg = element<typeof Native.Svg>('svg');
+export const SvgText = element<typeof Native.Text>('text');

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { textStart } from './platformText';
+import { followedByKeys, textStart } from './platform';
 import { vars } from './theme';
 
 export interface AppTextProps extends TextProps {
@@ -32,6 +32,7 @@ export function AppText({
     <Text
       accessibilityRole={rest.onPress ? 'link' : undefined}
       ellipsizeMode={ellipsizeMode ?? 'tail'}
+      {...followedByKeys(rest.onPress)}
       {...rest}
       style={inside ? style : [styles.text, style]}
     >

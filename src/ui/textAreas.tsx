@@ -12,7 +12,7 @@ import { emojiFilter } from '@/core/util/validation';
 import { AppTextInput } from './inputs';
 import { showMessage } from './message';
 import { useOwnersDrawing } from './ownerValue';
-import { textEnd } from './platformText';
+import { textEnd } from './platform';
 import { AppText, DividerLine } from './text';
 import { vars } from './theme';
 import './texts';
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
     paddingEnd: 15,
     backgroundColor: vars.$G_textArea_backgroundColor,
   },
-  remark: { marginTop: 0, paddingEnd: 0 },
+  remark: { marginTop: 0 },
   bottomLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: vars.$G_color_line },
   noTitle: { height: 20 },
   title: {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { type CompanyResponse, session } from '@/core/session';
-import { fontFamily } from './platformText';
+import { fontFamily } from './platform';
 
 /** The names by which every screen takes its colours, sizes and fonts. */
 export const ThemeVars = {

@@ -3,13 +3,12 @@ import { type Change, type RowStorage, StorageError } from '@/host/storage.types
 import { fromText, makeRow, toKind, toText } from './rows';
 import { type Fields, type Kind, type Row, schema, type Type } from './schema';
 import { type AnyRow, type Condition, type Conditions, Table } from './table';
+import { report } from './trouble';
 
 export { Photos } from './photos';
 export type { Fields, Row, Type } from './schema';
 export { onStoreTrouble } from './trouble';
 export { StorageError };
-
-import { report } from './trouble';
 
 /** Fields are ANDed. A list stands for "one of", `{ not: value }` for "unequal"; undefined is the empty value. */
 export type Where<T extends Type> = { readonly [F in keyof Fields<T>]?: Condition<Fields<T>[F]> };
@@ -38,6 +37,8 @@ let depth = 0;
 let opened: RowStorage | undefined;
 let seen = '';
 let lastId = 0;
+/** The last read failed, and the person knows. */
+let unreadable = false;
 
 function storage(): RowStorage {
   opened ??= openStorage(() => report('damaged'));
@@ -63,8 +64,12 @@ function load(type: Type): Table {
     } else damaged.push(id);
   }
   if (damaged.length > 0) {
-    storage().setAside(type, damaged);
     report('damaged');
+    try {
+      storage().setAside(type, damaged);
+    } catch {
+      // No room to move them: they stay where they are, and nothing overwrites them.
+    }
   }
   return table;
 }
@@ -77,11 +82,13 @@ function tableOf(type: Type): Table {
       table = load(type);
       tables.set(type, table);
     }
+    unreadable = false;
     return table;
   } catch (error) {
     // A write on top of rows that can't be read would double them. A screen can still show without them.
     if (depth > 0) throw error;
-    report('failed');
+    if (!unreadable) report('failed');
+    unreadable = true;
     return new Table();
   }
 }
@@ -154,7 +161,9 @@ function undoTo(mark: number): void {
   }
 }
 
-/** One change per row, however often it was written. */
+const isSame = (a: AnyRow, b: AnyRow) => Object.keys(a).every((field) => a[field] === b[field]);
+
+/** One change per row that is now another, however often it was written. */
 function netChanges(): Change[] {
   const before = new Map<string, (typeof changed)[number]>();
   for (const change of changed) {
@@ -164,6 +173,7 @@ function netChanges(): Change[] {
   const changes: Change[] = [];
   for (const first of before.values()) {
     const row = tables.get(first.type)!.get(first.id);
+    if (row && first.before && isSame(row, first.before)) continue;
     if (row) changes.push({ type: first.type, id: first.id, text: toText(first.type, row) });
     else if (first.before) changes.push({ type: first.type, id: first.id });
   }

@@ -97,6 +97,8 @@ export const schema = {
   // Punches
   CardRecord: {
     user_id: 'text',
+    /** Empty in rows of older releases. */
+    companyCode: 'text',
     carddate: 'text',
     cardtime: 'text',
     address: 'text',

@@ -1,8 +1,10 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js';
-import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base64ToBytes, bytesToBase64, bytesToUtf8 } from '@/core/util/bytes';
 import { secureGet, secureSet } from '@/host/keychain';
 import { getRandomValues } from '@/host/random';
+import { randomHex } from '@/host/randomHex';
+import { StorageError } from '@/host/storage.types';
 import { decipherOldPassword } from './oldPasswords';
 
 const NONCE = 24;
@@ -10,15 +12,18 @@ let key: Uint8Array | undefined;
 
 /** Made at random on this phone; it never leaves the key store. */
 function installationKey(): Uint8Array {
-  if (!key) {
+  if (key) return key;
+  try {
     let stored = secureGet('secrets');
     if (!stored) {
-      stored = bytesToHex(getRandomValues(new Uint8Array(32)));
+      stored = randomHex(32);
       secureSet('secrets', stored);
     }
     key = hexToBytes(stored);
+    return key;
+  } catch (error) {
+    throw new StorageError('failed', error);
   }
-  return key;
 }
 
 export function encipher(text: string): string {

@@ -1,3 +1,5 @@
+import { createCipheriv } from 'node:crypto';
+import { AppConfig } from '@/core/config';
 import { phone } from '@/host/storage.testing';
 import { getConfig, LocalStore, onStoreTrouble, StorageError, setConfig } from '.';
 
@@ -144,4 +146,18 @@ test('rows that are gone or were never stored cannot be changed by mistake', () 
     tx.delete(row);
   });
   expect(LocalStore.all('Company')).toEqual([]);
+});
+
+test('a password of an older release is read, and enciphered anew with the next change', () => {
+  Object.assign(AppConfig, { desKey: 'abcdefgh', storePwdKey: 'OldMark' });
+  // Triple DES with one key three times is DES.
+  const cipher = createCipheriv('des-ede3', AppConfig.desKey.repeat(3), null);
+  const old = `${cipher.update('sécret "1"', 'utf8', 'hex')}${cipher.final('hex')}OldMark`;
+  phone.disk.set('User', new Map([[1, JSON.stringify({ name: 'ann', password: old })]]));
+  expect(LocalStore.first('User')?.password).toBe('sécret "1"');
+
+  LocalStore.write((tx) => tx.update(LocalStore.first('User')!, { phone: '1' }));
+  expect(phone.disk.get('User')!.get(1)).not.toContain('OldMark');
+  phone.restart();
+  expect(LocalStore.first('User')?.password).toBe('sécret "1"');
 });

@@ -1,13 +1,38 @@
-/** Short phrases that name what the user did or what the app decided; they stay on the phone. */
-export function localActionLog(_text: string): void {}
+import { LogStore } from './store';
 
+export { LogStore, wallClock } from './store';
+
+/** Requests that carry a picture. */
+const attachmentPaths = [
+  'SubmitOfflineAttendanceData',
+  'uploadEmployeeAttendanceFile',
+  'findIsCreateFace',
+  'detectLiveFace',
+  'createPersonFace',
+  'verifyPersonFace',
+];
+
+/** The request as logs may show it. */
+export function withoutAttachment<T extends object>(url: string, request: T): T {
+  return attachmentPaths.some((path) => url.includes(path)) ? { ...request, body: '附件Base64' } : request;
+}
+
+/** Short phrases that name what the user did or what the app decided; they stay on the phone. */
+export const localActionLog = (text: string): void => LogStore.logLocal(text);
+
+/** One record per answer or failure of the request layer. */
 export function httpLog(
-  _source: string,
-  _level: '' | 'success' | 'warn' | 'error',
-  _message: unknown,
-  _url: string,
-  _request?: object,
-): void {}
+  source: string,
+  level: '' | 'success' | 'warn' | 'error',
+  message: unknown,
+  url: string,
+  request: object = {},
+): void {
+  LogStore.recordLog(source, level, message, url, withoutAttachment(url, request));
+}
 
 /** Tagged records of the punch flows, the login, the home grid and the web pages. */
-export function appRecordLog(_tag: string, _text: string): void {}
+export function appRecordLog(tag: string, text: string): void {
+  if (tag === 'crash') LogStore.recordCrash(tag, text);
+  else LogStore.recordLog(tag, '', text, '', '');
+}

@@ -14,12 +14,15 @@ export class RequestError extends Error {
   readonly text?: string;
   readonly useCache?: true;
   readonly aborted?: true;
+  /** The back end answered, and said no. Every other failure leaves open whether it did what was asked. */
+  readonly refused?: true;
 
-  constructor(reason: { text?: string; useCache?: true; aborted?: true } = {}) {
+  constructor(reason: { text?: string; useCache?: true; aborted?: true; refused?: true } = {}) {
     super(reason.text ?? (reason.aborted ? 'aborted' : 'no answer'));
     this.name = 'RequestError';
     this.text = reason.text;
     this.useCache = reason.useCache;
     this.aborted = reason.aborted;
+    this.refused = reason.refused;
   }
 }

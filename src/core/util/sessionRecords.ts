@@ -71,13 +71,15 @@ export function setUserData(
         tx.update(user, { password: '' });
       tx.update(own, { password });
     }
+    // The employee's record may arrive later, or not at all: what was known of the same person stays.
+    const known = own.user_id === reply.UserID ? own : undefined;
     tx.update(own, {
       // Punches made offline go to this id, so it follows the account.
       user_id: reply.UserID,
-      emp_id: reply.userInfo?.EmpID || own.emp_id,
-      emp_name: reply.EmpName || person?.EmpName || '',
-      english_name: reply.EnglishName || person?.EnglishName || '',
-      head_url: reply.HeadImgUrl || person?.HeadImgUrl || '',
+      emp_id: reply.userInfo?.EmpID || known?.emp_id || '',
+      emp_name: reply.EmpName || person?.EmpName || known?.emp_name || '',
+      english_name: reply.EnglishName || person?.EnglishName || known?.english_name || '',
+      head_url: reply.HeadImgUrl || person?.HeadImgUrl || known?.head_url || '',
       phone: person?.phoneNumber ?? '',
       refreshtoken: current?.refreshToken ?? '',
       accessToken: current?.SessionId ?? '',

@@ -12,9 +12,14 @@ whenUserLeaves(() => {
   kept = undefined;
 });
 
+const today = () => dayjs().format('YYYY-MM-DD');
+
+/** Today's shifts as far as they have been fetched; asks nobody. */
+export const readTodaySchedule = (): Schedule => (kept?.day === today() ? kept.schedule : []);
+
 /** Today's shifts of the signed-in person; those fetched earlier today when the back end can't tell. */
 export async function todayScheduleWithCache(): Promise<Schedule> {
-  const day = dayjs().format('YYYY-MM-DD');
+  const day = today();
   try {
     const schedule = await get<Schedule>(
       UrlCatalog.GetTodaySchedule({

@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { NavigationService, NavigationState } from '@/core/navigation';
+import type { ScreenProps } from '@/core/routes';
+import { phone } from '@/host/app.testing';
+import { MessageBarManager } from '@/ui/message';
+import { RootNavigator, stack } from './RootNavigator';
+import { RootRouteTable } from './RootRouteTable';
+
+const named = (name: string) => ({ default: () => <Text>{`the ${name} screen`}</Text> });
+let failingLoads = 0;
+
+for (const name of ['Launch', 'Tab', 'MyForms', 'FormDetailUi', 'ApproveUi']) {
+  Object.assign(RootRouteTable, { [name]: async () => named(name) });
+}
+Object.assign(RootRouteTable, {
+  Shaky: async () => {
+    failingLoads -= 1;
+    if (failingLoads >= 0) throw new Error('no connection');
+    return named('Shaky');
+  },
+});
+
+/** Lets screens load and slide into place. */
+const settled = (change: () => void) =>
+  act(async () => {
+    change();
+    await jest.advanceTimersByTimeAsync(300);
+  });
+const open = (...names: string[]) => settled(() => stack.reset(names.map((name) => ({ name }))));
+const names = () => NavigationState.getRoutes().map(({ routeName }) => routeName);
+
+jest.useFakeTimers();
+
+beforeEach(async () => {
+  phone.exits = 0;
+  render(<RootNavigator />);
+  await open('Launch');
+});
+
+test('goes back to the lower of two screens of one name', async () => {
+  await open('Tab', 'MyForms', 'FormDetailUi', 'MyForms', 'ApproveUi');
+  const caller = { navigation: stack.handleOf(stack.routes[4]!.key) } as ScreenProps<'Launch'>;
+  await settled(() => NavigationState.returnToIndex(caller, 'MyForms'));
+  expect(names()).toEqual(['Tab', 'MyForms']);
+});
+
+describe('the back key', () => {
+  const press = (after: number) => {
+    jest.setSystemTime(Date.now() + after);
+    return settled(() => phone.pressBack());
+  };
+
+  test('closes one screen a second', async () => {
+    await open('Tab', 'MyForms', 'FormDetailUi', 'ApproveUi');
+    await press(60_000);
+    await press(700);
+    expect(names()).toEqual(['Tab', 'MyForms', 'FormDetailUi']);
+    await press(1);
+    expect(names()).toEqual(['Tab', 'MyForms']);
+  });
+
+  test('leaves the app from the tabs', async () => {
+    await open('Tab');
+    await press(60_000);
+    expect(phone.exits).toBe(1);
+  });
+});
+
+test('a page that this version lacks is named as such, and the user stays', async () => {
+  await open('Tab');
+  await settled(() => NavigationService.goToRouterName('NotBuilt'));
+  expect(names()).toEqual(['Tab']);
+  expect(MessageBarManager.isShowMessage()).toBe(true);
+});
+
+test('a screen that could not be loaded can be tried again', async () => {
+  failingLoads = 1;
+  await open('Tab', 'Shaky');
+  await settled(() => fireEvent.press(screen.getByRole('button', { name: 'Try again' })));
+  expect(screen.getByText('the Shaky screen')).toBeTruthy();
+});

@@ -1,0 +1,41 @@
+import { NavigationService, navigateToComponent } from '@/core/navigation';
+import { dispatch, fields, getState, RootStore } from '.';
+
+test('a model changes by its own operations', () => {
+  dispatch.setCompanyCode.changeCompanyCode('demo');
+  expect(getState().setCompanyCode.companyCode).toBe('demo');
+  dispatch.setCompanyCode.changeCompanyCode(undefined);
+  expect(getState().setCompanyCode.companyCode).toBe('');
+});
+
+test('a group that comes later joins the store, and a model it shares with another keeps its state', () => {
+  const group = { pickerModel: fields({ showPicker: false, selectedValue: '' }) };
+  RootStore.add(group);
+  const { pickerModel } = dispatch as unknown as {
+    pickerModel: { setShowPicker(show: boolean): void; resetState(): void };
+  };
+  const state = () => (getState() as unknown as { pickerModel: object }).pickerModel;
+  pickerModel.setShowPicker(true);
+  RootStore.add({ ...group });
+  expect(state()).toEqual({ showPicker: true, selectedValue: '' });
+  pickerModel.resetState();
+  expect(state()).toEqual({ showPicker: false, selectedValue: '' });
+});
+
+test('the older slice takes typed actions; empty values bring back the first ones', () => {
+  dispatch({ type: 'CHANGE_USER_WORKING_TIME', userWorkingTime: '08:00' });
+  dispatch({ type: 'CHANGE_USER_WORKING_TIME' });
+  dispatch({ type: 'CHANGE_COMPANY_CODE' });
+  const { mobileCheckInReducer, companyCodeReducer } = getState().rootReducer;
+  expect(mobileCheckInReducer.userWorkingTime).toBe('...');
+  expect(companyCodeReducer).toEqual({ companyCode: undefined, alignType: 'left' });
+});
+
+test('an operation gets the store, and NAVIGATE opens a route without changing anything', () => {
+  const opened: unknown[] = [];
+  NavigationService.setNavigation({ navigate: (...way) => opened.push(way), reset: () => {} });
+  const before = getState();
+  dispatch((run) => run(navigateToComponent('CompanyCode')));
+  expect(opened).toEqual([['CompanyCode', undefined]]);
+  expect(getState()).toBe(before);
+});

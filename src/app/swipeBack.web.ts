@@ -1,0 +1,4 @@
+import type { SwipeBack } from './swipeBack.types';
+
+/** Browsers have a gesture of their own for it. */
+export const swipeBack: SwipeBack = () => ({});

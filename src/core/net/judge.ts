@@ -1,0 +1,109 @@
+import { t } from '@/core/i18n';
+import { session } from '@/core/session';
+import type { HttpFailure } from '@/host/http.types';
+import { OfflineManager } from './offline';
+import { isAddressList, isOn, type Surroundings } from './surroundings';
+import { RequestError } from './types';
+
+type Addresses = Pick<Surroundings, 'app' | 'environment'>;
+
+/** What an answer means for the caller. */
+export type AnswerVerdict =
+  /** `payload` is what the back end sent, `data` what the caller gets of it. */
+  { is: 'done'; data: unknown; payload: unknown } | { is: 'expired' } | { is: 'failed'; error: RequestError };
+
+/** What a request without an answer means for the caller. */
+export type FailureVerdict =
+  | { is: 'failed'; error: RequestError }
+  /** The app goes on with offline punching; the caller hears nothing. */
+  | { is: 'offline' }
+  /** Some calls take the back end minutes: the failure is told after `delay`, with notices until then. */
+  | { is: 'slow'; error: RequestError; delay: number; notices: number[] };
+
+interface Envelope {
+  result?: unknown;
+  data?: unknown;
+  info?: unknown;
+  warnMsg?: unknown;
+  errorMsg?: string;
+  message?: string;
+  Message?: string;
+  MessageDetail?: string;
+  id?: unknown;
+}
+
+const policy = new OfflineManager();
+
+const NOTICE_MS = 20_000;
+
+const commonError = () => t('mobile.module.network.common.error');
+
+export function judgeAnswer(answer: unknown, url: string, addresses: Addresses): AnswerVerdict {
+  if (typeof answer !== 'object' || answer === null) {
+    return { is: 'failed', error: new RequestError({ text: commonError() }) };
+  }
+  const envelope = answer as Envelope;
+  const isGateway = isOn(url, addresses.app.gateWayUrl);
+  if ('result' in envelope) {
+    const { result, data, info, warnMsg, errorMsg, message, Message, MessageDetail } = envelope;
+    if (result) {
+      const plain = isGateway ? info : data;
+      const isWarning = !isGateway && warnMsg != null && warnMsg !== '';
+      return { is: 'done', data: isWarning ? { warnMsg } : plain, payload: data };
+    }
+    if (errorMsg === 'Session expired' || Message === '已拒绝为此请求授权。') return { is: 'expired' };
+    const text = errorMsg || (isGateway ? message : MessageDetail) || commonError();
+    return { is: 'failed', error: new RequestError({ text, refused: true }) };
+  }
+  if (envelope.id) return { is: 'done', data: answer, payload: answer };
+  if (isAddressList(url, addresses) && 'data' in envelope) {
+    return { is: 'done', data: envelope.data, payload: undefined };
+  }
+  return { is: 'failed', error: new RequestError({ text: JSON.stringify(answer) }) };
+}
+
+export const isTransportFailure = (code: number) => code === 10000 || code === 10001;
+
+function textOf(code: number, url: string, { app, generation }: Pick<Surroundings, 'app' | 'generation'>) {
+  if (code === 401 && generation === '4' && isOn(url, app.apiAddress)) {
+    return t('mobile.module.login.sessionexpired');
+  }
+  if (code >= 400 && code <= 599) return commonError();
+  return t(code === 10001 ? 'mobile.module.network.10001error' : 'mobile.module.network.10000error');
+}
+
+/** How long the tenant lets this call take beyond its time-out; undefined for ordinary calls. */
+function patienceFor(url: string): number | undefined {
+  const { delayedSwitch, interfaceList, delayedTime } =
+    session.companyResponseData?.verNine?.interfaceDelayInfo ?? {};
+  const isSlow =
+    delayedSwitch && interfaceList?.some(({ interfaceParam: part }) => part && url.includes(part));
+  return isSlow ? 1000 * (Number.parseInt(delayedTime ?? '', 10) || 0) : undefined;
+}
+
+export function judgeFailure(
+  { errorCode, errorMsg }: HttpFailure,
+  url: string,
+  s: Pick<Surroundings, 'app' | 'generation'>,
+): FailureVerdict {
+  const text = textOf(errorCode, url, s);
+  const failed = (reason: { text: string; useCache?: true }): FailureVerdict => ({
+    is: 'failed',
+    error: new RequestError(reason),
+  });
+  if (errorCode === 404 && errorMsg && url.includes('usercenter/app/user')) return failed({ text: errorMsg });
+  if (errorCode === 404 || errorCode === 401) return failed({ text });
+
+  const isLost = isTransportFailure(errorCode);
+  const delay = isLost ? patienceFor(url) : undefined;
+  if (delay !== undefined) {
+    const count = Math.max(0, Math.ceil(delay / NOTICE_MS) - 1);
+    const notices = Array.from({ length: count }, (_, at) => (at + 1) * NOTICE_MS);
+    return { is: 'slow', error: new RequestError({ text }), delay, notices };
+  }
+  const isServers = isLost ? session.netinfo?.isConnected === true : errorCode >= 400 && errorCode <= 599;
+  if (!isServers || !policy.canOfflineWithServerError(errorCode, url)) return failed({ text });
+  return policy.isErrorBackToFront(url) || policy.canUseCacheWhenError(url)
+    ? failed({ text, useCache: true })
+    : { is: 'offline' };
+}

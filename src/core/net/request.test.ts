@@ -1,0 +1,248 @@
+import { AppConfig } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { type AppEvents, on } from '@/core/events';
+import { session } from '@/core/session';
+import type { HttpHost } from '@/host/http.types';
+import { ABORT, GET, get, POST, post, type RequestError } from './index';
+import { OfflineUrlConfig } from './offline';
+
+/** The back end's part: what each request gets, in their order. */
+const replies: (() => Promise<unknown>)[] = [];
+const sent: Parameters<HttpHost['fetchRequest']>[] = [];
+
+jest.mock('@/host/http', () => ({
+  AbortRequest: () => {},
+  fetchRequest: (...request: Parameters<HttpHost['fetchRequest']>) => {
+    sent.push(request);
+    return replies.shift()!();
+  },
+}));
+
+const answer = (reply: unknown) => replies.push(async () => reply);
+const failure = (errorCode: number, errorMsg?: string) =>
+  replies.push(() => Promise.reject({ errorCode, errorMsg }));
+
+const at = (url: string) => () => url;
+const outcome = <T>(promise: Promise<T>) =>
+  promise.then(
+    (data) => ({ data }),
+    ({ text, useCache, refused, aborted }: RequestError) => ({ text, useCache, refused, aborted }),
+  );
+
+const heard: string[] = [];
+const removers: (() => void)[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  replies.length = sent.length = heard.length = 0;
+  session.netinfo = { isConnected: true };
+  session.isOfflineMode = false;
+  session.logSource = 'ClockNew';
+  session.companyResponseData = undefined;
+  LocalStore.write((tx) => {
+    tx.delete(LocalStore.all('User'));
+    tx.upsert('Company', {}, { code: 'demo4' });
+  });
+  const events: (keyof AppEvents)[] = ['SESSION_REFUSED', 'SERVER_PROCESSING', 'SWITCH_OFFLINE_MODULE'];
+  removers.push(...events.map((event) => on(event, () => heard.push(event))));
+});
+afterEach(() => {
+  for (const remove of removers.splice(0)) remove();
+  jest.useRealTimers();
+});
+
+const common = 'Something went wrong on the server. Please try again later.';
+
+test.each([
+  ['the data', { result: true, data: 5 }, { data: 5 }],
+  ['the data beside an empty warning', { result: true, data: 5, warnMsg: null }, { data: 5 }],
+  ['a warning', { result: true, data: 5, warnMsg: 'Late' }, { data: { warnMsg: 'Late' } }],
+  ['a bare record with an id', { id: 7, name: 'x' }, { data: { id: 7, name: 'x' } }],
+  ['a refusal', { result: false, errorMsg: 'No' }, { text: 'No', refused: true }],
+  ['a refusal without a word', { result: false }, { text: common, refused: true }],
+  ['nothing', '', { text: common }],
+  ['an error page', '<html>', { text: common }],
+  ['something unexpected', { a: 1 }, { text: '{"a":1}' }],
+])('an answer with %s', async (_, reply, expected) => {
+  answer(reply);
+  expect(await outcome(get(at('http://h/x')))).toEqual(expected);
+});
+
+test('the gateway answers in fields of its own', async () => {
+  AppConfig.gateWayUrl = 'http://h/gate/';
+  answer({ result: true, info: 1, data: 2, warnMsg: 'x' });
+  answer({ result: false, message: 'Too many' });
+  expect(await outcome(get(at('http://h/gate/sms')))).toEqual({ data: 1 });
+  expect(await outcome(get(at('http://h/gate/sms')))).toMatchObject({ text: 'Too many' });
+  AppConfig.gateWayUrl = '';
+});
+
+describe('an expired session', () => {
+  const login = (token: string) => {
+    AppConfig.sessionId = token;
+    LocalStore.write((tx) => tx.upsert('User', { user_id: 'u1' }, { password: 'kept' }));
+  };
+  const password = () => LocalStore.first('User', { user_id: 'u1' })?.password;
+
+  test('is told once, with the person logged out and nothing more to show', async () => {
+    login('old');
+    answer({ result: false, errorMsg: 'Session expired' });
+    const onError = jest.fn();
+    POST(at('http://h/x'), {}, jest.fn(), onError);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(onError.mock.calls).toEqual([[undefined, undefined]]);
+    expect(heard).toEqual(['SESSION_REFUSED']);
+    expect(password()).toBe('');
+  });
+
+  test('of an earlier login does not end the present one', async () => {
+    login('old');
+    answer({ result: false, errorMsg: 'Session expired' });
+    const result = outcome(get(at('http://h/x')));
+    login('new');
+    expect(await result).toEqual({});
+    expect(heard).toEqual([]);
+    expect(password()).toBe('kept');
+  });
+});
+
+describe('without a network', () => {
+  beforeEach(() => {
+    session.netinfo = { isConnected: false };
+  });
+
+  test('a request goes out once more, unchanged, after three seconds', async () => {
+    failure(10001);
+    answer({ result: true, data: 1 });
+    const result = outcome(post(at('http://h/x'), { a: 1 }, 'tag'));
+    await jest.advanceTimersByTimeAsync(2999);
+    expect(sent).toHaveLength(1);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(sent[1]).toEqual(sent[0]);
+    expect(await result).toEqual({ data: 1 });
+  });
+
+  test('its second failure is the end', async () => {
+    failure(10000);
+    failure(10000);
+    const result = outcome(get(at('http://h/x')));
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(await result).toEqual({ text: "Can't reach the server. Check your connection and try again." });
+    expect(sent).toHaveLength(2);
+  });
+
+  test('ABORT also takes back what waits to be sent again', async () => {
+    failure(10001);
+    failure(10001);
+    const callback = jest.fn();
+    POST(at('http://h/x'), {}, callback, callback, 'tag');
+    const result = outcome(post(at('http://h/x'), {}, 'tag'));
+    await jest.advanceTimersByTimeAsync(1000);
+    ABORT('tag');
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(sent).toHaveLength(2);
+    expect(callback).not.toHaveBeenCalled();
+    expect(await result).toEqual({ aborted: true });
+  });
+});
+
+describe('a call known as slow', () => {
+  const slow = (delayedTime: string) => {
+    session.companyResponseData = {
+      verNine: {
+        interfaceDelayInfo: {
+          delayedSwitch: true,
+          interfaceList: [{ interfaceParam: 'report' }],
+          delayedTime,
+        },
+      },
+    };
+  };
+
+  test.each([
+    ['60', [20, 40]],
+    ['20', []],
+    ['30', [20]],
+  ])('fails only after %s seconds, with notices until then', async (delayedTime, notices) => {
+    slow(delayedTime);
+    failure(10000);
+    // Other requests come and go meanwhile.
+    answer({ result: true });
+    const onError = jest.fn();
+    GET(at('http://h/report'), jest.fn(), onError);
+    await get(at('http://h/x'));
+    const heardAt: number[] = [];
+    const end = Number(delayedTime);
+    for (let second = 1; second < end; second += 1) {
+      await jest.advanceTimersByTimeAsync(1000);
+      if (heard.splice(0).length > 0) heardAt.push(second);
+    }
+    expect(heardAt).toEqual(notices);
+    expect(onError).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(onError).toHaveBeenCalledTimes(1);
+    expect(heard).toEqual([]);
+  });
+
+  test('does not hold back the failure of another', async () => {
+    slow('60');
+    failure(10000);
+    expect(await outcome(get(at('http://h/x')))).toMatchObject({ text: expect.any(String) });
+  });
+});
+
+describe('when the back end fails', () => {
+  const login = at('http://h/login/login');
+
+  test('a punch goes on by itself', async () => {
+    failure(503);
+    const url = at('http://h/deviceCloud/app/matchOptimalBHT/demo4');
+    expect(await outcome(post(url, {}))).toEqual({ text: common, useCache: true });
+  });
+
+  test('a login falls back to its copy, or makes room for offline punching', async () => {
+    const urls = new OfflineUrlConfig();
+    urls.setLoginConfig(true);
+    failure(503);
+    expect(await outcome(post(login, {}))).toEqual({ text: common, useCache: true });
+    urls.setLoginConfig(false);
+    failure(503);
+    const callback = jest.fn();
+    POST(login, {}, callback, callback);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(callback).not.toHaveBeenCalled();
+    expect(heard).toEqual(['SWITCH_OFFLINE_MODULE']);
+  });
+
+  test.each([
+    ['it only refused this request', 403, 'Login'],
+    ['the person is at something else', 503, 'Setting'],
+  ])('nobody is taken to offline punching because %s', async (_, code, page) => {
+    session.logSource = page;
+    failure(code);
+    expect(await outcome(post(login, {}))).toEqual({ text: common });
+    expect(heard).toEqual([]);
+  });
+
+  test('the text for an unknown user is its own', async () => {
+    failure(404, 'No such user');
+    failure(404, 'No such user');
+    expect(await outcome(get(at('http://h/usercenter/app/user')))).toEqual({ text: 'No such user' });
+    expect(await outcome(get(at('http://h/x')))).toEqual({ text: common });
+  });
+});
+
+test('while punching offline, callbacks stay silent and promises still settle', async () => {
+  session.isOfflineMode = true;
+  const callback = jest.fn();
+  for (let i = 0; i < 3; i += 1) answer({ result: true, data: 1 });
+  GET(at('http://h/x'), callback, callback);
+  expect(await outcome(get(at('http://h/x')))).toEqual({});
+  expect(callback).not.toHaveBeenCalled();
+  expect(await outcome(get(at('http://h/timeService/getServerTime')))).toEqual({ data: 1 });
+});
+
+test('a GET that nobody would hear fail is not sent', () => {
+  GET(at('http://h/x'), jest.fn());
+  expect(sent).toEqual([]);
+});

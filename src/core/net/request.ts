@@ -1,0 +1,173 @@
+import { AppConfig } from '@/core/config';
+import { emit } from '@/core/events';
+import { httpLog, localActionLog, wallClock, withoutAttachment } from '@/core/log';
+import { session } from '@/core/session';
+import { LoginOut } from '@/core/util/sessionRecords';
+import { AbortRequest, fetchRequest } from '@/host/http';
+import type { HttpFailure } from '@/host/http.types';
+import { isTransportFailure, judgeAnswer, judgeFailure } from './judge';
+import { OfflineManager } from './offline';
+import { type Prepared, prepareGet, preparePost } from './prepare';
+import { isAddressList, type Surroundings, surroundings } from './surroundings';
+import { type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
+
+const RETRY_MS = 3000;
+
+const policy = new OfflineManager();
+
+type Outcome = { data: unknown } | { error: RequestError; isSilent?: true };
+
+/** One request on its way, from the call to its outcome. */
+interface Flight extends Prepared {
+  tag: string;
+  /** As they were when it was sent; another tenant may be loaded before the answer. */
+  surroundings: Surroundings;
+  /** Somebody wants to know of a failure. */
+  isHeard: boolean;
+  /** Ends the flight with all its timers; whatever comes later is dropped. */
+  end(outcome: Outcome): void;
+  later(work: () => void, ms: number): void;
+}
+
+const flights = new Set<Flight>();
+
+async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknown } | HttpFailure> {
+  const start = Date.now();
+  const log = (level: 'success' | 'error', message: unknown) => {
+    const end = Date.now();
+    const times = { startTime: wallClock(start), endTime: wallClock(end), duration: end - start };
+    httpLog(`request/${session.logSource}`, level, message, url, { ...times, ...options });
+  };
+  try {
+    const answer = await fetchRequest(url, options, tag);
+    log('success', answer);
+    return { answer };
+  } catch (error) {
+    const failure = error as HttpFailure;
+    if (!failure.aborted) log('error', failure);
+    return failure;
+  }
+}
+
+function expire({ surroundings: { app }, isHeard }: Flight): void {
+  // A login since this request was sent stays.
+  if (!isHeard || app.sessionId !== AppConfig.sessionId) return;
+  emit('SESSION_REFUSED');
+  LoginOut();
+}
+
+function land(flight: Flight, answer: unknown): void {
+  const { url, surroundings } = flight;
+  const verdict = judgeAnswer(answer, url, surroundings);
+  if (verdict.is === 'failed') flight.end({ error: verdict.error });
+  else if (verdict.is === 'expired') {
+    expire(flight);
+    flight.end({ error: new RequestError() });
+  } else {
+    flight.end({ data: verdict.data });
+    if (!/submitEmployeeAttendanceDataBy/i.test(url)) return;
+    import('./cardLog').then(({ postCardLog }) => postCardLog(url, verdict.payload)).catch(() => {});
+  }
+}
+
+function fail(flight: Flight, failure: HttpFailure): void {
+  const { url, options, surroundings } = flight;
+  const request = JSON.stringify(withoutAttachment(url, options));
+  localActionLog(`接口错误:${url}${JSON.stringify(failure)}${request}`);
+  const verdict = judgeFailure(failure, url, surroundings);
+  if (verdict.is === 'offline') {
+    emit('SWITCH_OFFLINE_MODULE', 2);
+    flight.end({ error: new RequestError(), isSilent: true });
+  } else if (verdict.is === 'slow') {
+    for (const ms of verdict.notices) flight.later(() => emit('SERVER_PROCESSING'), ms);
+    flight.later(() => flight.end({ error: verdict.error }), verdict.delay);
+  } else flight.end({ error: verdict.error });
+}
+
+async function fly(flight: Flight, isRetry = false): Promise<void> {
+  const reply = await exchange(flight);
+  if (!flights.has(flight)) return;
+  if (policy.isHoldonToOffline(flight.url)) flight.end({ error: new RequestError(), isSilent: true });
+  else if ('answer' in reply) land(flight, reply.answer);
+  else if (isTransportFailure(reply.errorCode) && !isRetry && session.netinfo?.isConnected === false) {
+    flight.later(() => void fly(flight, true), RETRY_MS);
+  } else fail(flight, reply);
+}
+
+function send(
+  prepare: (surroundings: Surroundings) => Prepared,
+  tag: string,
+  report: (outcome: Outcome) => void,
+  isHeard = true,
+): void {
+  const now = surroundings();
+  const timers: ReturnType<typeof setTimeout>[] = [];
+  const flight: Flight = {
+    ...prepare(now),
+    surroundings: now,
+    tag,
+    isHeard,
+    end(outcome) {
+      if (!flights.delete(flight)) return;
+      timers.forEach(clearTimeout);
+      report(outcome);
+    },
+    later: (work, ms) => timers.push(setTimeout(work, ms)),
+  };
+  flights.add(flight);
+  void fly(flight);
+}
+
+const fromGet = (builder: UrlBuilder) => (now: Surroundings) =>
+  prepareGet(builder(now.app.apiAddress, now.app.sessionId), now);
+
+const fromPost = (builder: UrlBuilder, body: unknown, target?: string) => (now: Surroundings) =>
+  preparePost(builder(now.app.apiAddress, now.app.sessionId), body, target, now);
+
+const toCallbacks =
+  <T>(onSuccess: OnSuccess<T>, onError?: OnError) =>
+  (outcome: Outcome) => {
+    if ('data' in outcome) onSuccess(outcome.data as T);
+    else if (!outcome.isSilent) onError?.(outcome.error.text, outcome.error.useCache);
+  };
+
+const toPromise = <T>(start: (report: (outcome: Outcome) => void) => void) =>
+  new Promise<T>((resolve, reject) => {
+    start((outcome) => ('data' in outcome ? resolve(outcome.data as T) : reject(outcome.error)));
+  });
+
+/** Without `onError` the request is not sent, save for the tenant address lists. */
+export function GET<T>(builder: UrlBuilder, onSuccess: OnSuccess<T>, onError?: OnError, tag = ''): void {
+  if (!onError && !isAddressList(builder(AppConfig.apiAddress, AppConfig.sessionId))) return;
+  send(fromGet(builder), tag, toCallbacks(onSuccess, onError));
+}
+
+/** `target` is a path on a tenant's server that the cloud forwarding service is to call. */
+export function POST<T>(
+  builder: UrlBuilder,
+  body: unknown,
+  onSuccess: OnSuccess<T>,
+  onError?: OnError,
+  tag = '',
+  target?: string,
+): void {
+  send(fromPost(builder, body, target), tag, toCallbacks(onSuccess, onError), onError !== undefined);
+}
+
+/** Always settles, also where callbacks stay silent: then with an error without text. */
+export function get<T>(builder: UrlBuilder, tag = ''): Promise<T> {
+  return toPromise((report) => send(fromGet(builder), tag, report));
+}
+
+export function post<T>(builder: UrlBuilder, body: unknown, tag = '', target?: string): Promise<T> {
+  return toPromise((report) => send(fromPost(builder, body, target), tag, report));
+}
+
+/** Cancels the requests sent under that tag, also those that wait to be sent again. Their callbacks stay silent. */
+export function ABORT(tag: string): void {
+  if (!tag) return;
+  for (const flight of [...flights]) {
+    if (flight.tag === tag) flight.end({ error: new RequestError({ aborted: true }), isSilent: true });
+  }
+  AbortRequest(tag);
+}

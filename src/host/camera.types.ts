@@ -1,0 +1,4 @@
+export interface CameraHost {
+  /** Asks the person where that is still open. */
+  checkCameraPermission(): Promise<boolean>;
+}

@@ -1,0 +1,20 @@
+import { request } from 'node:http';
+import { createTransport } from './http.transport';
+
+/** Real requests: the framework puts a stand-in in the place of `fetch`. */
+export const { fetchRequest, AbortRequest } = createTransport(
+  (url, { body, ...options }) =>
+    new Promise((resolve, reject) => {
+      const sent = request(url, options, async (response) => {
+        const status = response.statusCode ?? 0;
+        const text = async () => {
+          const parts: Buffer[] = [];
+          for await (const part of response) parts.push(part);
+          return Buffer.concat(parts).toString('utf8');
+        };
+        resolve({ ok: status >= 200 && status < 300, status, text });
+      });
+      sent.on('error', reject);
+      sent.end(body);
+    }),
+);

@@ -1,0 +1,82 @@
+import {
+  Accuracy,
+  getForegroundPermissionsAsync,
+  hasServicesEnabledAsync,
+  type LocationObject,
+  type LocationSubscription,
+  requestForegroundPermissionsAsync,
+  watchPositionAsync,
+} from 'expo-location';
+import { Linking, Platform } from 'react-native';
+import { fixAt } from './coordinates';
+import type { LocationHost } from './location.types';
+import { waiting } from './waiting';
+
+let latest: LocationObject | undefined;
+let updates: Promise<LocationSubscription | undefined> | undefined;
+let asked: Promise<unknown> | undefined;
+const arrivals = waiting();
+
+async function isPermitted(): Promise<boolean> {
+  asked ??= requestForegroundPermissionsAsync().catch(() => undefined);
+  await asked;
+  return (await getForegroundPermissionsAsync()).granted;
+}
+
+async function watch(): Promise<LocationSubscription | undefined> {
+  if (!(await isPermitted())) return undefined;
+  return watchPositionAsync({ accuracy: Accuracy.High, timeInterval: 1000 }, (position) => {
+    latest = position;
+    arrivals.tell();
+  });
+}
+
+export const startLocationServiceByAmap: LocationHost['startLocationServiceByAmap'] = () => {
+  updates ??= watch().catch(() => undefined);
+};
+
+export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'] = () => {
+  updates?.then((subscription) => subscription?.remove());
+  updates = undefined;
+  latest = undefined;
+};
+
+export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
+  const [isOn, permitted] = await Promise.all([hasServicesEnabledAsync(), isPermitted()]).catch(() => []);
+  // Updates that could not begin without the permission begin with it.
+  if (permitted && updates && !(await updates)) {
+    updates = undefined;
+    startLocationServiceByAmap();
+  }
+  return Boolean(isOn && permitted);
+};
+
+export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
+  if (!latest) await arrivals.next(1000);
+  return latest ? fixAt(latest.coords.longitude, latest.coords.latitude) : { address: '' };
+};
+
+/** Phones don't tell by themselves. */
+export const onGPSChange: LocationHost['onGPSChange'] = (listener) => {
+  let before: boolean | undefined;
+  const timer = setInterval(async () => {
+    const now = await GPSEnabled();
+    if (before !== undefined && now !== before) listener(now);
+    before = now;
+  }, 2000);
+  return () => clearInterval(timer);
+};
+
+export const openGPS: LocationHost['openGPS'] = () => {
+  const settings =
+    Platform.OS === 'android'
+      ? Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS')
+      : Linking.openSettings();
+  settings.catch(() => {});
+};
+
+export const fakeGpsCheck: LocationHost['fakeGpsCheck'] = async () => (latest?.mocked ? 'mocked' : 'real');
+
+export const getPositionSource: LocationHost['getPositionSource'] = () => 'device';
+export const positionSources: LocationHost['positionSources'] = ['device'];
+export const setPositionSource: LocationHost['setPositionSource'] = () => {};

@@ -1,0 +1,82 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/core/i18n';
+import { type ProtocolItem, session } from '@/core/session';
+import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import { withLoading } from '@/ui/waiting';
+import { acceptAgreement } from '../services/queue';
+import { AgreementPanel } from './AgreementPanel';
+import { RefusalNotice } from './RefusalNotice';
+import '../texts';
+
+interface Props {
+  ref?: Ref<ModalHandle>;
+  onClosed?: () => void;
+}
+
+/** Goes through the tenant's agreements that have come up since the person signed in. */
+export function PrivacyAgreementModal({ ref, onClosed }: Props) {
+  const box = useRef<ModalHandle>(null);
+  const refusal = useRef<ModalHandle>(null);
+  const [protocol, setProtocol] = useState<ProtocolItem>();
+
+  const close = () => box.current?.close();
+  const showNext = (): boolean => {
+    const next = session.companyProtocolConfig?.appStoredList[0];
+    if (next) setProtocol(next);
+    return next !== undefined;
+  };
+  useImperativeHandle(ref, () => ({
+    open() {
+      if (showNext()) box.current?.open();
+    },
+    close,
+  }));
+
+  const agree = async () => {
+    // After a failure it is asked for again the next time that the app comes back on screen.
+    const isRecorded = protocol && (await withLoading(() => acceptAgreement(protocol)).catch(() => false));
+    if (!isRecorded || !showNext()) close();
+  };
+  return (
+    <>
+      <ModalBox
+        animationDuration={0}
+        backKeyToClose={false}
+        label={t('mobile.module.mine.aboutus.privacy')}
+        onClosed={onClosed}
+        ref={box}
+        style={styles.area}
+      >
+        <AgreementPanel
+          onAgree={agree}
+          onRefuse={() => refusal.current?.open()}
+          text={protocol?.protocolContent ?? ''}
+        />
+      </ModalBox>
+      <PrivacyRefusedModal ref={refusal} />
+    </>
+  );
+}
+
+/** Tells what refusing means; the agreement beneath stays open. */
+export function PrivacyRefusedModal({ ref, onClosed }: Props) {
+  const box = useRef<ModalHandle>(null);
+  useImperativeHandle(ref, () => ({
+    open: () => box.current?.open(),
+    close: () => box.current?.close(),
+  }));
+  return (
+    <ModalBox
+      animationDuration={0}
+      label={t('mobile.module.new.privacy.rejected.title.one')}
+      onClosed={onClosed}
+      ref={box}
+      style={styles.area}
+    >
+      <RefusalNotice onConfirm={() => box.current?.close()} />
+    </ModalBox>
+  );
+}
+
+const styles = StyleSheet.create({ area: { alignItems: 'stretch' } });

@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { t } from '@/core/i18n';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { useInsets } from '@/ui/insets';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import '../texts';
+
+/** What refusing an agreement means, and the way back to it. */
+export function RefusalNotice({ onConfirm }: { onConfirm: () => void }) {
+  const { top } = useInsets();
+  return (
+    <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 50 }]} style={styles.page}>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {t('mobile.module.new.privacy.rejected.title.one')}
+      </AppText>
+      <AppText style={styles.text}>{t('mobile.module.new.privacy.rejected.title.two')}</AppText>
+      <AppText style={styles.text}>{t('mobile.module.new.privacy.rejected.title.three')}</AppText>
+      <RoundSubmitButton
+        buttonStyle={styles.button}
+        onPressBtn={onConfirm}
+        title={t('mobile.module.common.confirm')}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', backgroundColor: vars.$G_color_white },
+  content: { paddingHorizontal: 20, paddingBottom: 24 },
+  title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
+  text: { marginTop: 10, fontSize: 14, lineHeight: 22 },
+  button: { marginTop: 24, marginHorizontal: 0, backgroundColor: vars.$G_button_background_normal },
+});

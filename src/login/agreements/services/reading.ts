@@ -1,0 +1,13 @@
+import type { Navigation } from '@/core/routes';
+import type { ProtocolItem } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { getCommonPrivacy } from '../../services/agreements';
+
+/** Opens the app's privacy policy in its present version. Resolves with it, or with nothing when it can't be had. */
+export async function openPrivacyPolicy(navigation: Navigation): Promise<ProtocolItem | undefined> {
+  const answer = await getCommonPrivacy().catch(() => undefined);
+  const CommonData = answer?.appZarnList?.[0];
+  const route = new CompanyHelper().getWebPrivacyActRouteName();
+  if (CommonData) navigation.navigate(route, { agreementTag: '0', CommonData });
+  return CommonData;
+}

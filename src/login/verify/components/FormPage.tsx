@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useInsets } from '@/ui/insets';
+import { NavigationBar } from '@/ui/navigationBars';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+
+interface Props {
+  title: string;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** A page with a few fields and the button that sends them. */
+export function FormPage({ title, onBack, children }: Props) {
+  const { bottom } = useInsets();
+  return (
+    <View style={styles.page}>
+      <NavigationBar onPressLeftButton={onBack} title={title} />
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View style={styles.column}>{children}</View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+export const Heading = ({ children }: { children: string }) => (
+  <AppText accessibilityRole="header" style={styles.heading}>
+    {children}
+  </AppText>
+);
+
+/** A label and what is known already. */
+export function KnownRow({ label, value }: { label: string; value: string }) {
+  return (
+    <View style={styles.known}>
+      <AppText style={styles.label}>{label}</AppText>
+      <AppText style={styles.value}>{value}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 28 },
+  column: { width: '100%', maxWidth: 420 },
+  heading: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: 'bold' },
+  known: { marginBottom: 18 },
+  label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  value: { marginTop: 4, fontSize: 17, lineHeight: 24 },
+});

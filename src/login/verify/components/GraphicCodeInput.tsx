@@ -1,0 +1,65 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { t } from '@/core/i18n';
+import { Icon } from '@/ui/icon';
+import { AppTextInput } from '@/ui/inputs';
+import { GraphicCodePicture, randomCode } from './GraphicCodePicture';
+import '../texts';
+
+export interface GraphicCodeHandle {
+  /** Shows another code. */
+  onPress(): void;
+}
+
+interface Props {
+  ref?: Ref<GraphicCodeHandle>;
+  /** Told after every change whether what is typed matches the picture. */
+  isVerifySuccess: (matches: boolean) => void;
+  showLine?: boolean;
+  lineColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const matches = (typed: string, code: string) => typed.toLowerCase() === code.toLowerCase();
+
+/** Shown after repeated mistakes: the person types the code of a picture before going on. */
+export function GraphicCodeInput({ ref, isVerifySuccess, showLine, lineColor, style }: Props) {
+  const [value, setValue] = useState('');
+  const [code, setCode] = useState(randomCode);
+
+  const type = (text: string) => {
+    setValue(text);
+    isVerifySuccess(matches(text, code));
+  };
+  const renew = () => {
+    const next = randomCode();
+    setCode(next);
+    isVerifySuccess(matches(value, next));
+  };
+  useImperativeHandle(ref, () => ({ onPress: renew }));
+
+  return (
+    <View style={[styles.row, style]}>
+      <AppTextInput
+        autoCapitalize="none"
+        autoComplete="off"
+        clearButtonMode="never"
+        maxLength={10}
+        onChangeText={type}
+        placeholder={t('mobile.module.mine.chart.verify.notice.input')}
+        showLine={showLine}
+        style={styles.input}
+        uniquelineColor={lineColor}
+        value={value}
+      />
+      <View style={styles.check}>{matches(value, code) && <Icon name="clock_confirm" size={20} />}</View>
+      <GraphicCodePicture code={code} onPress={renew} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0 },
+  check: { width: 20, height: 20, marginEnd: 10 },
+});

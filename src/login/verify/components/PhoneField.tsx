@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { Icon } from '@/ui/icon';
+import { AppTextInput } from '@/ui/inputs';
+import { AppText, DividerLine } from '@/ui/text';
+import { Touchable } from '@/ui/touchable';
+import '../texts';
+
+interface Props {
+  navigation: Navigation;
+  area: string;
+  onChangeArea: (area: string) => void;
+  phone: string;
+  onChangePhone: (phone: string) => void;
+  autoFocus?: boolean;
+}
+
+/** A phone number with its calling code, which is chosen from a list. */
+export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhone, autoFocus }: Props) {
+  const code = `+${area.replace(/^\+/, '')}`;
+  return (
+    <>
+      <View style={[styles.row, session.isRTL && styles.ltr]}>
+        <Touchable
+          accessibilityLabel={t('mobile.module.verify.areacode', { code })}
+          onPress={() => navigation.navigate('AreaCodeUi', { selectCallback: onChangeArea })}
+          style={styles.area}
+        >
+          <AppText style={styles.code}>{code}</AppText>
+          <Icon name="ic_arrow_down" size={16} />
+        </Touchable>
+        <AppTextInput
+          autoComplete="tel-national"
+          autoFocus={autoFocus}
+          keyboardType="number-pad"
+          onChangeText={onChangePhone}
+          placeholder={t('mobile.module.quickexperience.yourphone')}
+          style={styles.phone}
+          textContentType="telephoneNumber"
+          value={phone}
+        />
+      </View>
+      <DividerLine />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  // Numbers read from left to right everywhere.
+  ltr: { direction: 'ltr' },
+  area: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingEnd: 10, gap: 2 },
+  code: { fontSize: 17 },
+  phone: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
+});

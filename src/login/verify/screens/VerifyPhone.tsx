@@ -1,0 +1,59 @@
+import { getCurrentLanguage, t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { CompanyHelper } from '@/core/tenant';
+import { encrypt } from '@/core/util/ciphers';
+import { ValidationUtils } from '@/core/util/validation';
+import { SubmitButton } from '@/ui/buttons';
+import { showError } from '@/ui/showError';
+import { DividerLine } from '@/ui/text';
+import { VerifyCodeInputRow } from '@/ui/verifyCode';
+import { withLoading } from '@/ui/waiting';
+import { FormPage, Heading, KnownRow } from '../components/FormPage';
+import { useSentCode } from '../components/useSentCode';
+import { maskedPhone, smsTarget } from '../services/phoneTarget';
+import { UserCenterService } from '../services/userCentre';
+import '../texts';
+
+/** Whoever forgot the password proves the phone of the account, and then chooses a new one. */
+export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPhone'>) {
+  const { userName, phoneNumber, areaCode = '' } = route.params;
+  const { number, msgType } = smsTarget(areaCode, phoneNumber);
+  const sent = useSentCode({
+    problem: () =>
+      ValidationUtils.isAllNumber(phoneNumber) ? undefined : 'mobile.module.quickexperience.numbererror',
+    send: () => UserCenterService.SendSMS(number, msgType, 0, areaCode || undefined),
+  });
+
+  const next = async () => {
+    try {
+      await withLoading(async () =>
+        UserCenterService.ValidateSMSCode({
+          language: await getCurrentLanguage(),
+          sessionId: await encrypt(number),
+          smsCode: sent.code,
+        }),
+      );
+    } catch (error) {
+      return showError(error);
+    }
+    const callback = () => sent.setCode('');
+    navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: sent.code, callback });
+  };
+  const toLogin = () =>
+    navigation.reset({ index: 0, routes: [{ name: new CompanyHelper().getLoginRouteName() }] });
+
+  return (
+    <FormPage onBack={toLogin} title={t('mobile.module.forgetpsd.phonecheck')}>
+      <Heading>{t('mobile.module.forgetpsd.youinfo')}</Heading>
+      <KnownRow label={t('mobile.module.login.username')} value={userName} />
+      <KnownRow label={t('mobile.module.forgetpsd.phone')} value={maskedPhone(phoneNumber, 9)} />
+      <VerifyCodeInputRow {...sent.field} />
+      <DividerLine />
+      <SubmitButton
+        disabled={sent.code.length < 4}
+        onPressBtn={next}
+        title={t('mobile.module.common.next')}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,36 @@
+import { guid } from '@/core/util/ciphers';
+import type { ClockCheckResult } from '../types';
+
+/** What the camera has to do for a punch. */
+export type Check = 'none' | 'photo' | 'face';
+
+/** A punch from the press to its outcome. What was true at the press stays as it was. */
+export interface Attempt {
+  /** Made on the phone; the punch keeps it on whatever road it reaches the back end. */
+  readonly id: string;
+  readonly match: ClockCheckResult;
+  /** Outside the range. */
+  readonly isField: boolean;
+  /** Date and time at the punch place. */
+  readonly at: { date: string; time: string };
+  readonly check: Check;
+  /** The person's face is known to the back end; only asked for a face check. */
+  readonly isEnrolled: boolean;
+  /** The back end could not check the face. */
+  readonly isVerifaceOffline: boolean;
+  /** Base64. */
+  readonly picture: string;
+  readonly needsReason: boolean;
+  readonly reason: string;
+}
+
+/** What a punch still lacks before it can go out. */
+export function nextStep(attempt: Attempt): 'enrolment' | 'camera' | 'reason' | 'send' {
+  if (attempt.check === 'face' && !attempt.isEnrolled) return 'enrolment';
+  if (attempt.check !== 'none' && !attempt.picture) return 'camera';
+  if (attempt.needsReason && !attempt.reason) return 'reason';
+  return 'send';
+}
+
+/** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */
+export const newPunchId = () => guid().replaceAll('-', '');

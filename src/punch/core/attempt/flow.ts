@@ -1,0 +1,399 @@
+import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
+import { RequestError } from '@/core/net';
+import { session } from '@/core/session';
+import { formatToLocalDateTime, getCurrentTime } from '@/core/util/dates';
+import { appLog, ClockConsts, uploadTimeToLogServer } from '@/core/util/punch';
+import { checkCameraPermission } from '@/host/camera';
+import { safeAppDeviceCheck } from '@/host/safety';
+import { checkHasEnterFace, checkLimitPunch } from '../limits';
+import { PunchConfig } from '../punchConfig';
+import {
+  getFieldTakePhoto,
+  getFieldVeriface,
+  getNormalTakePhoto,
+  getNormalVeriface,
+  getTakePhotoByFacedetect,
+  isUseNativeFaceDetect,
+} from '../switches';
+import { digitsOf, joined, phoneClock, SECOND } from '../time/clock';
+import { ServerClock } from '../time/serverClock';
+import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
+import { type Attempt, type Check, nextStep } from './attempt';
+import type { Found, PunchMethod } from './method';
+import type { Capture, CaptureRequest, FlowOptions, PunchState, PunchStep, ReasonRequest } from './state';
+import { type Outcome, submitPunch } from './submit';
+
+const MOMENT = 'YYYY-MM-DD HH:mm:ss.SSS';
+const nothingFound = { match: undefined, offer: 'none' } as const;
+
+/** The punch at hand, whatever the page: from the press to its outcome no other one begins. */
+let busy: PunchFlow | undefined;
+
+/** One way to punch, from the search for the place to the punch's outcome. The screens only show `state`. */
+export class PunchFlow {
+  state: PunchState = {
+    gps: undefined,
+    search: 'waiting',
+    ...nothingFound,
+    address: '',
+    step: { is: 'idle' },
+  };
+
+  private readonly listeners = new Set<() => void>();
+  private found: (Found & { at: number }) | undefined;
+  private attempt: Attempt | undefined;
+  /** Answers of earlier searches count no more. */
+  private searches = 0;
+  private isOpen = false;
+  private rescanLater = false;
+  private suspectReason = '0';
+  /** When the person began to wait for a usable button; empty once that was reported. */
+  private since = '';
+
+  constructor(
+    private readonly method: PunchMethod,
+    private readonly options: FlowOptions,
+  ) {}
+
+  /** For `useSyncExternalStore`. */
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+  readonly getState = () => this.state;
+
+  private set(news: Partial<PunchState>): void {
+    this.state = { ...this.state, ...news };
+    for (const listener of this.listeners) listener();
+  }
+
+  /** The page is on show. */
+  open(): void {
+    this.isOpen = true;
+    this.since = getCurrentTime(MOMENT);
+    this.log('进入');
+    this.method.start(this.rescan);
+    PunchTimerService.setNotifyCountListener(this);
+    void ServerClock.getTime();
+    safeAppDeviceCheck().then(
+      (finding) => {
+        if (['1', '2', '4'].includes(finding)) this.suspectReason = finding;
+      },
+      () => {},
+    );
+    // The question for the camera comes before the first press.
+    const checks = [this.checkOf(true), this.checkOf(false)];
+    if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
+    void this.find();
+  }
+
+  /** The page is gone. A punch that is being sent goes on. */
+  close(): void {
+    this.isOpen = false;
+    this.searches++;
+    this.log('退出');
+    if (busy === this && this.state.step.is !== 'sending') this.end({ is: 'idle' });
+    PunchTimerService.cancelstartTimer();
+    PunchTimerService.removeAnimatorListener();
+    PunchTimerService.setNotifyCountListener(undefined);
+    this.method.stop();
+  }
+
+  // --- The search ---
+
+  private async find(): Promise<void> {
+    const number = ++this.searches;
+    const isCurrent = () => number === this.searches;
+    let mayPunch = true;
+    const allowed = checkLimitPunch();
+    allowed.catch(() => {
+      mayPunch = false;
+    });
+    PunchTimerService.cacelClockEnableTimer();
+    this.found = undefined;
+    this.set({ ...nothingFound, search: 'waiting' });
+    try {
+      const found = await this.method.search({
+        config: this.options.config,
+        isOffline: this.options.isSubmitOffline ?? false,
+        allowed,
+        isCurrent,
+        tell: (news) => {
+          if (isCurrent()) this.set(news);
+        },
+      });
+      await allowed;
+      if (!isCurrent()) return;
+      if (found) this.hold(found);
+      else this.set({ search: 'waiting' });
+      PunchTimerService.clockEnableTimer();
+    } catch (error) {
+      if (!isCurrent()) return;
+      this.set({ search: mayPunch ? 'failed' : 'waiting' });
+      const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
+      if (text) this.options.notify('error', text);
+    }
+  }
+
+  private hold(found: Found): void {
+    const { match, detail } = found;
+    const offer = this.method.judge(match, this.options.config);
+    this.found = { ...found, at: phoneClock.now() };
+    this.log('匹配流程-匹配成功', match);
+    const [matched, notMatched] = this.method.timingTags;
+    if (this.since)
+      uploadTimeToLogServer(offer === 'none' ? notMatched : matched, this.since, MOMENT, detail);
+    this.since = '';
+    this.set({ search: 'found', match, offer });
+  }
+
+  /** Searches again; after the punch, where one is under way. */
+  readonly rescan = (): void => {
+    if (busy === this) {
+      this.rescanLater = true;
+      return;
+    }
+    if (!this.isOpen) return;
+    this.log('重新扫描');
+    this.since = getCurrentTime(MOMENT);
+    PunchTimerService.cancelstartTimer();
+    this.set({ step: { is: 'idle' } });
+    void this.find();
+  };
+
+  resumeFromBack(): void {
+    void ServerClock.getTime();
+    this.rescan();
+  }
+
+  readonly pastDueAndReClock = this.rescan;
+  readonly notifyWithAnimationStop = this.rescan;
+
+  // --- The punch ---
+
+  readonly press = (): void => {
+    const { found, state, options } = this;
+    if (busy) {
+      if (busy !== this) options.notify('warning', t('mobile.module.clock.punch.busy'));
+      return;
+    }
+    if (!found || state.offer === 'none') return;
+    if (isPreviousStepExpired(Math.floor(found.at / SECOND))) {
+      options.notify('warning', t('mobile.module.clock.matchOvertime'));
+      this.rescan();
+      return;
+    }
+    busy = this;
+    this.log('提交打卡流程-点击打卡按钮');
+    appLog(ClockConsts.CLOCK_LOG_CLICK);
+    PunchTimerService.cacelClockEnableTimer();
+    const isField = state.offer === 'field';
+    this.attempt = {
+      id: found.id,
+      match: found.match,
+      isField,
+      at: found.clock(),
+      check: this.checkOf(isField),
+      isEnrolled: false,
+      isVerifaceOffline: false,
+      picture: '',
+      needsReason: isField || found.match.Flag === '3',
+      reason: '',
+    };
+    this.next();
+  };
+
+  private checkOf(isField: boolean, withFace = true): Check {
+    const { config } = this.options;
+    if (withFace && (isField ? getFieldVeriface(config) : getNormalVeriface(config))) return 'face';
+    return (isField ? getFieldTakePhoto(config) : getNormalTakePhoto(config)) ? 'photo' : 'none';
+  }
+
+  /** Takes the punch to its next step, with what the last one has brought. */
+  private next(news: Partial<Attempt> = {}): void {
+    this.goOn(news).catch(() => {
+      this.end({ is: 'idle' });
+      this.options.notify('error', t('mobile.module.clock.punch.failed'));
+    });
+  }
+
+  private async goOn(news: Partial<Attempt>): Promise<void> {
+    if (!this.attempt) return;
+    this.attempt = { ...this.attempt, ...news };
+    const { attempt } = this;
+    switch (nextStep(attempt)) {
+      case 'enrolment':
+        this.set({ step: { is: 'checking' } });
+        return this.askEnrolment(attempt);
+      case 'camera': {
+        const isAllowed = await checkCameraPermission().catch(() => false);
+        if (attempt !== this.attempt) return;
+        if (isAllowed) this.set({ step: { is: 'camera', request: this.captureRequest(attempt) } });
+        else this.end({ is: 'allowCamera' });
+        return;
+      }
+      case 'reason':
+        this.set({ step: { is: 'reason', request: this.reasonRequest(attempt) } });
+        return;
+      case 'send':
+        this.set({ step: { is: 'sending' } });
+        this.settle(await this.submit(attempt));
+    }
+  }
+
+  private async askEnrolment(attempt: Attempt): Promise<void> {
+    let isEnrolled: boolean;
+    try {
+      isEnrolled = await checkHasEnterFace();
+    } catch (error) {
+      if (attempt !== this.attempt) return;
+      if (error instanceof RequestError && error.useCache) {
+        return this.next({ check: this.checkOf(attempt.isField, false), isVerifaceOffline: true });
+      }
+      this.end({ is: 'idle' });
+      if (error instanceof RequestError && error.text) this.options.notify('error', error.text);
+      return;
+    }
+    if (attempt !== this.attempt) return;
+    if (isEnrolled) return this.next({ isEnrolled });
+    const mayEnrol = session.companyResponseData?.verNine?.isEnterFaces;
+    this.end({ is: mayEnrol ? 'enrolFace' : 'idle' });
+    if (!mayEnrol) this.options.notify('error', t('mobile.module.clock.facedetect.please.contactadmin'));
+  }
+
+  private submit(attempt: Attempt): Promise<Outcome> {
+    const { method, suspectReason, options, state } = this;
+    return submitPunch({
+      method,
+      attempt,
+      address: state.address,
+      config: options.config,
+      suspectReason,
+      isOffline: Boolean(
+        options.isSubmitOffline || attempt.match.isMatchOffline || attempt.isVerifaceOffline,
+      ),
+    });
+  }
+
+  private settle(outcome: Outcome): void {
+    switch (outcome.is) {
+      case 'reasonNeeded':
+      case 'otherPhone':
+        if (!this.isOpen) {
+          this.end({ is: 'idle' });
+          this.options.notify('error', t('mobile.module.clock.punch.unfinished'));
+        } else if (outcome.is === 'otherPhone') this.end(outcome);
+        else this.next({ needsReason: true });
+        return;
+      case 'refused':
+        this.options.notify('error', outcome.text);
+        this.rescanLater = true;
+        this.end({ is: 'idle' });
+        return;
+      case 'failed':
+        this.options.notify('error', t('mobile.module.clock.punch.failed'));
+        this.end({ is: 'idle' });
+        return;
+      case 'taken':
+        this.log('提交打卡流程-打卡成功', outcome.reply);
+        appLog(ClockConsts.CLOCK_LOG_SUCCESS);
+        this.celebrate(outcome.reply.timestamp ?? '', outcome.reply.needApprove);
+        return;
+      case 'stored':
+        this.celebrate(outcome.time);
+    }
+  }
+
+  private celebrate(time: string, needApprove = false): void {
+    const prompt = PunchConfig.isDisplayTimeOnPunchTips()
+      ? t('mobile.module.clock.punchsuccessprompt') + formatToLocalDateTime(time, { showDate: false })
+      : t('mobile.module.clock.punchsuccess');
+    const { configEnable, configValue } =
+      session.companyResponseData?.originConfig?.promptResidenceTime ?? {};
+    const seconds = configEnable ? Number.parseInt(configValue ?? '', 10) : Number.NaN;
+    this.options.notify(
+      'success',
+      needApprove ? t('mobile.module.clock.punch.waite.successprompt') : prompt,
+      seconds > 0 ? seconds * SECOND : undefined,
+    );
+    // The wait ends in a search.
+    this.rescanLater = false;
+    this.end({ is: 'done' });
+    if (!this.isOpen) return;
+    PunchTimerService.addAnimatorListener(this);
+    PunchTimerService.startTimer();
+  }
+
+  private end(step: PunchStep): void {
+    this.attempt = undefined;
+    if (busy === this) busy = undefined;
+    this.set({ step });
+    const { rescanLater, found } = this;
+    this.rescanLater = false;
+    if (rescanLater) this.rescan();
+    else if (this.isOpen && found && step.is !== 'done') PunchTimerService.clockEnableTimer(found.at);
+  }
+
+  // --- Answers of the other screens ---
+
+  readonly captured = ({ picture, passed = true, verifiedOffline = false }: Capture): void => {
+    if (this.state.step.is !== 'camera') return;
+    this.log('提交打卡流程-拍照/人脸识别完成');
+    if (!passed) this.suspectReason = '8';
+    if (picture) this.next({ picture, isVerifaceOffline: verifiedOffline });
+    else this.end({ is: 'idle' });
+  };
+
+  readonly reasonDataDone = ({ temp }: { temp: string }): void => {
+    if (this.state.step.is !== 'reason') return;
+    appLog(ClockConsts.CLOCK_LOG_SUBMIT_FIELD_REASON);
+    this.next({ reason: temp });
+  };
+
+  /** A camera or the reason prompt was left, or found that the match is too old. */
+  readonly cancel = (): void => {
+    const { is } = this.state.step;
+    if (is !== 'camera' && is !== 'reason') return;
+    this.rescanLater = true;
+    this.end({ is: 'idle' });
+  };
+  readonly reasonClose = this.cancel;
+
+  private captureRequest({ match, check, isField }: Attempt): CaptureRequest {
+    const { config } = this.options;
+    const hasLandmarks = isUseNativeFaceDetect(config, isField);
+    const localTime = match.localTime ?? '';
+    return {
+      camera: check === 'photo' ? 'photo' : hasLandmarks ? 'landmarks' : 'face',
+      params: {
+        Address: this.state.address,
+        ClockDate: localTime,
+        ClockTime: localTime,
+        ClockLockTime: digitsOf(match.ServerTime ?? localTime),
+        ClockType: this.method.type,
+        isFaceDetect: getTakePhotoByFacedetect(config, isField),
+        isOuter: isField,
+        MatchSuccessTime: this.matchTime(),
+      },
+    };
+  }
+
+  private reasonRequest({ match, at, picture }: Attempt): ReasonRequest {
+    const localTime = match.localTime ?? joined(at);
+    return {
+      date: localTime,
+      time: localTime,
+      lockTime: digitsOf(match.ServerTime ?? localTime),
+      address: this.state.address,
+      pictureBase64: picture,
+      matchTime: this.matchTime(),
+    };
+  }
+
+  private readonly matchTime = () => Math.floor((this.found?.at ?? 0) / SECOND);
+
+  private log(step: string, record?: object): void {
+    localActionLog(`${this.method.logName}-${step}${record ? `:${JSON.stringify(record)}` : ''}`);
+  }
+}

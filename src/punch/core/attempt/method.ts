@@ -1,0 +1,62 @@
+import type { UrlBuilder } from '@/core/net';
+import type { OfflineData } from '../records/offlineData';
+import type { WallTime } from '../time/clock';
+import type { ClockCheckResult, PunchType, PunchTypeConfig } from '../types';
+import type { Attempt } from './attempt';
+
+/** What may be done at a punch place. */
+export type Offer = 'none' | 'normal' | 'field';
+
+export interface Found {
+  /** The id of the punch that may be made of it. */
+  id: string;
+  match: ClockCheckResult;
+  /** The time at the punch place now. */
+  clock(): WallTime;
+  /** What was asked about, for the report of how long it took. */
+  detail: string;
+}
+
+/** News of a search on its way. */
+export interface SearchNews {
+  /** Location is on and permitted. */
+  gps?: boolean;
+  search?: 'searching';
+  /** Where the phone is. */
+  address?: string;
+}
+
+export interface Search {
+  config: PunchTypeConfig | undefined;
+  /** The back end has failed before: it isn't asked. */
+  isOffline: boolean;
+  /** Rejects when the person may not punch now. */
+  allowed: Promise<void>;
+  isCurrent(): boolean;
+  tell(news: SearchNews): void;
+}
+
+/** What differs between the ways to punch. Everything else is `PunchFlow`. */
+export interface PunchMethod {
+  type: PunchType;
+  /** The type as punches are stored and uploaded. */
+  cardtype: string;
+  /** Begins each line of the action log. */
+  logName: string;
+  /** Names of the reports of how long a search took, one that led to a usable button and one that didn't. */
+  timingTags: readonly [matched: string, notMatched: string];
+  /** `changed` hears that a new search may find more. */
+  start(changed: () => void): void;
+  /** Ends what `start` began, and the requests of a search. */
+  stop(): void;
+  /** Undefined when what it needs is switched off. Rejects with a `RequestError`. */
+  search(search: Search): Promise<Found | undefined>;
+  judge(match: ClockCheckResult, config: PunchTypeConfig | undefined): Offer;
+  url(): UrlBuilder;
+  /** The request's own fields; those of every punch are added. */
+  fields(attempt: Attempt, address: string, config: PunchTypeConfig | undefined): Record<string, unknown>;
+  /** Fields that the signature doesn't cover. */
+  unsigned?(attempt: Attempt): Record<string, unknown>;
+  /** Missing when punches can't wait for the back end. */
+  offlineData?(attempt: Attempt, fields: Record<string, unknown>): OfflineData;
+}

@@ -1,0 +1,39 @@
+/** What the back ends answer to a punch, over all its types. */
+export interface PunchReply {
+  successCode?: string | number;
+  state?: string | number;
+  /** False: the phone isn't the one on record. */
+  deviceCheck?: boolean;
+  origPhoneModel?: string;
+  /** When the punch counts, "YYYY-MM-DD HH:mm:ss". */
+  punchTime?: string;
+  /** The time to show. */
+  timestamp?: string;
+  /** The punch waits for approval. */
+  needApprove?: boolean;
+  /** The photo is to be uploaded under it. */
+  imageKey?: string;
+  warnMsg?: string;
+}
+
+export type Verdict =
+  | { is: 'taken'; reply: PunchReply }
+  | { is: 'reasonNeeded' }
+  | { is: 'otherPhone'; model: string }
+  | { is: 'refused'; text?: string }
+  /** Says nothing about the punch. */
+  | { is: 'unclear' };
+
+/** Codes 1 and 3 are punches taken with an exception. */
+const takenCodes = ['0', '1', '2', '3'];
+
+export function readReply(reply: PunchReply | null | undefined): Verdict {
+  if (!reply || typeof reply !== 'object') return { is: 'unclear' };
+  if (reply.deviceCheck === false) return { is: 'otherPhone', model: reply.origPhoneModel ?? '' };
+  const [code, state] = [reply.successCode ?? '', reply.state ?? ''].map(String) as [string, string];
+  if (takenCodes.includes(code)) return { is: 'taken', reply };
+  if (code === '4') return { is: 'reasonNeeded' };
+  // Only the older back ends judge by `state`: there 1 to 3 ask for the reason first.
+  if (code === '' && state !== '') return state === '0' ? { is: 'taken', reply } : { is: 'reasonNeeded' };
+  return code || reply.warnMsg ? { is: 'refused', text: reply.warnMsg } : { is: 'unclear' };
+}

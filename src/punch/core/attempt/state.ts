@@ -1,0 +1,73 @@
+import type { ClockCheckResult, PunchType, PunchTypeConfig } from '../types';
+import type { Offer } from './method';
+
+/** What a camera screen is told, under the names of its route's parameters. */
+export interface CaptureRequest {
+  /** `landmarks` is the face check that has the person move. */
+  camera: 'photo' | 'face' | 'landmarks';
+  params: {
+    Address: string;
+    ClockDate: string;
+    ClockTime: string;
+    ClockLockTime: string;
+    ClockType: PunchType;
+    isFaceDetect: boolean;
+    isOuter: boolean;
+    /** Seconds since 1970. */
+    MatchSuccessTime: number;
+  };
+}
+
+/** What a camera screen answers, once. */
+export interface Capture {
+  /** Base64; empty when none was taken. */
+  picture: string;
+  /** The face is the employee's; true when it wasn't checked. */
+  passed?: boolean;
+  /** The back end could not check it. */
+  verifiedOffline?: boolean;
+}
+
+/** What the reason prompt shows. */
+export interface ReasonRequest {
+  date: string;
+  time: string;
+  lockTime: string;
+  address: string;
+  pictureBase64: string;
+  /** Seconds since 1970. See `isPreviousStepExpired`. */
+  matchTime: number;
+}
+
+/** Where the punch stands. While it is `checking` or `sending`, an overlay covers the page. */
+export type PunchStep =
+  | { is: 'idle' | 'checking' | 'sending' }
+  /** To be answered by `captured` or `cancel`. */
+  | { is: 'camera'; request: CaptureRequest }
+  /** To be answered by `reasonDataDone` or `reasonClose`. */
+  | { is: 'reason'; request: ReasonRequest }
+  /** The success badge stands in place of the button. */
+  | { is: 'done' }
+  /** The punch has ended with a question to the person. */
+  | { is: 'enrolFace' | 'allowCamera' }
+  | { is: 'otherPhone'; model: string };
+
+export interface PunchState {
+  /** Location is on and permitted; undefined until that is known. */
+  gps: boolean | undefined;
+  /** `waiting`: nothing is searched for, because it can't or may not be. */
+  search: 'waiting' | 'searching' | 'found' | 'failed';
+  match: ClockCheckResult | undefined;
+  /** What a press of the punch button would do. */
+  offer: Offer;
+  /** The phone's; empty until it is known. */
+  address: string;
+  step: PunchStep;
+}
+
+export interface FlowOptions {
+  config?: PunchTypeConfig;
+  /** The back end has failed before: punches are matched and kept on the phone. */
+  isSubmitOffline?: boolean;
+  notify(type: 'success' | 'warning' | 'error', text: string, ms?: number): void;
+}

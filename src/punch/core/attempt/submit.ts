@@ -1,0 +1,112 @@
+import { device } from '@/core/device';
+import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
+import { post, RequestError } from '@/core/net';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { getZarnUId } from '@/core/util/sessionRecords';
+import { submitOffline } from '../records/queue';
+import { recordPunch } from '../records/recorder';
+import type { PunchTypeConfig } from '../types';
+import type { Attempt } from './attempt';
+import type { PunchMethod } from './method';
+import { type PunchReply, readReply, type Verdict } from './reply';
+import { signedBody } from './signedBody';
+
+export type Outcome =
+  | Exclude<Verdict, { is: 'unclear' | 'refused' }>
+  | { is: 'refused'; text: string }
+  /** Nobody knows, and the phone can't keep it. A new press has to send the same punch again. */
+  | { is: 'failed' }
+  /** Kept on the phone, to be uploaded. */
+  | { is: 'stored'; time: string };
+
+export interface Submission {
+  method: PunchMethod;
+  attempt: Attempt;
+  /** Where the phone is. */
+  address: string;
+  config: PunchTypeConfig | undefined;
+  /** "0", or why the punch may be forged. */
+  suspectReason: string;
+  /** The back end isn't asked. */
+  isOffline: boolean;
+}
+
+/** What every punch tells about the phone. */
+async function phoneFields(suspectReason: string) {
+  const mustBeBound = session.companyResponseData?.verNine?.cardChanging;
+  return {
+    macsn: await getZarnUId(),
+    phoneModel: device.mobileName,
+    suspect: suspectReason === '0' ? '0' : '1',
+    suspectReason,
+    mobileSource: 1,
+    osVersion: device.mobileOS,
+    deviceCheck:
+      mustBeBound === true && String(session.loginResponseData?.SysParaInfo?.dcpAndNewPerson) === 'true',
+  };
+}
+
+async function send(
+  { method, attempt, suspectReason }: Submission,
+  fields: Record<string, unknown>,
+): Promise<Verdict> {
+  try {
+    const clockFlag = new CompanyHelper().isCompanyKelDor() ? {} : { clockFlag: attempt.id };
+    const signed = { ...fields, ...(await phoneFields(suspectReason)) };
+    const body = await signedBody(signed, { ...clockFlag, ...method.unsigned?.(attempt) });
+    const reply = await post<PunchReply | null>(method.url(), body);
+    localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${JSON.stringify(reply)}`);
+    return readReply(reply);
+  } catch (error) {
+    if (error instanceof RequestError && error.refused) return { is: 'refused', text: error.text };
+    return { is: 'unclear' };
+  }
+}
+
+/**
+ * Brings a punch to its outcome. It is on the phone before it leaves, so that it reaches the back end whatever happens
+ * on the way; its id keeps it from being counted twice.
+ */
+export async function submitPunch(submission: Submission): Promise<Outcome> {
+  const { method, attempt, address, config, isOffline } = submission;
+  const { match, picture, isField } = attempt;
+  const fields = method.fields(attempt, address, config);
+  const user_id = session.loginResponseData?.UserID ?? '';
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const record = recordPunch({
+    type: method.type,
+    cardtype: method.cardtype,
+    user_id,
+    companyCode,
+    address: (isField && address) || (match.Address ?? ''),
+    devicename: match.MachineName ?? '',
+    at: attempt.at,
+    offlineData: method.offlineData?.(attempt, fields),
+  });
+  if (picture) await record.addPhoto(picture);
+
+  const verdict = isOffline ? ({ is: 'unclear' } as const) : await send(submission, fields);
+  switch (verdict.is) {
+    case 'taken':
+      record.taken(verdict.reply);
+      // Its photo follows.
+      if (picture) void submitOffline();
+      return verdict;
+    case 'unclear':
+      if (!record.isKept) {
+        record.drop();
+        return { is: 'failed' };
+      }
+      record.wait();
+      void submitOffline();
+      return { is: 'stored', time: attempt.at.time };
+    case 'refused':
+      record.drop();
+      return { is: 'refused', text: verdict.text || t('mobile.module.clock.punch.refused') };
+    default:
+      record.drop();
+      return verdict;
+  }
+}

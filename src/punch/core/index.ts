@@ -1,0 +1,61 @@
+import '@/punch/texts';
+import { checkCameraPermission } from '@/host/camera';
+import { PunchFlow } from './attempt/flow';
+import { gpsMethod } from './attempt/gps';
+import type { FlowOptions } from './attempt/state';
+import { checkHasEnterFace, getLimitPunchRules } from './limits';
+import { getDistanceNew, isPointInPolygon } from './matching/geometry';
+import {
+  getBeaconLocalMatchByServerError,
+  getBTHDeviceutcOffset,
+  getGPSLocalMatchByServerError,
+  getWifiLocalMatchByServerError,
+} from './matching/localMatch';
+import { getDefaultPunchType, getLatestUUID, getLocation, getPunchConfig, init } from './punchService';
+import { getPunchRecordResult } from './records/history';
+import { submitOffline } from './records/queue';
+import * as switches from './switches';
+
+/** What the punch screens share, beside the punch itself. */
+export const PunchService = {
+  init,
+  getPunchConfig,
+  getDefaultPunchType,
+  getLimitPunchRules,
+  checkHasEnterFace,
+  checkCameraPermission,
+  getLocation,
+  getLatestUUID,
+  getPunchRecordResult,
+  submitOffline,
+  getBeaconLocalMatchByServerError,
+  getGPSLocalMatchByServerError,
+  getWifiLocalMatchByServerError,
+  getBTHDeviceutcOffset,
+  getDistanceNew,
+  isPointInPolygon,
+  ...switches,
+};
+
+/** The punch by position: what `GpsPunchView` shows. */
+export const createGpsPunch = (options: FlowOptions): PunchFlow => new PunchFlow(gpsMethod, options);
+
+export type { PunchFlow } from './attempt/flow';
+export type { Offer } from './attempt/method';
+export type {
+  Capture,
+  CaptureRequest,
+  FlowOptions,
+  PunchState,
+  PunchStep,
+  ReasonRequest,
+} from './attempt/state';
+export { firstPrompt, type Need, type Prompt, promptFor } from './prompts';
+export { PunchConfig } from './punchConfig';
+export type { PunchTypeChoice } from './punchService';
+export { countedPunches, summarize } from './records/count';
+export { getPhonePunches, loadPunches, type PunchEntry } from './records/history';
+export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
+export { ServerClock, type TimeRecord } from './time/serverClock';
+export { isPreviousStepExpired, matchValidity, PunchTimerService, punchWait } from './time/timers';
+export type { ClockCheckResult, PunchType, PunchTypeConfig } from './types';

@@ -1,0 +1,113 @@
+import { LocalStore, type Row } from '@/core/db';
+import { appRecordLog } from '@/core/log';
+import { post } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { getCompanyCode } from '@/core/util/common';
+import { PunchConfig } from '../punchConfig';
+import type { BeaconBox, PunchPoint, WifiDevice } from '../types';
+
+interface Lists {
+  gps_config: PunchPoint;
+  wifi_config: WifiDevice;
+  bth_config: BeaconBox;
+}
+
+export function parseList<T>(text: string | undefined): T[] {
+  try {
+    const list: unknown = JSON.parse(text || '[]');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+const owner = () => ({ companyCode: getCompanyCode(), realUserId: session.loginResponseData?.UserID ?? '' });
+
+/** What the signed-in person needs to punch while the back end fails, as kept on this phone. */
+export const getSnapshot = (): Row<'OfflinePunchConfigNew'> | undefined =>
+  LocalStore.first('OfflinePunchConfigNew', owner());
+
+/** The devices where the person may punch; empty when none are kept. */
+export const getPunchDevices = <K extends keyof Lists>(list: K): Lists[K][] =>
+  parseList(getSnapshot()?.[list]);
+
+type Reply = Partial<{ [K in keyof Lists]: Lists[K][] }> & {
+  noNetworkAllowOffline?: boolean;
+  systemFaultAllowOffline?: boolean;
+};
+
+/** The settings that offline punches go by. The session's token isn't among them: it has a safer place. */
+function settingsNow({ noNetworkAllowOffline, systemFaultAllowOffline }: Reply) {
+  const { verSix, verSeven, verNine, originConfig, ...company } = session.companyResponseData ?? {};
+  return {
+    punchTypes: PunchConfig.getPunchTypes(),
+    punchConfigs: PunchConfig.getPunchConfigs(),
+    punchTime: company.punchTime,
+    isEnableOfflinePunchException: verNine?.isEnableOfflinePunchException,
+    quickAttendance: company.quickAttendance,
+    newDefaultPunchType: verNine?.newDefaultPunchType,
+    whetherUserCompanyDefaultPunchType: verNine?.whetherUserCompanyDefaultPunchType,
+    attendanceTermOfValidity: verSix?.attendanceTermOfValidity,
+    appPunchRecord: company.appPunchRecord,
+    color: company.color,
+    timeOnPunchButton: PunchConfig.timeOnPunchButton(),
+    isEnablePunchWithoutNetwork: noNetworkAllowOffline,
+    isEnablePunchWithoutsystemFault: systemFaultAllowOffline,
+    showPunchLogEntry: verSeven?.showPunchLogEntry,
+    showRecordNum: PunchConfig.showRecordNum(),
+    enablePhoto: verNine?.enablePhoto,
+    enableOuterFrontCamera: verNine?.enableOuterFrontCamera,
+    enableFrontCamera: verNine?.enableFrontCamera,
+    promptResidenceTime: originConfig?.promptResidenceTime,
+    isDisplayTimeOnPunchRecord: originConfig?.isDisplayTimeOnPunchRecord,
+    isDisplayTimeOnPunchTips: originConfig?.isDisplayTimeOnPunchTips,
+    isDisplayTimeOnOutsidePunchPage: originConfig?.isDisplayTimeOnOutsidePunchPage,
+    isDisplayActualAddress: originConfig?.isDisplayActualAddress,
+    PersonID: session.loginResponseData?.PersonID,
+    enableGPSAddress: verNine?.enableGPSAddress,
+  };
+}
+
+export type OfflinePunchConfig = ReturnType<typeof settingsNow>;
+
+/** Whose snapshot this run has stored. */
+let stored = '';
+
+/** Keeps the punch devices and settings of the signed-in person, once per run. `uuids` are the company's beacons. */
+export async function saveSnapshot(uuids: Promise<unknown>): Promise<void> {
+  const own = owner();
+  const key = `${own.companyCode}/${own.realUserId}`;
+  if (stored === key) return;
+  const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
+  const count = session.companyResponseData?.verNine?.deviceNum;
+  const body = { companyCode: own.companyCode, sessionId, personId, count };
+  const reply = await post<Reply | null>(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig');
+  await uuids.catch(() => {});
+  const { gps_config, wifi_config, bth_config } = reply ?? {};
+  // Somebody else may have signed in meanwhile.
+  if (!reply || !(gps_config || wifi_config || bth_config) || owner().realUserId !== own.realUserId) return;
+
+  const text = (list?: unknown[]) => (list ? JSON.stringify(list) : '');
+  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1)?.user_id;
+  const settings = settingsNow(reply);
+  try {
+    LocalStore.write((tx) =>
+      tx.upsert('OfflinePunchConfigNew', own, {
+        userId: remembered || own.realUserId,
+        uuid: JSON.stringify({
+          sysParamUUID: PunchConfig.getUUID(),
+          thirdSysParamUUID: PunchConfig.getThirdUUID(),
+        }),
+        gps_config: text(gps_config),
+        wifi_config: text(wifi_config),
+        bth_config: text(bth_config),
+        config: JSON.stringify(settings),
+      }),
+    );
+    stored = key;
+    appRecordLog('ClockOffline', `离线打卡配置保存成功${JSON.stringify(settings)}`);
+  } catch (error) {
+    appRecordLog('ClockOffline', `离线打卡配置保存失败-e=${error}`);
+  }
+}

@@ -1,0 +1,135 @@
+import { LocalStore } from '@/core/db';
+import { t } from '@/core/i18n';
+import { get, post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { getCompanyCode } from '@/core/util/common';
+import { getCompanyBeaconUUID, saveCompanyBeaconUUID } from '@/core/util/localCaches';
+import { checkLocationValid } from '@/core/util/punch';
+import { getLocationByAmapConvertBaidu } from '@/host/location';
+import { getSnapshot, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';
+import { PunchConfig } from './punchConfig';
+import { submitOffline } from './records/queue';
+import { clearRecordCache } from './records/recorder';
+import type { PunchType, PunchTypeConfig } from './types';
+
+interface PunchSettings {
+  punchType?: PunchType[];
+  punchConfigs?: Partial<Record<PunchType, PunchTypeConfig>>;
+}
+
+/** The settings of the last time that the back end could tell them. */
+function keptSettings(): PunchSettings | undefined {
+  const config = getSnapshot()?.config;
+  if (!config) return undefined;
+  const { punchTypes, punchConfigs } = JSON.parse(config) as OfflinePunchConfig;
+  return { punchType: punchTypes, punchConfigs };
+}
+
+async function loadPunchConfig(): Promise<void> {
+  const personId = session.loginResponseData?.PersonID ?? '';
+  let settings: PunchSettings | null | undefined;
+  try {
+    settings = await get<PunchSettings | null>(
+      UrlCatalog.getAttendancePunchConfig({ personId }),
+      'getAttendancePunchConfig',
+    );
+  } catch (error) {
+    settings = error instanceof RequestError && error.useCache ? keptSettings() : undefined;
+    if (!settings) throw error;
+  }
+  // Somebody else may have signed in meanwhile.
+  if (personId !== session.loginResponseData?.PersonID) return;
+  PunchConfig.setPunchTypes(settings?.punchType ?? [], settings?.punchConfigs ?? {});
+}
+
+let loading: Promise<void> | undefined;
+
+/** Resolves when `PunchConfig` holds the ways in which the signed-in person may punch. Joins a running request. */
+export function getPunchConfig(): Promise<void> {
+  loading ??= loadPunchConfig().finally(() => {
+    loading = undefined;
+  });
+  return loading;
+}
+
+async function fetchUUID(): Promise<void> {
+  const reply = await get<Parameters<typeof saveCompanyBeaconUUID>[0] | null>(
+    UrlCatalog.getThirdSysParamUUID(),
+  );
+  if (reply) saveCompanyBeaconUUID(reply);
+}
+
+/** Resolves when `PunchConfig` holds the ids of the company's beacons; known ones are looked up again for next time. */
+export async function getLatestUUID(): Promise<void> {
+  const known = getCompanyBeaconUUID();
+  const fetched = fetchUUID();
+  if (known?.uuid || known?.thirduuid) fetched.catch(() => {});
+  else await fetched;
+  const { uuid = '', thirduuid = '' } = getCompanyBeaconUUID() ?? {};
+  PunchConfig.setUUID(uuid);
+  PunchConfig.setThirdUUID(thirduuid);
+}
+
+const HISTORY = 'S01001001';
+
+async function checkHistoryPermission(): Promise<void> {
+  if (!session.companyResponseData?.verNine?.whetherUseNewPermissions) return;
+  const granted = await post<string[] | null>(UrlCatalog.checkAuth(), [HISTORY], 'checkAuth');
+  PunchConfig.setClockHistoryPermission(granted?.[0] === HISTORY);
+}
+
+/** After each login: sends what waits and learns how the person may punch. Returns at once. */
+export function init(): void {
+  clearRecordCache();
+  void submitOffline();
+  getPunchConfig()
+    .then(() => (PunchConfig.getPunchTypes()?.length ? saveSnapshot(getLatestUUID()) : undefined))
+    .catch(() => {});
+  // Where nobody can tell, people may see their history.
+  checkHistoryPermission().catch(() => {});
+}
+
+const titles: Record<PunchType, string> = {
+  APP_BHT: 'mobile.module.home.functions.candushbht',
+  APP_Wifi: 'mobile.module.clock.new.title.wifi',
+  APP_GPS: 'mobile.module.clock.new.title.gps',
+  APP_QR: 'mobile.module.clock.new.title.qr',
+};
+
+export interface PunchTypeChoice {
+  type: PunchType;
+  title: string;
+}
+
+/** The type that a punch page opens with: the company's default, the last one used, else the first. */
+export function getDefaultPunchType(types: readonly PunchType[]): PunchTypeChoice | undefined {
+  const companycode = getCompanyCode();
+  const byCompany =
+    session.companyResponseData?.verNine?.whetherUserCompanyDefaultPunchType &&
+    LocalStore.where('DefaultClockType', { companycode }).at(-1)?.clockType;
+  const lastUsed = LocalStore.where('LocalClockType', { companycode }).at(-1)?.clockType;
+  const type = [byCompany, lastUsed].find((one) => types.includes(one as PunchType)) ?? types[0];
+  return type && type in titles
+    ? { type: type as PunchType, title: t(titles[type as PunchType]) }
+    : undefined;
+}
+
+export interface Place {
+  lng: number | '';
+  lat: number | '';
+  address: string;
+}
+
+/** Where the phone is, with the name of the place where that can be found. All empty when it can't be located. */
+export async function getLocation(): Promise<Place> {
+  const fix = await getLocationByAmapConvertBaidu();
+  if (!checkLocationValid(fix)) return { lng: '', lat: '', address: '' };
+  const { lng = '', lat = '', address } = fix;
+  if (address && !address.includes('null')) return { lng, lat, address };
+  const reply = await get<{ address?: string } | null>(
+    UrlCatalog.getLocalAddress({ longitude: lng, latitude: lat }),
+    'getLocalAddress',
+  ).catch(() => null);
+  return { lng, lat, address: reply?.address ?? address };
+}

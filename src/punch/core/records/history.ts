@@ -1,0 +1,117 @@
+import { LocalStore, type Row } from '@/core/db';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { readWallTime, SECOND } from '../time/clock';
+import { Upload } from './recorder';
+
+/** One punch of the history, known to the back end or only to this phone. */
+export interface PunchEntry {
+  carddate: string;
+  cardtime: string;
+  servertime: string;
+  address: string;
+  devicename: string;
+  cardtype: string;
+  /** A web address, or the name of a stored photo. */
+  clockpicture: string;
+  /** "1": the photo has been uploaded. */
+  upload: string;
+  /** 8: waits for approval. 7: refused. 99: only on this phone so far. */
+  punchStatus: number;
+  deviceTypeDesc: string;
+}
+
+interface ServerPunch {
+  punchDate: string;
+  punchTime: string;
+  punchAddress?: string;
+  machineCode?: string;
+  fPunchtype?: string;
+  imageFile?: { url?: string };
+  punchStatus?: number;
+  deviceTypeDesc?: string;
+}
+
+export interface ServerPunches {
+  data?: { punchRecordList?: ServerPunch[] }[];
+}
+
+/** Punches by code have had three names. */
+export const getPunchType = (type: string | undefined) =>
+  type === 'APP_QR' || type === '二维码' ? 'SCAN' : type === 'APP_Wifi' ? 'APP_WIFI' : (type ?? '');
+
+const fromServer = (punch: ServerPunch): PunchEntry => ({
+  carddate: punch.punchDate,
+  cardtime: punch.punchTime,
+  servertime: `${punch.punchDate} ${punch.punchTime}`,
+  address: punch.punchAddress ?? '',
+  devicename: punch.machineCode ?? '',
+  cardtype: getPunchType(punch.fPunchtype),
+  clockpicture: punch.imageFile?.url ?? '',
+  upload: '1',
+  punchStatus: punch.punchStatus ?? 0,
+  deviceTypeDesc: punch.deviceTypeDesc ?? '',
+});
+
+const fromPhone = (row: Row<'CardRecord'>): PunchEntry => ({
+  carddate: row.carddate,
+  cardtime: row.cardtime,
+  servertime: `${row.carddate} ${row.cardtime}`,
+  address: row.address,
+  devicename: row.devicename,
+  cardtype: getPunchType(row.cardtype),
+  clockpicture: row.clockpicture,
+  upload: row.upload,
+  punchStatus: row.offlineresult === Upload.refused ? 7 : 99,
+  deviceTypeDesc: '',
+});
+
+/** A punch whose answer was lost has the phone's time here and its arrival at the back end there. */
+const LOST_ANSWER = 120 * SECOND;
+
+const apart = (a: PunchEntry, b: PunchEntry) =>
+  Math.abs(readWallTime(a.servertime) - readWallTime(b.servertime));
+
+/** The back end's punches and those that it doesn't know yet, by time. Each stands there once. */
+export function getPunchRecordResult(
+  rows: readonly Row<'CardRecord'>[] = [],
+  reply?: ServerPunches,
+): PunchEntry[] {
+  const known = (reply?.data?.[0]?.punchRecordList ?? []).map(fromServer);
+  const free = new Set(known);
+  const takes = (own: PunchEntry, fits: (other: PunchEntry) => boolean) => {
+    const [same] = [...free].filter(fits).sort((a, b) => apart(own, a) - apart(own, b));
+    return same !== undefined && free.delete(same);
+  };
+  const left = rows
+    .map(fromPhone)
+    .filter((own) => !takes(own, (other) => other.servertime === own.servertime))
+    .filter(
+      (own) =>
+        own.punchStatus === 7 ||
+        !takes(own, (other) => other.cardtype === own.cardtype && apart(own, other) <= LOST_ANSWER),
+    );
+  return [...known, ...left].sort((a, b) => a.servertime.localeCompare(b.servertime));
+}
+
+/** The signed-in person's punches of a day ("YYYY-MM-DD"), as this phone knows them. */
+export function getPhonePunches(carddate: string): readonly Row<'CardRecord'>[] {
+  return LocalStore.where('CardRecord', {
+    carddate,
+    user_id: session.loginResponseData?.UserID ?? '',
+    companyCode: ['', new CompanyHelper().getCompanyCode()],
+  });
+}
+
+/** The same with the back end's. Rejects when that doesn't answer. */
+export async function loadPunches(date: string): Promise<PunchEntry[]> {
+  const personId = session.loginResponseData?.PersonID ?? '';
+  const query = { personId, punchDateStart: date, pageSize: 1000, pageNum: 0 };
+  const reply = await get<ServerPunches>(
+    UrlCatalog.getOriginCard(query, new CompanyHelper().getCompanyCode()),
+    'getOriginCard',
+  );
+  return getPunchRecordResult(getPhonePunches(date), reply);
+}

@@ -1,0 +1,100 @@
+import type { Row } from '@/core/db';
+import { OfflineManager } from '@/core/net/offline';
+
+/** What a waiting punch is uploaded with, kept as JSON beside it. One of its fields is the punch's id. */
+export type OfflineData = Record<string, unknown>;
+
+/** How the upload names things, by the type of the punch. Other types can't wait. */
+const uploads = {
+  APP_GPS: { list: 'OfflineAttendanceDataGPS', id: 'OfflineAttendanceDataGPSID', time: 'punchTime' },
+  APP_WIFI: { list: 'OfflineAttendanceDataWIFI', id: 'OfflineAttendanceDataWIFIID', time: 'PunchTime' },
+  APP_BHT: { list: 'OfflineAttendanceDataBTH', id: 'OfflineAttendanceDataBHTID', time: 'PunchTime' },
+} as const;
+
+const reason = () => ({ offlineReason: new OfflineManager().getOfflineReason() });
+
+export const buildGPSOfflineData = (
+  id: string,
+  Latitude: string,
+  Longitude: string,
+  Address: string,
+  MachineID: string,
+  Remark: string,
+): OfflineData => ({
+  [uploads.APP_GPS.id]: id,
+  Latitude,
+  Longitude,
+  Address,
+  MachineID,
+  Remark,
+  ...reason(),
+});
+
+export const buildBTHOfflineData = (
+  id: string,
+  Major: string,
+  Minor: string,
+  Latitude: string,
+  Longitude: string,
+  Address: string,
+  Manufacturer: string,
+): OfflineData => ({
+  [uploads.APP_BHT.id]: id,
+  Major,
+  Minor,
+  Latitude,
+  Longitude,
+  Address,
+  Manufacturer,
+  ...reason(),
+});
+
+/** The phone and the person that upload. */
+export interface Uploader {
+  macsn: string;
+  phoneModel: string;
+  personId: string;
+}
+
+export interface UploadItem {
+  /** The list of the request that it goes into. */
+  list: (typeof uploads)[keyof typeof uploads]['list'];
+  id: string;
+  fields: Record<string, unknown>;
+}
+
+/** Undefined for a row that can't be uploaded. `photo` is Base64. */
+export function uploadItem(
+  row: Row<'CardRecord'>,
+  photo: string,
+  { macsn, phoneModel, personId }: Uploader,
+): UploadItem | undefined {
+  const { list, id, time } = uploads[row.cardtype as keyof typeof uploads] ?? {};
+  let data: OfflineData;
+  try {
+    data = JSON.parse(row.offlinedata);
+  } catch {
+    return undefined;
+  }
+  if (!list || !data?.[id]) return undefined;
+  const fields = {
+    ...data,
+    [time]: row.servertime,
+    ClockType: row.cardtype,
+    macsn,
+    phoneModel,
+    imageType: photo ? 'jpg' : '',
+    imageFile: photo,
+    ...(row.cardtype === 'APP_BHT' && { locationFlag: '1', personId, IsNeedLocation: true }),
+  };
+  return { list, id: String(data[id]), fields };
+}
+
+export const uploadLists = Object.values(uploads).map(({ list }) => list);
+
+/** The back end looks more closely at punches whose person or place the phone didn't know. */
+export const isHighLevel = (row: Row<'CardRecord'>, item: UploadItem) =>
+  row.user_id === UNKNOWN || (row.cardtype === 'APP_GPS' && !item.fields.MachineID);
+
+/** Whose punches are made while nobody has ever signed in. */
+export const UNKNOWN = 'unKnown';

@@ -1,0 +1,159 @@
+import { LocalStore, Photos, type Row } from '@/core/db';
+import { device } from '@/core/device';
+import { appRecordLog, localActionLog } from '@/core/log';
+import { post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { appLog, ClockConsts, saveClockImage } from '@/core/util/punch';
+import { getZarnUId } from '@/core/util/sessionRecords';
+import { isHighLevel, UNKNOWN, type UploadItem, uploadItem, uploadLists } from './offlineData';
+import { noteUploads, Upload, waitingPunches } from './recorder';
+
+type PunchRow = Row<'CardRecord'>;
+
+const MOST_ITEMS = 20;
+/** Characters of photos; a larger one travels alone. */
+const MOST_PHOTOS = 1_500_000;
+
+interface Batch {
+  isHighLevel: boolean;
+  items: Map<PunchRow, UploadItem>;
+}
+
+/** Names what came of single items; a back end that says nothing has taken all. */
+interface UploadReply {
+  refused?: { id?: string; errorMsg?: string }[];
+}
+
+/** The signed-in person for as long as the upload may go on in their name. */
+function uploader() {
+  const { PersonID, UserID, SessionId } = session.loginResponseData ?? {};
+  if (!PersonID || !UserID || !SessionId) return undefined;
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const isCurrent = () =>
+    session.loginResponseData?.SessionId === SessionId &&
+    new CompanyHelper().getCompanyCode() === companyCode;
+  return { PersonID, UserID, SessionId, companyCode, isCurrent };
+}
+
+type Person = NonNullable<ReturnType<typeof uploader>>;
+
+/** The next punches that can go together. Those in `alone` go one by one. */
+async function nextBatch(
+  { PersonID: personId, UserID, companyCode }: Person,
+  macsn: string,
+  isLeft: (row: PunchRow) => boolean,
+  alone: ReadonlySet<string>,
+): Promise<Batch | undefined> {
+  const phone = { macsn, phoneModel: device.mobileName, personId };
+  let batch: Batch | undefined;
+  let photos = 0;
+  for (const row of waitingPunches([UserID, UNKNOWN], companyCode)) {
+    if (!isLeft(row)) continue;
+    const photo = (row.clockpicture && (await Photos.read(row.clockpicture).catch(() => ''))) || '';
+    const item = uploadItem(row, photo, phone);
+    if (!item) {
+      appRecordLog('ClockOffline', '离线打卡-无法提交的数据');
+      continue;
+    }
+    const high = isHighLevel(row, item);
+    photos += photo.length;
+    if (batch && (batch.isHighLevel !== high || photos > MOST_PHOTOS || alone.has(row.offlinedata))) break;
+    batch ??= { isHighLevel: high, items: new Map() };
+    batch.items.set(row, item);
+    if (batch.items.size === MOST_ITEMS || alone.has(row.offlinedata)) break;
+  }
+  return batch;
+}
+
+async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person): Promise<void> {
+  const items = [...batch.items.values()];
+  const lists = uploadLists.map((list) => [
+    list,
+    items.filter((item) => item.list === list).map(({ fields }) => fields),
+  ]);
+  const reply = await post<UploadReply | null>(
+    UrlCatalog.SubmitOfflineAttendanceData(),
+    {
+      personId: PersonID,
+      sessionId: SessionId,
+      companyCode,
+      source: 'ZarnApp',
+      ...(batch.isHighLevel && { offLineType: 'highlevel' }),
+      ...Object.fromEntries(lists),
+    },
+    'SubmitOfflineAttendanceData',
+  );
+  const refused = new Map((reply?.refused ?? []).map(({ id, errorMsg }) => [id, errorMsg ?? '']));
+  noteUploads(new Map([...batch.items].map(([row, { id }]) => [row, refused.get(id)])));
+}
+
+const isRefusal = (error: unknown) => error instanceof RequestError && error.refused === true;
+
+/** One batch after another. A batch that is refused as a whole goes again one by one, so that one punch blocks no other. */
+async function uploadPunches(person: Person): Promise<void> {
+  const macsn = await getZarnUId();
+  const alone = new Set<string>();
+  const given = new Set<string>();
+  while (person.isCurrent()) {
+    const batch = await nextBatch(person, macsn, ({ offlinedata }) => !given.has(offlinedata), alone);
+    if (!batch || !person.isCurrent()) return;
+    localActionLog(`离线打卡-待提交离线数据:${batch.items.size}`);
+    try {
+      await send(batch, person);
+      localActionLog('离线打卡-提交数据接口成功');
+    } catch (error) {
+      localActionLog(`离线打卡-提交数据接口失败:${error instanceof Error ? error.message : error}`);
+      if (!isRefusal(error)) return;
+      for (const { offlinedata } of batch.items.keys())
+        (batch.items.size > 1 ? alone : given).add(offlinedata);
+    }
+  }
+}
+
+/** Photos of punches that the back end took without them. */
+async function uploadPhotos(person: Person): Promise<void> {
+  const own = { user_id: person.UserID, companyCode: person.companyCode, offlineresult: Upload.online };
+  for (const row of LocalStore.where('CardRecord', { ...own, upload: '0', imagekey: { not: '' } })) {
+    const imageFile = await Photos.read(row.clockpicture);
+    if (!imageFile) continue;
+    if (!person.isCurrent()) return;
+    appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC);
+    const body = { personId: person.PersonID, imageFile, imageKey: row.imagekey };
+    try {
+      await post(UrlCatalog.saveAttendanceImage(), body, 'saveAttendanceImage');
+    } catch (error) {
+      if (isRefusal(error)) continue;
+      throw error;
+    }
+    await saveClockImage(imageFile, row.imagekey, '1');
+    appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC_SUCCESS);
+  }
+}
+
+async function upload(): Promise<void> {
+  localActionLog('离线打卡-开始提交数据');
+  const person = uploader();
+  if (!person) {
+    localActionLog('离线打卡-开始提交数据-无用户信息');
+    return;
+  }
+  await uploadPunches(person);
+  await uploadPhotos(person);
+}
+
+let running = false;
+let again = false;
+
+/** Uploads what waits on this phone. Returns at once; whatever fails waits for the next time. */
+export async function submitOffline(): Promise<void> {
+  again = true;
+  if (running) return;
+  running = true;
+  while (again) {
+    again = false;
+    await upload().catch(() => {});
+  }
+  running = false;
+}

@@ -1,0 +1,157 @@
+import dayjs from 'dayjs';
+import { LocalStore, Photos, type Row, StorageError, type Transaction } from '@/core/db';
+import { emit } from '@/core/events';
+import { DATE } from '@/core/util/dates';
+import { saveClockType } from '@/core/util/punch';
+import { HOUR, joined, phoneClock, phoneOffset, readWallTime, type WallTime, wallTime } from '../time/clock';
+import { PunchTimerService } from '../time/timers';
+import type { PunchType } from '../types';
+import type { OfflineData } from './offlineData';
+
+type PunchRow = Row<'CardRecord'>;
+
+/** How far a punch has come, in `offlineresult`. */
+export const Upload = {
+  /** The back end took it at once. */
+  online: '',
+  waiting: '0',
+  done: '1',
+  /** The back end doesn't take it; `offlineresultMsg` tells why. */
+  refused: '2',
+} as const;
+
+/** What a press has fixed. */
+export interface PressedPunch {
+  type: PunchType;
+  user_id: string;
+  companyCode: string;
+  cardtype: string;
+  address: string;
+  devicename: string;
+  at: WallTime;
+  /** Missing for punches that can't be made without the back end. */
+  offlineData?: OfflineData;
+}
+
+export interface PunchRecord {
+  /** Survives whatever happens to the app. */
+  isKept: boolean;
+  /** Takes Base64. A punch goes on without a photo that the phone can't keep. */
+  addPhoto(picture: string): Promise<void>;
+  /** The back end has it. */
+  taken(reply: { punchTime?: string; imageKey?: string }): void;
+  /** Nobody knows whether the back end has it: it is uploaded, under the same id. */
+  wait(): void;
+  /** The back end doesn't take it. */
+  drop(): void;
+}
+
+/** Punches that are being sent. When the app ends meanwhile they are uploaded like any that wait. */
+const underWay = new Set<string>();
+
+/** Unsent punches of these people and this company, without those that are being sent right now. */
+export function waitingPunches(people: string[], companyCode: string): PunchRow[] {
+  const user_id = people;
+  return LocalStore.where('CardRecord', {
+    offlineresult: Upload.waiting,
+    user_id,
+    companyCode: ['', companyCode],
+  })
+    .filter(({ offlinedata }) => !underWay.has(offlinedata))
+    .sort((a, b) => people.indexOf(a.user_id) - people.indexOf(b.user_id));
+}
+
+/** False when the phone has no room; it has told so. */
+function keep(work: (tx: Transaction) => void): boolean {
+  try {
+    LocalStore.write(work);
+    return true;
+  } catch (error) {
+    if (error instanceof StorageError) return false;
+    throw error;
+  }
+}
+
+/** Keeps a punch on this phone before it leaves. It then belongs to the caller until one of the record's ends. */
+export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): PunchRecord {
+  const offlinedata = offlineData ? JSON.stringify(offlineData) : '';
+  const own = { ...punch, carddate: at.date, cardtime: at.time, servertime: joined(at) };
+  let photo = '';
+  const waiting = { ...own, offlinedata, offlineresult: Upload.waiting };
+  underWay.add(offlinedata);
+  let row: PunchRow | undefined;
+  const isKept =
+    offlinedata !== '' &&
+    keep((tx) => {
+      row = tx.create('CardRecord', waiting);
+    });
+
+  return {
+    isKept,
+    async addPhoto(picture) {
+      photo = await Photos.save(picture).catch(() => '');
+      if (isKept) keep((tx) => tx.update(row!, { clockpicture: photo }));
+    },
+    taken({ punchTime = '', imageKey = '' }) {
+      const time = readWallTime(punchTime);
+      const { date: carddate, time: cardtime } = Number.isNaN(time) ? at : wallTime(time);
+      const hasPhoto = photo !== '' && imageKey !== '';
+      const values = {
+        ...own,
+        carddate,
+        cardtime,
+        servertime: `${carddate} ${cardtime}`,
+        imagekey: imageKey,
+        clockpicture: hasPhoto ? photo : '',
+        upload: hasPhoto ? '0' : '',
+        offlinedata: '',
+        offlineresult: Upload.online,
+      };
+      const phone = wallTime(phoneClock.now() + phoneOffset() * HOUR);
+      // Should this fail the punch goes to the back end again, which knows its id.
+      keep((tx) => {
+        if (isKept) tx.update(row!, values);
+        else tx.create('CardRecord', values);
+        tx.create('ClockLocalInfo', { user_id: punch.user_id, clockDate: phone.date, clockTime: phone.time });
+      });
+      underWay.delete(offlinedata);
+      if (photo && !hasPhoto) void Photos.remove(photo).catch(() => {});
+      PunchTimerService.lastClockTime = phoneClock.now();
+      keep(() => saveClockType(type));
+      emit('refreshCount');
+    },
+    wait() {
+      underWay.delete(offlinedata);
+      emit('refreshCount');
+    },
+    drop() {
+      // A row that can't be deleted must not be uploaded either.
+      if (!isKept || keep((tx) => tx.delete(row!))) underWay.delete(offlinedata);
+      if (photo) void Photos.remove(photo).catch(() => {});
+    },
+  };
+}
+
+/** What the back end said about uploaded punches: the text of a refusal, or undefined for one that it took. */
+export function noteUploads(answers: Map<PunchRow, string | undefined>): void {
+  LocalStore.write((tx) => {
+    for (const [row, offlineresultMsg] of answers) {
+      if (offlineresultMsg === undefined) tx.update(row, { offlineresult: Upload.done, upload: '1' });
+      else tx.update(row, { offlineresult: Upload.refused, offlineresultMsg });
+    }
+  });
+  emit('refreshCount');
+}
+
+const KEPT_DAYS = 60;
+
+/** The back end keeps the history. Here older punches only go once it has them. */
+export function clearRecordCache(): void {
+  const oldest = dayjs(phoneClock.now()).subtract(KEPT_DAYS, 'day').format(DATE);
+  const old = LocalStore.all('CardRecord').filter(
+    ({ carddate, offlineresult }) => carddate < oldest && offlineresult !== Upload.waiting,
+  );
+  if (old.length === 0) return;
+  keep((tx) => tx.delete(old));
+  for (const { clockpicture } of old) if (clockpicture) void Photos.remove(clockpicture).catch(() => {});
+}

@@ -1,0 +1,73 @@
+import { createTransport } from '@/host/http.transport';
+import type { Change } from '@/host/storage.types';
+import type { PunchFlow } from '..';
+import type { Network } from './network';
+
+/** One start of the app. Its modules hold their state apart from those of every other phone. */
+function loadApp() {
+  return {
+    punch: require('@/punch/core') as typeof import('..'),
+    clock: require('../time/clock') as typeof import('../time/clock'),
+    db: require('@/core/db') as typeof import('@/core/db'),
+    config: require('@/core/config') as typeof import('@/core/config'),
+    session: require('@/core/session') as typeof import('@/core/session'),
+    tenant: require('@/core/tenant') as typeof import('@/core/tenant'),
+    location: require('@/host/location') as typeof import('@/host/location.testing'),
+  };
+}
+
+export type App = ReturnType<typeof loadApp>;
+
+function isolated<T>(load: () => T): T {
+  let loaded!: T;
+  jest.isolateModules(() => {
+    loaded = load();
+  });
+  return loaded;
+}
+
+const never = () => new Promise<never>(() => {});
+
+/** A phone that keeps what the app has written when the app ends, and nothing else. */
+export class Phone {
+  private readonly memory = isolated(() => ({
+    storage: (jest.requireActual('@/host/storage') as typeof import('@/host/storage.testing')).openStorage(() => {}),
+    files: jest.requireActual('@/host/files') as typeof import('@/host/files.testing'),
+  }));
+  private stop = () => {};
+  app!: App;
+  page: PunchFlow | undefined;
+
+  constructor(
+    readonly network: Network,
+    /** Milliseconds that its clock is ahead. */
+    public clockError: number,
+    private readonly signIn: (app: App) => void,
+  ) {}
+
+  start(): void {
+    let isRunning = true;
+    this.stop = () => {
+      isRunning = false;
+    };
+    const whileRunning =
+      <A extends unknown[], R>(work: (...args: A) => Promise<R>) =>
+      (...args: A) =>
+        isRunning ? work(...args) : never();
+    const { storage, files } = this.memory;
+    const commit = (changes: readonly Change[]) => isRunning && storage.commit(changes);
+    jest.doMock('@/host/http', () => createTransport(whileRunning(this.network.exchange)));
+    jest.doMock('@/host/storage', () => ({ openStorage: () => ({ ...storage, commit }) }));
+    jest.doMock('@/host/files', () => ({ ...files, savePhoto: whileRunning(files.savePhoto) }));
+    this.app = isolated(loadApp);
+    this.app.clock.phoneClock.now = () => Date.now() + this.clockError;
+    this.signIn(this.app);
+  }
+
+  /** The app is gone at once, whatever it was doing. */
+  kill(): void {
+    this.stop();
+    this.page?.close();
+    this.page = undefined;
+  }
+}

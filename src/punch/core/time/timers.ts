@@ -1,0 +1,96 @@
+import { session, whenUserLeaves } from '@/core/session';
+import type { Schedule } from '../records/shift';
+import { phoneClock, SECOND } from './clock';
+
+const positive = (value: unknown, otherwise: number) => (Number(value) > 0 ? Number(value) : otherwise);
+
+/** Seconds for which a found punch place can be punched at. */
+export const matchValidity = () =>
+  positive(session.companyResponseData?.verSix?.attendanceTermOfValidity, 60);
+
+/** Seconds between two punches. */
+export const punchWait = () => positive(session.companyResponseData?.punchTime, 10);
+
+/** `matchTime` in seconds since 1970. */
+export const isPreviousStepExpired = (matchTime: number, validity = matchValidity()) =>
+  Math.floor(phoneClock.now() / SECOND) - matchTime > validity;
+
+/** A punch screen while it is on show. */
+export interface PunchListener {
+  /** What was found has become too old. */
+  pastDueAndReClock(): void;
+  /** Today's punches are to be counted again. */
+  notifyCount?(): void;
+}
+
+const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const;
+/** As the app's other dates name them. */
+const SHORT_WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thurday', 'friday', 'saturday'] as const;
+
+type Timer = ReturnType<typeof setTimeout>;
+
+let screen: PunchListener | undefined;
+let badge: { notifyWithAnimationStop(): void } | undefined;
+let wait: Timer | undefined;
+let validity: Timer | undefined;
+let schedule: Schedule | undefined;
+
+/** The two timers of a punch, and what the punch screens tell each other. One for the whole app. */
+export const PunchTimerService = {
+  /** When the last punch of this run was taken, in milliseconds since 1970; 0 before it. */
+  lastClockTime: 0,
+
+  canClockNow(): boolean {
+    const since = phoneClock.now() - PunchTimerService.lastClockTime;
+    // Before it: the clock was set back.
+    return since < 0 || since > punchWait() * SECOND;
+  },
+
+  /** The wait until the next punch; a running one goes on. */
+  startTimer(): void {
+    wait ??= setTimeout(() => {
+      wait = undefined;
+      badge?.notifyWithAnimationStop();
+    }, punchWait() * SECOND);
+  },
+  cancelstartTimer(): void {
+    clearTimeout(wait);
+    wait = undefined;
+  },
+  addAnimatorListener(listener: { notifyWithAnimationStop(): void }): void {
+    badge = listener;
+  },
+  removeAnimatorListener(): void {
+    badge = undefined;
+  },
+
+  /** Watches over what was found just now, or at `since`. */
+  clockEnableTimer(since = phoneClock.now()): void {
+    clearTimeout(validity);
+    const left = since + matchValidity() * SECOND - phoneClock.now();
+    validity = setTimeout(() => screen?.pastDueAndReClock(), left);
+  },
+  cacelClockEnableTimer(): void {
+    clearTimeout(validity);
+  },
+  setNotifyCountListener(listener: PunchListener | undefined): void {
+    screen = listener;
+    if (!listener) clearTimeout(validity);
+  },
+  notifyCount(): void {
+    screen?.notifyCount?.();
+  },
+
+  setScheduleData(today: Schedule | undefined): void {
+    schedule = today;
+  },
+  getScheduleData: () => schedule,
+
+  getWeek: () => `mobile.module.clock.update.${WEEKDAYS[new Date(phoneClock.now()).getDay()]}`,
+  getWeekShort: (day: number) => `mobile.consts.week.${SHORT_WEEKDAYS[day]}`,
+};
+
+whenUserLeaves(() => {
+  PunchTimerService.lastClockTime = 0;
+  schedule = undefined;
+});

@@ -1,0 +1,21 @@
+import { Platform, type ScrollViewProps, type TextProps, type TextStyle } from 'react-native';
+
+export const fontFamily = Platform.OS === 'ios' ? 'PingFangSC-Regular' : 'sans-serif';
+
+/** The sides where a line of text starts and ends. Phones mirror left and right themselves. */
+export const textStart: TextStyle['textAlign'] = undefined;
+export const textEnd: TextStyle['textAlign'] = 'right';
+
+/** Whether an input reports by itself that the user has left it. */
+export const reportsEndOfEditing = true;
+
+/** Lets a list stop only at whole rows; above the first there is that much space. */
+export const stopAtRows = (height: number, _above: number): ScrollViewProps => ({
+  snapToInterval: height,
+  decelerationRate: 'fast',
+});
+
+type Press = TextProps['onPress'];
+
+/** What a text needs besides `onPress` to be a link that keys can follow as well. */
+export const followedByKeys = (_press: Press): TextProps => ({});
