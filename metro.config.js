@@ -13,6 +13,13 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'empty' }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
+// A module is run when something of it is first used, not when it is first named.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const options = await getTransformOptions(...args);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 config.serializer.customSerializer = async (entry, preModules, graph, options) => {
   const result = await serialize(entry, preModules, graph, options);
   if (graph.transformOptions.platform !== 'web' || !result.artifacts) return result;

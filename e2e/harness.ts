@@ -59,6 +59,8 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       isMobile: true,
     });
     context.setDefaultTimeout(10_000);
+    // What runs these files marks functions with a helper that the page doesn't have.
+    await context.addInitScript('globalThis.__name = (marked) => marked');
     await context.addInitScript(keepConsole);
     const errors: string[] = [];
     const page = await context.newPage();

@@ -44,7 +44,7 @@ function box(x: number, y: number, w: number, h: number, r: number): string {
 /** Joined into one path, each piece has to start from a point of its own. */
 const fromOwnPoint = (d: string) =>
   d.replace(
-    /^m\s*(-?[\d.]+)[ ,]?(-?[\d.]+)\s*(?=([-\d.])?)/,
+    /^m\s*(-?\d*\.?\d+)[ ,]?(-?\d*\.?\d+)\s*(?=([-\d.])?)/,
     (_, x, y, more) => `M${x} ${y}${more ? 'l' : ''}`,
   );
 

@@ -13,11 +13,13 @@ function weekSeries(monday: Date, today: Date, person: Person, language: Languag
     {
       name: name({ en: 'Worked', zh: '出勤' }),
       type: 'bar',
+      stack: 'hours',
       data: planned.map((hours, at) => (past(at) ? Math.max(0, hours - (at === 3 ? 0.5 : 0)) : 0)),
     },
     {
       name: name({ en: 'Overtime', zh: '加班' }),
       type: 'bar',
+      stack: 'hours',
       data: planned.map((hours, at) => (past(at) && hours > 0 && at % 3 === 1 ? 1.5 : 0)),
     },
     { name: name({ en: 'Planned', zh: '排班' }), type: 'line', data: planned },

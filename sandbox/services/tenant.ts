@@ -1,7 +1,7 @@
 import { environment } from '../data/addresses';
 import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
 import { sealed } from '../wire/ciphers';
-import { Bare, bare, type Call, type Endpoints, fields, refuse, text } from '../wire/endpoint';
+import { Bare, bare, type Call, type Endpoints, fields, page, refuse, text } from '../wire/endpoint';
 
 function tenantNamed(code: string): Tenant {
   return (
@@ -28,6 +28,14 @@ function configCentre({ body, query }: Call): Record<string, string> {
   );
 }
 
+const demoSite = page(
+  `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Zarn</title>
+<body style="font: 16px/1.6 system-ui, sans-serif; margin: 32px 24px; color: #3a3f49">
+<h1>See Zarn at work</h1><p>Shifts, punches and approvals of a whole week, in three minutes.</p>
+<h1>了解 Zarn</h1><p>三分钟了解一周的排班、打卡与审批。</p>`,
+);
+
 /** Static files, read without any header. */
 export const files: Endpoints = {
   'GET /data/cloudDESDate.json': ({ origin }) =>
@@ -36,6 +44,7 @@ export const files: Endpoints = {
         { tenantCodeList: tenants.map((tenant) => tenant.code), serviceAddress: environment(origin) },
       ]),
     }),
+  'GET /demo/': () => demoSite,
   /** No company has texts of its own. */
   'GET /language/SAASAPP/config.json': () => new Bare('', 'text/plain', 404),
 };
@@ -45,6 +54,7 @@ const received = () => bare({ result: true });
 /** Reports that the app sends past its request layer. */
 export const logs: Endpoints = {
   'POST /analysis/api/dataanalysis/cardlog': received,
+  'POST /analysis/api/dataanalysis/moduleclicklog': received,
   'POST /applog/api/app-log/add': received,
   'POST /api/app-log/add': received,
   'POST /api/v2/events': received,

@@ -1,21 +1,19 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import type { RouteName, ScreenProps } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { lazyComponent } from './lazy';
 import './texts';
 
-type Props = ScreenProps<RouteName>;
-
 /** A screen that is loaded at its first visit, and can be tried again when it fails. */
-export function lazyScreen(
+export function lazyScreen<Props extends { navigation: Navigation }>(
   name: string,
-  load: () => Promise<{ default: ComponentType<Props> }>,
+  source: Parameters<typeof lazyComponent<Props>>[1],
 ): ComponentType<Props> {
-  return lazyComponent(name, load, {
+  return lazyComponent(name, source, {
     waiting: () => <Waiting />,
     failed: ({ navigation }, retry) => (
       <Failed onBack={navigation.canGoBack() ? () => navigation.goBack() : undefined} onRetry={retry} />

@@ -1,11 +1,15 @@
 import { useEffect } from 'react';
 import { localActionLog } from '@/core/log';
 import { onBackKey } from '@/host/app';
+import { keepSplash } from '@/host/splash';
 import { AppFrame } from '@/ui/AppFrame';
 import { AlertManager } from '@/ui/alert';
 import { listen, readPhone } from './listeners';
 import { Overlays } from './Overlays';
 import { RootNavigator } from './RootNavigator';
+
+// The launch screen takes it away.
+keepSplash();
 
 export function RootApp() {
   useEffect(() => {

@@ -1,10 +1,19 @@
-import { type ComponentType, memo, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import {
+  type ComponentType,
+  memo,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { Animated, Easing, Keyboard, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService, NavigationState } from '@/core/navigation';
-import type { RouteName, ScreenProps } from '@/core/routes';
+import type { RouteName, ScreenLoader, ScreenModule, ScreenProps } from '@/core/routes';
 import { exitApp, isRTL, onBackKey } from '@/host/app';
 import { Covered } from '@/ui/DialogHost';
+import { setInert } from '@/ui/focus';
 import { useScreenSize } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { glide } from '@/ui/motion';
@@ -31,8 +40,8 @@ const screens = new Map<string, Screen>();
 function screenOf(routeName: string): Screen {
   const known = screens.get(routeName);
   if (known) return known;
-  const load = RootRouteTable[routeName as RouteName] as Parameters<typeof lazyScreen>[1];
-  const screen = lazyScreen(routeName, load);
+  const source = RootRouteTable[routeName as RouteName] as ScreenLoader<RouteName> | ScreenModule<RouteName>;
+  const screen = lazyScreen(routeName, source);
   screens.set(routeName, screen);
   return screen;
 }
@@ -40,7 +49,17 @@ function screenOf(routeName: string): Screen {
 const TRANSITION_MS = 150;
 
 /** One screen with its way in and out: from the side where reading ends, or from below where its opener wants it. */
-const CardView = memo(function CardView({ card: { route, phase }, hidden }: { card: Card; hidden: boolean }) {
+const CardView = memo(function CardView({
+  card,
+  isTop,
+  hidden,
+}: {
+  card: Card;
+  isTop: boolean;
+  hidden: boolean;
+}) {
+  const { route, phase } = card;
+  const view = useRef<View>(null);
   const { width, height } = useScreenSize();
   const [progress] = useState(() => new Animated.Value(phase === 'open' ? 1 : 0));
   const [pan] = useState(() =>
@@ -62,6 +81,9 @@ const CardView = memo(function CardView({ card: { route, phase }, hidden }: { ca
     if (phase === 'opening' || phase === 'closing') slide(phase === 'opening' ? 1 : 0);
   }, [phase]);
 
+  // A screen on its way out takes no more presses.
+  useLayoutEffect(() => setInert(view.current, !isTop), [isTop]);
+
   const isFromBelow = (route.params as { transition?: string } | undefined)?.transition === 'forVertical';
   const from = isFromBelow ? height : isRTL() ? -width : width;
   const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
@@ -70,6 +92,10 @@ const CardView = memo(function CardView({ card: { route, phase }, hidden }: { ca
   return (
     <Animated.View
       {...pan}
+      accessibilityElementsHidden={!isTop}
+      importantForAccessibility={isTop ? 'auto' : 'no-hide-descendants'}
+      pointerEvents={isTop ? 'auto' : 'none'}
+      ref={view}
       style={[
         StyleSheet.absoluteFill,
         styles.card,
@@ -126,6 +152,10 @@ export function RootNavigator() {
     NavigationService.setNavigation({
       navigate: (name, params) => stack.navigate(name, params),
       reset: ({ index, routes: ways }) => stack.reset(ways.slice(0, index + 1)),
+      prepare(name) {
+        const source = RootRouteTable[name];
+        if (typeof source === 'function') source().catch(() => {});
+      },
     });
     return () => NavigationService.setNavigation(undefined);
   }, []);
@@ -135,7 +165,7 @@ export function RootNavigator() {
     <View style={styles.stack}>
       {cards.map((card, i) => (
         <Covered key={card.route.key} value={card.route.key !== top.key}>
-          <CardView card={card} hidden={i < covering} />
+          <CardView card={card} hidden={i < covering} isTop={card.route.key === top.key} />
         </Covered>
       ))}
     </View>

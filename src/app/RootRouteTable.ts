@@ -1,17 +1,40 @@
-import type { RouteName, ScreenLoader } from '@/core/routes';
+import type { RouteName, ScreenLoader, ScreenModule } from '@/core/routes';
+import * as Launch from '@/login/screens/Launch';
 
 /**
  * Where each route's screen stands. A screen's code is loaded when it is first opened,
  * so a line here costs nothing at start. Keep each group in alphabetical order.
  */
-export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> } = {
+export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule<K> } = {
   // Launch, login and session
   BindPhoneCheckView: () => import('@/login/verify/screens/BindPhoneCheckView'),
+  ChangePassword: () => import('@/login/verify/screens/ChangePassword'),
   CompanyCode: () => import('@/login/screens/CompanyCode'),
+  DemoBooking: () => import('@/login/verify/screens/DemoBookingScreen'),
+  DemonstrateH5: () => import('@/login/verify/screens/DemoSitePage'),
   Guide: () => import('@/login/screens/Guide'),
-  Launch: () => import('@/login/screens/Launch'),
+  InputComponyCode: () => import('@/login/verify/screens/JoinCompanyCodePage'),
+  InputEmployeeAccount: () => import('@/login/verify/screens/JoinCompanyAccountPage'),
+  /** Every start needs it at once. */
+  Launch,
+  Login: () => import('@/login/signin/screens/Login'),
+  LoginNew: () => import('@/login/signin/screens/Login'),
   MobileVerificationView: () => import('@/login/verify/screens/MobileVerificationView'),
+  MultipleLogin: () => import('@/login/signin/screens/MultipleLogin'),
+  MultipleLoginNew: () => import('@/login/signin/screens/MultipleLogin'),
   RefusePrivacyAct: () => import('@/login/agreements/screens/PrivacyRefusedPage'),
+  RegisterSuccess: () => import('@/login/verify/screens/RegisterSuccessPage'),
   VerifyPhone: () => import('@/login/verify/screens/VerifyPhone'),
   WebPrivacyActNewUI: () => import('@/login/agreements/screens/PrivacyAgreementPage'),
+
+  // The tabs
+  CommonFunctionsEditor: () => import('@/home/cards/screens/CommonFunctionsEditor'),
+  HomeConfig: () => import('@/home/cards/screens/HomeConfig'),
+  Tab: () => import('@/home/tab/screens/Tab'),
+
+  // The person's own page and settings
+  LanguageSetting: () => import('@/mine/screens/LanguageSetting'),
+  LanguageSettingNewUI: () => import('@/mine/screens/LanguageSetting'),
+  Setting: () => import('@/mine/screens/Setting'),
+  SettingNewUI: () => import('@/mine/screens/Setting'),
 };

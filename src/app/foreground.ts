@@ -7,6 +7,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { decrypt } from '@/core/util/ciphers';
 import { DATE, getNowFormatDate } from '@/core/util/dates';
 import { LoginOut, sessionExp } from '@/core/util/sessionRecords';
+import { checkPrivacyProtocol } from '@/login/agreements';
 import { AlertManager } from '@/ui/alert';
 
 interface Account {
@@ -47,5 +48,6 @@ export function checkAfterWaking(): void {
   checkSessionID();
   checkUserExpiryDate().catch(() => {});
   localActionLog('app被重新唤醒');
+  checkPrivacyProtocol().catch(() => {});
   if (session.hasZarnAssistantPermission) emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });
 }

@@ -1,6 +1,10 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 import { appRecordLog } from '@/core/log';
 
+interface Module<P> {
+  default: ComponentType<P>;
+}
+
 interface Frame<P> {
   waiting?: () => ReactNode;
   failed?: (props: P, retry: () => void) => ReactNode;
@@ -13,10 +17,11 @@ interface Frame<P> {
  */
 export function lazyComponent<P extends object>(
   name: string,
-  load: () => Promise<{ default: ComponentType<P> }>,
+  source: Module<P> | (() => Promise<Module<P>>),
   { waiting, failed }: Frame<P> = {},
 ): ComponentType<P> {
-  let Content: ComponentType<P> | undefined;
+  const load = typeof source === 'function' ? source : async () => source;
+  let Content = typeof source === 'function' ? undefined : source.default;
 
   return class Lazy extends Component<P, { failed: boolean }> {
     static displayName = `Lazy(${name})`;

@@ -1,3 +1,5 @@
+import type { LoginResponse } from './session';
+
 /** App-wide notices between screens that do not hold each other. One line per event: its name and payload. */
 export interface AppEvents {
   SWITCH_OFFLINE_MODULE: number;
@@ -9,11 +11,16 @@ export interface AppEvents {
   /** A slow call is still being worked on. */
   SERVER_PROCESSING: undefined;
   switchTenant: string;
+  /** The home tab is on show again. */
+  refreshStatusBar: undefined;
   rtlChange: boolean;
   changeLanguage: string;
   /** The tenant wants agreements accepted before the person goes on. */
   AGREEMENTS_DUE: undefined;
   Privacy_Server_Updated: undefined;
+  /** A login that another screen carried out, for the login screen below it to go on with. */
+  ADFS_INFO: LoginResponse;
+  PHONE_CHANGE_INFO: LoginResponse;
   /** A tenant's announcement; `displayType` 1 is the notice window, 0 the tip that blocks the app. */
   SHOW_TMS_NOTICE: { isDisplay?: boolean; displayType?: number; contents?: string; announcementId?: string };
   /** The phone's own events, raised by the host. */
@@ -43,6 +50,15 @@ export interface AppEvents {
   BADGE_TAB: number | undefined;
   BADGE_TAB_NINE: number | undefined;
   SELECT_TAB: 'homeTab' | 'functionTab' | 'notificationTab' | 'mineTab';
+  /** That tab was chosen, also when it was on show already. */
+  notificationTab: undefined;
+  mineTab: undefined;
+  /** The person has a phone number now, or none any more. */
+  PhoneIconVisible: boolean;
+  /** The message count is to be fetched again. */
+  REFRESH_NOTICE: undefined;
+  /** The person holds the e-signature. */
+  BestSignRegisterRefresh: undefined;
   /** An account screen is about to leave for the login. */
   EXIT: true;
   UPDATE_EXCEPTION_DATA: undefined;

@@ -42,7 +42,9 @@ export function clockRouteRule(routeName: string): string {
   return ways.length === 1 && ways[0] === 'APP_QR' ? 'ScanQrCheckIn' : 'MobileCheckIn';
 }
 
-type RootHandle = Pick<Navigation, 'navigate' | 'reset'>;
+interface RootHandle extends Pick<Navigation, 'navigate' | 'reset'> {
+  prepare?(routeName: RouteName): void;
+}
 
 let handle: RootHandle | undefined;
 
@@ -54,6 +56,11 @@ export const NavigationService = {
 
   goToRouterName<K extends string>(routeName: K, params?: ParamsOf<K>): void {
     handle?.navigate(clockRouteRule(routeName) as RouteName, params as never);
+  },
+
+  /** Loads the code of a screen that is about to open. */
+  prepare(routeName: RouteName): void {
+    handle?.prepare?.(routeName);
   },
 
   /** Leaves this one screen on the stack. */

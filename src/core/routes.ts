@@ -1,6 +1,34 @@
 import type { ComponentType } from 'react';
 import type { ProtocolItem } from './session';
 
+/** A company's own sign-in page. */
+export interface SignOnPage {
+  isComing: 'adfsLogin';
+  weburl: string;
+  displayName?: string;
+  /** Opens in the phone's browser. */
+  appExternalBrowser?: boolean;
+  /** Opened by itself after a logout, so that the company's page can end its session too. */
+  isADFSLogout?: boolean;
+  /** The person came from the login-method chooser. */
+  viewForm?: 'company';
+}
+
+interface ChooserParams {
+  companyCode?: string;
+  userName?: string;
+  /** After a logout: whether the person had signed in on a company's own page. */
+  isADFSLogout?: boolean;
+  /** The login that is now in the session was refused because it came from another phone. */
+  isRefused?: true;
+}
+
+interface LoginParams extends ChooserParams, Partial<SignOnPage> {
+  /** True: opens with the form for a code by SMS; false: the tenant puts that form first. */
+  smsLogin?: boolean;
+  loginPageFrom?: string;
+}
+
 /**
  * One line per screen: its route name and what it is opened with.
  * The screen itself stands in the route table of `app/`, loaded at the first visit.
@@ -9,11 +37,16 @@ export interface RouteParams {
   Launch: undefined;
   CompanyCode: undefined;
   Guide: undefined;
-  Login: { smsLogin?: boolean; userName?: string; loginPageFrom?: string } | undefined;
-  MultipleLogin: { companyCode?: string; isADFSLogout?: boolean } | undefined;
+  Login: LoginParams | undefined;
+  LoginNew: LoginParams | undefined;
+  MultipleLogin: ChooserParams | undefined;
+  MultipleLoginNew: ChooserParams | undefined;
+  /** Hands its login on with `ADFS_INFO`. One refused for its phone goes back with `isRefused`. */
+  ADFSLogin: SignOnPage;
   SelectLogin: { transition?: string } | undefined;
   KelDorLogin: { isComing: string };
   QuellinLogin: { name?: string; callback?: () => void } | undefined;
+  CorvantaLogin: { callback?: () => void } | undefined;
   /** `keepTime`: milliseconds before it asks for the finger. */
   TouchIDLogin: { keepTime: number };
   /** With `goActyBack` every agreement that is due has to be accepted first; otherwise it only shows one. */
@@ -24,6 +57,8 @@ export interface RouteParams {
     goActyBack?: () => void;
   };
   RefusePrivacyAct: undefined;
+  ServiceAgreement: undefined;
+  ForgetPwd: { forgetPwdName: string };
   /** `selectCallback` gets the chosen calling code. */
   AreaCodeUi: { selectCallback: (areaCode: string) => void };
   VerifyPhone: { userName: string; phoneNumber: string; areaCode?: string };
@@ -38,8 +73,66 @@ export interface RouteParams {
     LoginName: string;
     VerificationViewBack?: (phone: string, areaCode: string) => unknown;
   };
+  /** Changes a password that the person knows. */
+  ChangePassword: { staffId: string; isComing: string; atFirstLogin?: boolean; loginPageFrom?: string };
+  /** Offers both ways of getting a new password, by SMS and by e-mail. */
+  ChangePwdOptions: { isComing: string; staffId: string };
+  ChangeNewPWD: {
+    isComing: string;
+    staffId: string;
+    phoneCode?: string;
+    atFirstLogin?: boolean;
+    isUsedPhonenum: boolean;
+    email?: string;
+  };
+  /** A new password after a check by code; `callback` is called when the person comes back without one. */
+  NewPWD: {
+    userName: string;
+    phoneNumber: string;
+    areaCode?: string;
+    code?: string;
+    callback?: () => void;
+    /** The last check still counts. */
+    smsValidationState?: true;
+  };
+  DemoBooking: undefined;
+  RegisterSuccess: undefined;
+  InputComponyCode: undefined;
+  InputEmployeeAccount: { companyCode: string };
+  DemonstrateH5: undefined;
   OfflineModel: undefined;
   Tab: undefined;
+  Setting: undefined;
+  SettingNewUI: undefined;
+  LanguageSetting: undefined;
+  LanguageSettingNewUI: undefined;
+  /** Signs the person in on a web page that shows a code. */
+  QRLogin: undefined;
+  /** `backViewHardWare` is called when the page closes: the camera may look for codes again. */
+  CheckQRLogin: {
+    UID: string;
+    showExpired: boolean;
+    buttonTitle: string;
+    showBottomButton: boolean;
+    backViewHardWare?: () => void;
+  };
+  /** Which cards the home page shows. On saving, `callback` gets whether nothing has changed, and the new list. */
+  HomeConfig:
+    | { callback?: (isUnchanged: boolean, list: { id: string; flag: boolean }[]) => void }
+    | undefined;
+  /** `dataSource`: the groups of the work page, among them "localcommon"; `refreshCallback` is called after saving. */
+  CommonFunctionsEditor: {
+    dataSource: readonly {
+      groupId: string;
+      ModuleList: readonly { Id: string; Name: string; icon?: string }[];
+    }[];
+    refreshCallback?: () => void;
+  };
+  /** `todayTime`: the back end's date of today. */
+  MySchedule: { hasSchedule?: boolean; isShowStatusBar?: boolean; todayTime?: string } | undefined;
+  /** `type`: the kind of exception that is shown opened. */
+  MyAbnormalListCloud: { period?: -1 | 1; type?: string } | undefined;
+  LeaveLimit: { isShowStatusBar?: boolean } | undefined;
 }
 
 export type RouteName = keyof RouteParams;
@@ -68,4 +161,8 @@ export interface ScreenProps<K extends RouteName> {
   route: { key: string; name: K; params: RouteParams[K] };
 }
 
-export type ScreenLoader<K extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<K>> }>;
+export interface ScreenModule<K extends RouteName> {
+  default: ComponentType<ScreenProps<K>>;
+}
+
+export type ScreenLoader<K extends RouteName> = () => Promise<ScreenModule<K>>;

@@ -55,15 +55,36 @@ export interface LoginResponse {
   ModuleListMapNew?: PlatformModuleGroup[];
 }
 
+/** A feature that the tenant grants the person. */
+export interface Module {
+  Id: string;
+  Name: string;
+  /** Only features that the tenant has added by itself have the following. Names in all languages, as JSON. */
+  moduleName?: string;
+  iconUrl?: string;
+  homeUrl?: string;
+}
+
 export interface ModuleGroup {
   groupId: string;
-  ModuleList: { Id: string; Name: string }[];
+  ModuleList: Module[];
+}
+
+/** The same where the tenant is on the mobile platform, which also tells how a feature opens. */
+export interface PlatformModule {
+  code: string;
+  /** Names in all languages, as JSON. */
+  name?: string;
+  pictureUrl?: string;
+  /** A route of the app, or the address of a page or of another app. */
+  homeUrl?: string;
+  authorizationType?: string;
 }
 
 export interface PlatformModuleGroup {
   groupCode?: string;
   groupName?: string;
-  groupList: { code: string; name?: string }[];
+  groupList: PlatformModule[];
 }
 
 /** The tenant's mobile configuration. Any member may be missing; sections are named by the release that added them. */
@@ -82,6 +103,10 @@ export interface CompanyResponse {
   color?: Partial<Record<'actionBarBg' | 'btnBg' | 'btnBgClick' | 'btnBgUnClick' | 'progressBarBg', string>>;
   config?: {
     showPwd?: boolean;
+    /** People may sign in on web pages by scanning a code. */
+    showScanLogin?: boolean;
+    /** The company's own help line; `showCustomerService` 0 hides it, 1 does so while there is no number. */
+    telConfig?: { telphoneNumber?: string; showCustomerService?: number | string };
     dateConfig?: { dateMode?: string; dateHourMinuteMode?: string; hourMinuteMode?: string };
   };
   h5Config?: Record<string, unknown>;
@@ -123,6 +148,10 @@ export interface VerEight {
 }
 
 export interface VerNine {
+  /** What the messages count besides the usual sources. */
+  shiftUnreadFlag?: boolean;
+  annualReportSwitch?: boolean;
+  showZarnPay?: boolean;
   forceUpdateConfig?: Record<string, unknown>;
   interfaceDelayInfo?: {
     delayedSwitch?: boolean;
@@ -137,6 +166,10 @@ export interface VerNine {
   rootCheck?: boolean;
   isShowPrivacy?: boolean;
   vacationQuota?: boolean;
+  /** Kinds of entries that the schedules show beside the shifts. */
+  whetherShowLeaveInfo?: boolean;
+  whetherShowOvertimeInfo?: boolean;
+  whetherShowBusinessInfo?: boolean;
   applyOverTimeAttachmentCount?: number;
   checkEmployeesOvertime?: number;
   iconCode?: string;
@@ -193,13 +226,17 @@ export interface ProtocolItem {
 /** Members that belong to the signed-in person; all go at logout and at a tenant switch. */
 const noUser = () => ({
   loginResponseData: undefined as LoginResponse | undefined,
-  companyProtocolConfig: undefined as { appZarnList: ProtocolItem[]; appStoredList: ProtocolItem[] } | undefined,
+  companyProtocolConfig: undefined as
+    | { appZarnList: ProtocolItem[]; appStoredList: ProtocolItem[] }
+    | undefined,
   hasZarnAssistantPermission: false,
   isRealVerification: false,
   /** The tenants that the person may switch to. */
   TMSData: undefined as { tenant_code?: string; name?: string }[] | undefined,
   tempPhone: '',
   userEmail: '',
+  /** Today as the back end told it last, "YYYY-MM-DD"; the schedule screen starts there. */
+  serverTime: '',
 });
 
 /** Members that belong to the tenant; all go when another tenant is loaded. */

@@ -17,13 +17,18 @@ export function borrowCompanyCode(code: string): () => void {
   };
 }
 
+/** The company that the person is signed in to, also while another's page is open. */
+export function getHomeCompanyCode(): string {
+  homeCode ||= LocalStore.first('Company')?.code ?? '';
+  return homeCode;
+}
+
 const option = (name: string) => session.companyResponseData?.originConfig?.[name];
 
 /** Everything that depends on the tenant. Instances hold nothing of their own; all see the same tenant. */
 export class CompanyHelper {
   getCompanyCode(): string {
-    homeCode ||= LocalStore.first('Company')?.code ?? '';
-    return borrowed.at(-1)?.code ?? homeCode;
+    return borrowed.at(-1)?.code ?? getHomeCompanyCode();
   }
 
   setCompanyCode(code: string): void {

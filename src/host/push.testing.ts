@@ -1,7 +1,13 @@
 import type { PushHost } from './push.types';
 
 /** What the app has asked of the phone. */
-export const push = { started: 0, permissionAsked: 0 };
+export const push = {
+  started: 0,
+  permissionAsked: 0,
+  badge: 0,
+  /** Opens a notice. */
+  open: (_payload: unknown) => {},
+};
 
 export const initialSDK: PushHost['initialSDK'] = () => {
   push.started += 1;
@@ -12,4 +18,19 @@ export const RegistrationId: PushHost['RegistrationId'] = async () =>
 
 export const requestNotificationPermission: PushHost['requestNotificationPermission'] = async () => {
   push.permissionAsked += 1;
+};
+
+export const registJPushToken: PushHost['registJPushToken'] = async () => 'test-registration';
+
+export const stopJPushService: PushHost['stopJPushService'] = async () => {};
+
+export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener) => {
+  push.open = listener;
+  return () => {
+    push.open = () => {};
+  };
+};
+
+export const setBadgeForIcon: PushHost['setBadgeForIcon'] = (count) => {
+  push.badge = count;
 };

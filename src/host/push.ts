@@ -1,16 +1,48 @@
+import type { NotificationResponse } from 'expo-notifications';
 import type { PushHost } from './push.types';
 
 let token = '';
 
+export const registJPushToken: PushHost['registJPushToken'] = async () => {
+  if (token) return token;
+  const { getDevicePushTokenAsync } = await import('expo-notifications');
+  token = String((await getDevicePushTokenAsync()).data);
+  return token;
+};
+
 export const initialSDK: PushHost['initialSDK'] = () => {
-  import('expo-notifications')
-    .then(({ getDevicePushTokenAsync }) => getDevicePushTokenAsync())
-    .then(({ data }) => {
-      token = String(data);
-    })
-    .catch(() => {
-      // A phone without a push service works all the same.
-    });
+  // A phone without a push service works all the same.
+  registJPushToken().catch(() => {});
+};
+
+export const stopJPushService: PushHost['stopJPushService'] = async () => {
+  token = '';
+  const { unregisterForNotificationsAsync } = await import('expo-notifications');
+  await unregisterForNotificationsAsync();
+};
+
+export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener) => {
+  let stop = () => {};
+  let isOver = false;
+  import('expo-notifications').then((notifications) => {
+    if (isOver) return;
+    const open = (response: NotificationResponse) => {
+      notifications.clearLastNotificationResponse();
+      listener(response.notification.request.content.data);
+    };
+    const first = notifications.getLastNotificationResponse();
+    if (first) open(first);
+    const subscription = notifications.addNotificationResponseReceivedListener(open);
+    stop = () => subscription.remove();
+  });
+  return () => {
+    isOver = true;
+    stop();
+  };
+};
+
+export const setBadgeForIcon: PushHost['setBadgeForIcon'] = (count) => {
+  import('expo-notifications').then(({ setBadgeCountAsync }) => setBadgeCountAsync(count)).catch(() => {});
 };
 
 export const RegistrationId: PushHost['RegistrationId'] = async () => token;

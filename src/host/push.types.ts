@@ -5,4 +5,12 @@ export interface PushHost {
   RegistrationId(): Promise<string>;
   /** The system's own question, asked once. */
   requestNotificationPermission(): Promise<void>;
+  /** The same place, asked for anew where it isn't known or was given up. */
+  registJPushToken(): Promise<string>;
+  /** No more notices for this phone. */
+  stopJPushService(): Promise<void>;
+  /** Tells what came with a notice when the person opens it, also of the one that started the app. */
+  onNotificationOpened(listener: (payload: unknown) => void): () => void;
+  /** The number on the app's icon. */
+  setBadgeForIcon(count: number): void;
 }

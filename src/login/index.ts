@@ -1,2 +1,11 @@
 /** What other features use of the login. */
+export { getTMSAnnouncementFromServer } from './services/announcement';
+export { reportConsents } from './services/consentReport';
+export { endSession } from './services/endSession';
+export { getLoginUserName } from './services/lookups';
+export { getApppunchUserInfoDES } from './services/people';
+export { updateRegistIdToRedis } from './services/reports';
+export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';
+export { setCompanyCodeMobileRequest } from './services/tenant';
+export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';

@@ -13,7 +13,7 @@ const company_top = (
   <>
     <Circle cx="60" cy="58" fill={tint} r="50" />
     <Circle cx="92" cy="24" fill="#FFE3B8" r="7" />
-    <Path d="M16 42h14a5 5 0 0 0 0-10 8 8 0 0 0-15-2 6 6 0 0 0 1 12z" fill="#fff" />
+    <Path d="M19 48h11a4 4 0 0 0 0-8 6.5 6.5 0 0 0-12.5-1.5 4.8 4.8 0 0 0 1.5 9.5z" fill="#fff" />
     <Rect fill={pale} height="42" rx="3" width="24" x="16" y="62" />
     <Path d="M23 72h10M23 81h10M23 90h10" stroke="#fff" strokeWidth="4" {...round} />
     <Rect fill={pale} height="34" rx="3" width="24" x="82" y="70" />

@@ -192,5 +192,5 @@ const styles = StyleSheet.create({
   center: { justifyContent: 'center' },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },
-  content: { alignItems: 'center', maxHeight: '100%' },
+  content: { alignItems: 'center', maxWidth: '100%', maxHeight: '100%' },
 });

@@ -77,8 +77,12 @@ export function EmployeeAvatar(props: AvatarProps) {
     );
   }
   const letter = EmpID && avatarLetter(props, inChinese);
-  if (!letter)
-    return <Picture name="default_avatar" size={46} style={[styles.round, styles.centred, style]} />;
+  if (!letter) {
+    const { width } = StyleSheet.flatten([styles.round, style]);
+    return (
+      <Picture name="default_avatar" size={Number(width)} style={[styles.round, styles.centred, style]} />
+    );
+  }
   return (
     <View style={[styles.round, styles.centred, { backgroundColor: avatarColor(EmpID) }, style]}>
       <AppText allowFontScaling={false} style={[styles.letter, props.textStyle]}>

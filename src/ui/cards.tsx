@@ -283,7 +283,7 @@ export function SwitchCard({ showImage = true, ...props }: SwitchCardProps) {
   );
 }
 
-function SwitchImage({ isOn }: { isOn: boolean }) {
+export function SwitchImage({ isOn }: { isOn: boolean }) {
   return (
     <View style={[styles.track, isOn && styles.trackOn]}>
       <View style={[styles.knob, isOn && styles.knobOn]} />

@@ -5,6 +5,7 @@ import { on } from '@/core/events';
 import { phone } from '@/host/app.testing';
 import { AppFrame } from './AppFrame';
 import { AlertManager } from './alert';
+import { Covered } from './DialogHost';
 import { ConfirmCancelModal, ModalWithTitle, type TwoButtonHandle, TwoButtonModal } from './dialogs';
 import { LoadingManager } from './loading';
 import type { ModalHandle } from './ModalBox';
@@ -154,6 +155,26 @@ describe('dialogs', () => {
     fireEvent.press(screen.getByText('ask'));
     expect(screen.getByText('Sure?', { includeHiddenElements: false })).toBeTruthy();
     expect(screen.queryByText('ask', { includeHiddenElements: false })).toBeNull();
+  });
+
+  test('a page over the screen of a dialog covers the dialog as well', () => {
+    const app = (isCovered: boolean) => (
+      <AppFrame>
+        <Covered value={isCovered}>
+          <Page onConfirm={() => {}} />
+        </Covered>
+        <Text>page</Text>
+      </AppFrame>
+    );
+    const { rerender } = render(app(false));
+    const canBeReached = (text: string) =>
+      screen.queryByText(text, { includeHiddenElements: false }) !== null;
+    fireEvent.press(screen.getByText('ask'));
+    rerender(app(true));
+    expect(['Sure?', 'page'].map(canBeReached)).toEqual([false, true]);
+    expect(phone.pressBack()).toBe(false);
+    rerender(app(false));
+    expect(['Sure?', 'page'].map(canBeReached)).toEqual([true, false]);
   });
 
   test.each([

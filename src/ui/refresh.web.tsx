@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import {
+  ActivityIndicator,
   type GestureResponderEvent,
   type RefreshControlProps,
   type StyleProp,
@@ -18,13 +19,14 @@ const ENOUGH = 70;
 
 interface Props {
   onRefresh: () => void;
+  isRefreshing: boolean;
   /** Both come from the list that this is wrapped around. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** Browsers have no pull to refresh inside a page. Without a touch screen the button does it, shown when it has the focus. */
-function Pull({ onRefresh, style, children }: Props) {
+function Pull({ onRefresh, isRefreshing, style, children }: Props) {
   const box = useRef<View>(null);
   const from = useRef<number>(undefined);
   const [pulled, setPulled] = useState(0);
@@ -44,8 +46,9 @@ function Pull({ onRefresh, style, children }: Props) {
     if (pulled >= ENOUGH) onRefresh();
   };
 
-  const shown = focused || pulled > 0;
-  const offset = focused ? 12 : Math.min(pulled / 2, 48) - 36;
+  const isOut = focused || isRefreshing;
+  const shown = isOut || pulled > 0;
+  const offset = isOut ? 12 : Math.min(pulled / 2, 48) - 36;
   return (
     <View
       onTouchCancel={onTouchEnd}
@@ -62,23 +65,29 @@ function Pull({ onRefresh, style, children }: Props) {
         onPress={onRefresh}
         style={[styles.disc, { transform: [{ translateY: offset }], opacity: shown ? 1 : 0 }]}
       >
-        <Icon
-          color="#fff"
-          name="refresh"
-          size={20}
-          style={{
-            transform: [{ rotate: `${pulled * 2}deg` }],
-            opacity: focused || pulled >= ENOUGH ? 1 : 0.7,
-          }}
-        />
+        {isRefreshing ? (
+          <ActivityIndicator color="#fff" size="small" />
+        ) : (
+          <Icon
+            color="#fff"
+            name="refresh"
+            size={20}
+            style={{
+              transform: [{ rotate: `${pulled * 2}deg` }],
+              opacity: focused || pulled >= ENOUGH ? 1 : 0.7,
+            }}
+          />
+        )}
       </Touchable>
       {children}
     </View>
   );
 }
 
-export const pullToRefresh: PullToRefresh = (onRefresh) =>
-  (<Pull onRefresh={onRefresh} />) as ReactElement<unknown> as ReactElement<RefreshControlProps>;
+export const pullToRefresh: PullToRefresh = (onRefresh, isRefreshing = false) =>
+  (
+    <Pull isRefreshing={isRefreshing} onRefresh={onRefresh} />
+  ) as ReactElement<unknown> as ReactElement<RefreshControlProps>;
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },

@@ -2,8 +2,9 @@ import { t } from '@/core/i18n';
 import { RequestError } from '@/core/net/types';
 import { showMessage } from './message';
 
-/** Tells why something failed. A request that failed brings its own text, or none where the person knows already. */
+/** Tells why something failed. A request that failed without a text has been told of already. */
 export function showError(error: unknown): void {
-  const isRequest = error instanceof RequestError;
-  showMessage('error', isRequest ? error.text : t('mobile.module.network.common.error'));
+  const text = (error as { text?: string } | undefined)?.text;
+  const isTold = error instanceof RequestError;
+  showMessage('error', text || (isTold ? undefined : t('mobile.module.network.common.error')));
 }

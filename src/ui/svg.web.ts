@@ -2,7 +2,9 @@ import { createElement, type FC, type PropsWithChildren } from 'react';
 import type * as Native from 'react-native-svg';
 
 /** The browser draws SVG by itself; the phones' library would be a fifth of the script loaded at start. */
-const element = <T>(tag: string) => ((props: object) => createElement(tag, props)) as T;
+const element = <T>(tag: string) =>
+  (({ onPress, ...props }: { onPress?: () => void }) =>
+    createElement(tag, { ...props, onClick: onPress } as object)) as T;
 
 export const Circle = element<typeof Native.Circle>('circle');
 export const ClipPath = element<typeof Native.ClipPath>('clipPath');

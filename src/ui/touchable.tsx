@@ -45,11 +45,23 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   ref?: Ref<View>;
 }
 
+/** By itself the browser takes the space bar for buttons only. */
+const spaceBar = (role: string | undefined, onPress: TouchableProps['onPress']) =>
+  role &&
+  ['checkbox', 'radio', 'switch'].includes(role) && {
+    onKeyDown(event: { key: string; preventDefault(): void } & GestureResponderEvent) {
+      if (event.key !== ' ') return;
+      event.preventDefault();
+      onPress?.(event);
+    },
+  };
+
 /** What everything pressable is made of: a button for screen readers and keyboards, dimmed while pressed. */
 export function Touchable({ style, activeOpacity = 0.5, underlayColor, onPress, ...rest }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
+      {...spaceBar(rest.accessibilityRole ?? rest.role, onPress)}
       {...rest}
       onPress={onPress as PressableProps['onPress']}
       style={({ pressed }) => [

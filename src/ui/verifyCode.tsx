@@ -12,6 +12,7 @@ export interface VerifyCodeProps {
   placeholder?: string;
   keyboardType?: TextInputProps['keyboardType'];
   onChangeText?: (text: string) => void;
+  onSubmitEditing?: () => void;
   showButton?: boolean;
   buttonDisabled?: boolean;
   /** The screen's own text, such as the seconds left until a new code can be sent. */
@@ -45,6 +46,7 @@ function CodeRow({ row, buttonWidth, fontSize, filled, ...props }: VerifyCodePro
           autoComplete="one-time-code"
           keyboardType={props.keyboardType ?? 'default'}
           onChangeText={props.onChangeText}
+          onSubmitEditing={props.onSubmitEditing}
           placeholder={props.placeholder ?? ''}
           style={styles.input}
           textContentType="oneTimeCode"

@@ -60,7 +60,7 @@ export const RootStore = {
       state = { ...state, [name]: model.state };
       const operations = Object.entries(model.reducers).map(([reducer, reduce]) => [
         reducer,
-        (payload: never) => put(name, reduce(state[name] as never, payload)),
+        (...payload: never[]) => put(name, reduce(state[name] as never, ...payload)),
       ]);
       Object.defineProperty(dispatch, name, { value: Object.fromEntries(operations) });
     }

@@ -19,4 +19,4 @@ export const shellModels = {
  * (`& typeof import('@/forms/leave/models').leaveModels`) and calls `RootStore.add(leaveModels)` in that file,
  * so that a group only costs something once its feature is open.
  */
-export type Models = typeof shellModels;
+export type Models = typeof shellModels & typeof import('@/home/cards/models').homeModels;

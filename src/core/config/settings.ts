@@ -20,6 +20,9 @@ export const settings = {
   spmHost: host(process.env.EXPO_PUBLIC_ZARN_SPM_HOST) || gateway,
   memberHost: host(process.env.EXPO_PUBLIC_ZARN_MEMBER_HOST) || gateway,
   schoolUrl: process.env.EXPO_PUBLIC_ZARN_SCHOOL_URL ?? '',
+  /** Where some customers' people report problems; empty: nowhere. */
+  issueReportUrl: process.env.EXPO_PUBLIC_ZARN_ISSUE_REPORT_URL ?? '',
+  demoSiteUrl: process.env.EXPO_PUBLIC_ZARN_DEMO_SITE_URL || `${gateway}/demo/`,
   /** Each holds a copy of the tenant address list; the first is the one in everyday use. */
   fileHosts: [0, 1, 2, 3].map((i) => fileHosts[i] || fileHosts[0] || gateway),
 

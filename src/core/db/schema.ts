@@ -48,6 +48,8 @@ export const schema = {
   ALPLanguageData: { data: 'text', companyCode: 'text', timeStamp: 'text' },
   LatestPrivacyVersion: { data: 'text', companyCode: 'text', loginName: 'text' },
   UserInfoDESLogin: { data: 'text', companyCode: 'text', userName: 'text' },
+  /** The last answers to what a person opens every day, shown until the new ones have come. */
+  Answer: { name: 'text', companyCode: 'text', user_id: 'text', key: 'text', data: 'text' },
   CommonAndStoreConfigNew: { data: 'text', companyCode: 'text', userId: 'text' },
   CompanyUUID: { companycode: 'text', uuid: 'text', thirduuid: 'text' },
   HeadImg: { url: 'text', localurl: 'text' },

@@ -3,6 +3,7 @@ export {
   type LanguageCode,
   LanguageConfig,
   languageDict,
+  phonePosition,
   setPermissionLanguages,
 } from './language';
 export { addTexts, getLocale, setLanguagePacks, signMix, type TableKey, type Texts, t } from './translate';

@@ -6,7 +6,7 @@ const KEPT_DAYS = 7;
 /** The day's text shares the phone's space with the punches. */
 const LONGEST_DAY = 60_000;
 const LONGEST_LINE = 1_000;
-const BATCH_MS = 2_000;
+const BATCH_MS = 500;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 

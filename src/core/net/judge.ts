@@ -6,6 +6,7 @@ import { isAddressList, isOn, type Surroundings } from './surroundings';
 import { RequestError } from './types';
 
 type Addresses = Pick<Surroundings, 'app' | 'environment'>;
+type Tenant = Pick<Surroundings, 'app' | 'isCompanyIn40'>;
 
 /** What an answer means for the caller. */
 export type AnswerVerdict =
@@ -64,8 +65,8 @@ export function judgeAnswer(answer: unknown, url: string, addresses: Addresses):
 
 export const isTransportFailure = (code: number) => code === 10000 || code === 10001;
 
-function textOf(code: number, url: string, { app, generation }: Pick<Surroundings, 'app' | 'generation'>) {
-  if (code === 401 && generation === '4' && isOn(url, app.apiAddress)) {
+function textOf(code: number, url: string, { app, isCompanyIn40 }: Tenant) {
+  if (code === 401 && isCompanyIn40 && isOn(url, app.apiAddress)) {
     return t('mobile.module.login.sessionexpired');
   }
   if (code >= 400 && code <= 599) return commonError();
@@ -84,9 +85,9 @@ function patienceFor(url: string): number | undefined {
 export function judgeFailure(
   { errorCode, errorMsg }: HttpFailure,
   url: string,
-  s: Pick<Surroundings, 'app' | 'generation'>,
+  tenant: Tenant,
 ): FailureVerdict {
-  const text = textOf(errorCode, url, s);
+  const text = textOf(errorCode, url, tenant);
   const failed = (reason: { text: string; useCache?: true }): FailureVerdict => ({
     is: 'failed',
     error: new RequestError(reason),

@@ -106,7 +106,7 @@ const work = {
 };
 
 /** Other codes below 500 come from a back end that works and refuses this one request. */
-const isOutage = (code: number) => code >= 500 || [404, 408, 429].includes(code);
+const isOutage = (code: number) => code >= 500 || [408, 429].includes(code);
 
 const companyCode = () => LocalStore.first('Company')?.code ?? '';
 

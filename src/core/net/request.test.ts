@@ -3,6 +3,7 @@ import { LocalStore } from '@/core/db';
 import { type AppEvents, on } from '@/core/events';
 import { session } from '@/core/session';
 import type { HttpHost } from '@/host/http.types';
+import { phone } from '@/host/location.testing';
 import { ABORT, GET, get, POST, post, type RequestError } from './index';
 import { OfflineUrlConfig } from './offline';
 
@@ -240,6 +241,42 @@ test('while punching offline, callbacks stay silent and promises still settle', 
   expect(await outcome(get(at('http://h/x')))).toEqual({});
   expect(callback).not.toHaveBeenCalled();
   expect(await outcome(get(at('http://h/timeService/getServerTime')))).toEqual({ data: 1 });
+});
+
+test.each([
+  ['SubmitEmployeeAttendanceDataByMAP', '2'],
+  ['submitEmployeeAttendanceDataByBHTNEW', '0'],
+])('a punch by %s is also told to the data analysis', async (path, cardType) => {
+  AppConfig.dataAnalysisUrl = 'http://analysis/';
+  phone.place(120.5, 31.2, 'Gate 1');
+  answer({
+    result: true,
+    data: { punchTime: '2026-01-05 08:00:00', state: 0, allowDistance: 0, latitude: '31' },
+  });
+  answer({});
+  await post(at(`http://h/${path}/demo4`), { a: 1 });
+  await jest.advanceTimersByTimeAsync(0);
+  const [url, { headers, body }, tag, retryCount, queueName] = sent[1]!;
+  expect({ url, headers, tag, retryCount, queueName }).toEqual({
+    url: 'http://analysis/api/dataanalysis/cardlog',
+    headers: undefined,
+    tag: '',
+    retryCount: 3,
+    queueName: 'com.saveCardInfo.dispatchQueue',
+  });
+  expect(JSON.parse(body!)).toEqual({
+    tenantCode: 'demo4',
+    cardTime: '2026-01-05 08:00:00',
+    cardPhysicalAddress: 'Gate 1',
+    cardType,
+    cardAddressLongitude: 120.5,
+    cardAddressLatitude: 31.2,
+    deviceLatitude: '31',
+    cardMode: '0',
+    phoneType: 2,
+    infoSource: '0',
+  });
+  AppConfig.dataAnalysisUrl = '';
 });
 
 test('a GET that nobody would hear fail is not sent', () => {

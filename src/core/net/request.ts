@@ -49,21 +49,31 @@ async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknow
   }
 }
 
-function expire({ surroundings: { app }, isHeard }: Flight): void {
-  // A login since this request was sent stays.
-  if (!isHeard || app.sessionId !== AppConfig.sessionId) return;
-  emit('SESSION_REFUSED');
-  LoginOut();
+function expire(flight: Flight): void {
+  try {
+    // A login since this request was sent stays.
+    if (!flight.isHeard || flight.surroundings.app.sessionId !== AppConfig.sessionId) return;
+    emit('SESSION_REFUSED');
+    LoginOut();
+  } finally {
+    flight.end({ error: new RequestError() });
+  }
+}
+
+function goOffline(flight: Flight): void {
+  try {
+    emit('SWITCH_OFFLINE_MODULE', 2);
+  } finally {
+    flight.end({ error: new RequestError(), isSilent: true });
+  }
 }
 
 function land(flight: Flight, answer: unknown): void {
   const { url, surroundings } = flight;
   const verdict = judgeAnswer(answer, url, surroundings);
   if (verdict.is === 'failed') flight.end({ error: verdict.error });
-  else if (verdict.is === 'expired') {
-    expire(flight);
-    flight.end({ error: new RequestError() });
-  } else {
+  else if (verdict.is === 'expired') expire(flight);
+  else {
     flight.end({ data: verdict.data });
     if (!/submitEmployeeAttendanceDataBy/i.test(url)) return;
     import('./cardLog').then(({ postCardLog }) => postCardLog(url, verdict.payload)).catch(() => {});
@@ -75,10 +85,8 @@ function fail(flight: Flight, failure: HttpFailure): void {
   const request = JSON.stringify(withoutAttachment(url, options));
   localActionLog(`接口错误:${url}${JSON.stringify(failure)}${request}`);
   const verdict = judgeFailure(failure, url, surroundings);
-  if (verdict.is === 'offline') {
-    emit('SWITCH_OFFLINE_MODULE', 2);
-    flight.end({ error: new RequestError(), isSilent: true });
-  } else if (verdict.is === 'slow') {
+  if (verdict.is === 'offline') goOffline(flight);
+  else if (verdict.is === 'slow') {
     for (const ms of verdict.notices) flight.later(() => emit('SERVER_PROCESSING'), ms);
     flight.later(() => flight.end({ error: verdict.error }), verdict.delay);
   } else flight.end({ error: verdict.error });

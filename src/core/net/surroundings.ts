@@ -13,6 +13,7 @@ export function surroundings() {
     environment: { ...EnvConfig },
     companyCode: tenant.getCompanyCode(),
     generation: tenant.getBusinessSystemVersion(),
+    isCompanyIn40: tenant.isCompanyIn40(),
     userId: session.loginResponseData?.UserID ?? '',
     timeZone: getTimeZone(),
     clientPassword: settings.userCenterPassword,

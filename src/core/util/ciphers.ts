@@ -4,6 +4,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { AppConfig, EnvConfig } from '@/core/config';
 import { getRandomValues } from '@/host/random';
 import { bytesToBase64 } from './bytes';
+import { decipherDerived, encipherDerived } from './derivedCipher';
 
 type Params = Record<string, unknown>;
 
@@ -22,11 +23,11 @@ export function encodeBase64(text: string): string {
 
 /** The cipher of the login exchange. The same text always gives the same cipher; some callers compare them. */
 export async function encrypt(text: string): Promise<string> {
-  return (await aes()).encipherDerived(text, AppConfig.aesKey, AppConfig.PBKDF2Salt);
+  return encipherDerived(text, AppConfig.aesKey, AppConfig.PBKDF2Salt);
 }
 
 export async function decrypt(cipher: string): Promise<string> {
-  return (await aes()).decipherDerived(cipher, AppConfig.aesKey, AppConfig.PBKDF2Salt);
+  return decipherDerived(cipher, AppConfig.aesKey, AppConfig.PBKDF2Salt);
 }
 
 /** The token of contract pages; they read the login cipher. */

@@ -58,7 +58,7 @@ const codes = {
   HintView_Multiple: 'HiveViewMultiple',
   HintView_Delete: 'HiveViewDelete',
   /** Where a form's detail is opened from, beside the three of `RequestSource`. */
-  EntranceOfFormDetail: 3,
+  EntranceOfFormDetail: 3 as number,
   HasNewWorkflow: false as boolean,
   RequestSource: { MYFORM: 0, MYAPPROVE: 1, APPROVEHISTORY: 2 },
 

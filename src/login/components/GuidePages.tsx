@@ -92,8 +92,8 @@ const white = { color: '#fff', textAlign: 'center' } as const;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#2FC5D2' },
   slide: { alignItems: 'center' },
-  title: { ...white, marginTop: 24, paddingHorizontal: 24, fontSize: 26, fontWeight: 'bold' },
-  text: { ...white, marginTop: 12, paddingHorizontal: 40, fontSize: 16, lineHeight: 24 },
+  title: { ...white, marginTop: 32, paddingHorizontal: 24, fontSize: 28, fontWeight: 'bold' },
+  text: { ...white, marginTop: 12, paddingHorizontal: 40, fontSize: 17, lineHeight: 26 },
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   side: { flex: 1, alignItems: 'flex-start' },
   end: { alignItems: 'flex-end' },

@@ -64,8 +64,8 @@ export function NoticeText({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   area: { padding: 24, alignItems: 'center' },
   panel: {
-    width: '100%',
-    maxWidth: 360,
+    width: 360,
+    maxWidth: '100%',
     maxHeight: '100%',
     padding: 24,
     borderRadius: 16,

@@ -12,7 +12,7 @@ import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { glide } from '@/ui/motion';
 import { Picture } from '@/ui/picture';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/companyCode';
 import { TenantError } from '../services/tenant';
@@ -86,7 +86,7 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
   return (
     <ScrollView
       bounces={false}
-      contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: bottom + 24 }]}
+      contentContainerStyle={[styles.content, { paddingTop: top + 64, paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"
       style={styles.page}
     >
@@ -94,6 +94,9 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
         <Animated.View style={[styles.header, { transform: [{ scale }] }]}>
           <Picture name="company_top" size={216} />
         </Animated.View>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {t('mobile.module.login.welcome')}
+        </AppText>
         <Animated.View style={move(28)}>
           <AppTextInput
             autoCapitalize="characters"
@@ -104,14 +107,13 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
             onSubmitEditing={submit}
             placeholder={t('mobile.module.login.typecompanycode')}
             returnKeyType="done"
-            style={styles.input}
+            showLine
+            style={[styles.input, companyCode !== '' && styles.code]}
             value={companyCode.toLowerCase() === 'trial' ? '' : companyCode.toUpperCase()}
           />
-          <DividerLine />
           <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
           <SubmitButton
             customStyle={styles.button}
-            disabled={working}
             onPressBtn={submit}
             title={t(working ? 'mobile.module.login.connecting' : 'mobile.module.common.submit')}
           />
@@ -125,8 +127,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 28 },
   column: { width: '100%', maxWidth: 420 },
-  header: { alignItems: 'center', marginBottom: 40 },
-  input: { marginEnd: 0, height: 52, fontSize: 22, fontWeight: '600', letterSpacing: 1 },
-  hint: { marginTop: 12, marginHorizontal: 5, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  header: { alignItems: 'center', marginBottom: 24 },
+  title: { marginBottom: 28, fontSize: 26, fontWeight: 'bold', textAlign: 'center' },
+  input: { marginEnd: 0, height: 52, paddingStart: 0, fontSize: 20 },
+  code: { fontWeight: '600', letterSpacing: 1 },
+  hint: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '#7A808B' },
   button: { marginTop: 32, marginHorizontal: 0 },
 });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
@@ -41,7 +41,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
   const answered = useRef(() => {});
   const shown = useRef(true);
 
-  const start = useCallback(async () => {
+  const start = async () => {
     const ask = (dialog: typeof consent) =>
       new Promise<void>((resolve) => {
         answered.current = resolve;
@@ -79,16 +79,17 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
       navigation.navigate(way.name, way.params);
       setView('again');
     } else navigation.reset({ index: 0, routes: [way] });
-  }, [navigation]);
+  };
 
-  useEffect(() => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one start for each time the screen comes up
+  useLayoutEffect(() => {
     shown.current = true;
     start();
     return () => {
       shown.current = false;
       hideSplash();
     };
-  }, [start]);
+  }, []);
 
   const { top } = useInsets();
   return (
@@ -100,16 +101,22 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
           style={StyleSheet.absoluteFill}
         />
       )}
-      {(view === 'name' || view === 'again') && (
+      {view === 'name' && (
         <>
           <View style={styles.name}>
             <Picture name={logo()} size={48} />
             <AppText style={styles.appName}>{t('mobile.module.home.functions.s010330')}</AppText>
           </View>
-          {view === 'name' && <AppText style={styles.notice}>{t('mobile.module.launch.verify')}</AppText>}
+          <AppText style={styles.notice}>{t('mobile.module.launch.verify')}</AppText>
         </>
       )}
-      {view === 'again' && <PrimaryButton onPress={start} text={t('mobile.module.launch.retry')} />}
+      {view === 'again' && (
+        <View style={styles.again}>
+          <Picture name="icon_logo" size={64} />
+          <AppText style={styles.failed}>{t('mobile.module.launch.failed')}</AppText>
+          <PrimaryButton onPress={start} text={t('mobile.module.launch.retry')} />
+        </View>
+      )}
       <CheatWarningModal Callback={exitApp} ref={warning} tip={tip} />
       <FirstLaunchPrivacyModal
         confirmPress={() => answered.current()}
@@ -125,5 +132,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: vars.$main_page_bg_color },
   name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   appName: { fontSize: 24, fontWeight: '800' },
+  again: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, paddingBottom: 96 },
+  failed: { marginVertical: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   notice: { marginTop: 12, fontSize: 12, color: '#8A909C', textAlign: 'center' },
 });

@@ -1,5 +1,4 @@
-import { post } from '@/core/net';
-import { UrlCatalog } from '@/core/net/catalogue';
+import { BeaconConfigService } from '@/core/net/beaconConfig';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -24,9 +23,7 @@ export async function loadConfigCentre(): Promise<void> {
   const companyHelper = new CompanyHelper();
   const code = companyHelper.getCompanyCode();
   try {
-    const values = await post<Record<string, string>>(UrlCatalog.getConfigFromConfigCenter(code), {
-      configKey,
-    });
+    const values = await BeaconConfigService.getConfigFromConfigCenter({ configKey });
     if (!values || code !== companyHelper.getCompanyCode()) return;
     session.configCenter = values;
     session.localDateTimeFormat = values;

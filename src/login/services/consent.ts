@@ -2,6 +2,7 @@ import { AppConfig } from '@/core/config';
 import { getConfig, LocalStore } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import type { Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encrypt } from '@/core/util/ciphers';
@@ -10,6 +11,9 @@ import { encrypt } from '@/core/util/ciphers';
 export function isFirstLaunch(): boolean {
   return getConfig('parameterAboutGuide')?.value !== AppConfig.parameterToControlGuideShow;
 }
+
+/** Where somebody begins who has no company yet. */
+export const firstPage = (): Way => ({ name: isFirstLaunch() ? 'Guide' : 'CompanyCode' });
 
 /** The app's privacy agreement was accepted before the first sign-in. */
 export function isConfirmPrivacy(): boolean {

@@ -15,6 +15,7 @@ import { LoginType, setLoginMethodRecord } from './loginMethod';
 import { areaCodeOf, getApppunchUserInfoDES, UserInfoDESLoginWithCache } from './people';
 import { updateEmployeeRedis } from './reports';
 import { getSysParaInfoWithLocal } from './systemParameters';
+import { getMultipleLoginType } from './tenant';
 
 export interface Login {
   method: LoginType;
@@ -80,6 +81,8 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
     UserInfoDESLoginWithCache({ tenant: new CompanyHelper().getCompanyCode(), userName: loginName }).catch(
       nothing,
     ),
+    // Whoever comes from another tenant is here before them.
+    session.multipleLoginType ?? getMultipleLoginType().catch(nothing),
   ]);
   const { mobile: phoneNumber = '', email = '' } = person ?? {};
   Object.assign(reply, {

@@ -29,9 +29,10 @@ export async function getUserNameByMobile(mobile: string, areaCode: string): Pro
 
 /** Brings the signed-in employee's name up to date. */
 export async function getLoginUserName(loginName: string): Promise<LoginResponse | undefined> {
+  const reply = session.loginResponseData;
   const { EmpName } = await getApppunchUserInfoDES(loginName);
-  if (session.loginResponseData?.userInfo) session.loginResponseData.userInfo.EmpName = EmpName;
-  return session.loginResponseData;
+  if (reply?.userInfo) reply.userInfo.EmpName = EmpName;
+  return reply;
 }
 
 /** The back end's clock in milliseconds. */

@@ -70,19 +70,16 @@ export async function UserInfoDESLoginWithCache(account: Account): Promise<UserC
   return JSON.parse(row.data);
 }
 
-/** The person as an employee; of another tenant when its code is given. */
+/** The person as an employee. Of another tenant with its code, and with `there`, which sends the request to it. */
 export async function getApppunchUserInfoDES(
   loginName: string,
   companyCode = companyHelper.getCompanyCode(),
+  there = (send: () => Promise<string>) => send(),
 ): Promise<UserInfo> {
   const signed = { loginName, appVersion: AppConfig.appVersion, companyCode };
   const timeStamp = dayjs().format('YYYYMMDDHHmmss');
   const [language, sign] = await Promise.all([getCurrentLanguage(), getSignWithParams(signed, timeStamp)]);
-  const cipher = await post<string>(UrlCatalog.getApppunchUserInfoDES(), {
-    ...signed,
-    language,
-    sign,
-    timeStamp,
-  });
+  const body = { ...signed, language, sign, timeStamp };
+  const cipher = await there(() => post<string>(UrlCatalog.getApppunchUserInfoDES(), body));
   return JSON.parse(await decrypt(cipher));
 }

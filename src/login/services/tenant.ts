@@ -6,7 +6,7 @@ import {
   keepAddresses,
   type TenantAddressItem,
 } from '@/core/config';
-import { getConfig, LocalStore } from '@/core/db';
+import { LocalStore, writeCopy } from '@/core/db';
 import { getCurrentLanguage, setPermissionLanguages } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -31,14 +31,29 @@ export class TenantError extends Error {
 
 const companyHelper = new CompanyHelper();
 
-/** Lets `send` prepare its request as if the other tenant were current. Nobody else sees that. */
-function asTenant<T>(code: string, addresses: TenantAddressItem[], send: () => Promise<T>): Promise<T> {
+/** What a person who is signed in at another tenant as well needs for requests there. */
+interface Membership {
+  sessionId: string;
+  serviceAddresses: CompanyResponse['serviceAddresses'];
+}
+
+/**
+ * Lets `send` prepare its request as if the other tenant were current. Nobody else sees that, as long as `send` waits
+ * for nothing before it asks.
+ */
+export function asTenant<T>(
+  code: string,
+  addresses: TenantAddressItem[],
+  send: () => Promise<T>,
+  member?: Membership,
+): Promise<T> {
   const { sessionId } = AppConfig;
   const returnAddresses = keepAddresses();
   const returnCode = borrowCompanyCode(code);
   applyTenantAddresses(getBaseUrlMobileAndlogUrl(addresses, code));
+  if (member) applyServiceAddresses(member.serviceAddresses);
   // One tenant's token is none of the other's business.
-  AppConfig.sessionId = '';
+  AppConfig.sessionId = member?.sessionId ?? '';
   try {
     return send();
   } finally {
@@ -53,15 +68,11 @@ export function companyConfig(code: string, configuration: CompanyResponse): voi
   const before = companyHelper.getCompanyCode();
   const isOther = code.toLowerCase() !== before.toLowerCase();
   const followsUser = session.companyResponseData?.originConfig?.followsUserPreferredLanguage?.configEnable;
-  // The one step that can fail comes first.
-  LocalStore.write((tx) => {
-    if (code !== before) tx.upsert('Company', {}, { code });
-    if (!isOther || !followsUser) return;
-    for (const name of ['language', 'autoLanguage']) {
-      const choice = getConfig(name);
-      if (choice) tx.delete(choice);
-    }
-  });
+  // The phone may have no room for it; then nothing has happened yet.
+  if (code !== before) companyHelper.setCompanyCode(code);
+  if (isOther && followsUser) {
+    writeCopy((tx) => tx.delete(LocalStore.where('Config', { name: ['language', 'autoLanguage'] })));
+  }
   if (isOther) resetTenant();
   session.companyResponseData = configuration;
   applyServiceAddresses(configuration.serviceAddresses);
@@ -82,10 +93,12 @@ async function loadTenantCentre(tenantCode: string): Promise<void> {
 /**
  * Loads a tenant: launch, code entry and tenant switch. All or nothing: until its configuration is here, nothing has
  * changed, neither in memory nor in the store. Without a code it is the stored tenant. Rejects with a `TenantError`.
+ * `signIn` is for a person who comes with a session of that tenant: no request goes there with the old one.
  */
 export async function loadTenant(
   code = companyHelper.getCompanyCode(),
   known?: TenantAddressItem[],
+  signIn?: () => Promise<unknown>,
 ): Promise<void> {
   if (!code) throw new TenantError('none');
   const addresses = known ?? (await getBaseMobileConfig());
@@ -99,12 +112,14 @@ export async function loadTenant(
   }
   companyConfig(code, configuration);
   applyTenantAddresses(getBaseUrlMobileAndlogUrl(addresses, code));
+  const signedIn = signIn?.();
   await getCurrentLanguage();
 
   setPermissionLanguages();
   updateLanguagePacks();
   loadTenantCentre(code);
   loadConfigCentre();
+  await signedIn;
 }
 
 /** Reads the current tenant's configuration again. */

@@ -2,6 +2,7 @@ export default {
   // Launch
   'mobile.module.home.functions.s010330': 'Zarn',
   'mobile.module.launch.verify': 'One moment before we start',
+  'mobile.module.launch.failed': 'Zarn couldn’t start. Please check your connection and try again.',
   'mobile.module.launch.retry': 'Try again',
   'mobile.module.launch.waiting': 'Starting Zarn',
 
@@ -27,6 +28,7 @@ export default {
   'mobile.module.guide.enter': 'Get started',
 
   // Company code
+  'mobile.module.login.welcome': 'Welcome to Zarn',
   'mobile.module.login.typecompanycode': 'Company code',
   'mobile.module.login.codedesc': 'You’ll find the code in your invitation. Your HR team knows it, too.',
   'mobile.module.login.codeempty': 'Please enter your company code.',
@@ -42,4 +44,8 @@ export default {
     'This phone has been rooted or jailbroken, so your data wouldn’t be safe on it. Please use another phone.',
   'mobile.module.login.cheat.known': 'OK',
   'mobile.module.login.privacy.tips': 'Privacy notice',
+
+  // Another company of the same person
+  'mobile.module.login.switch.refused':
+    'Please sign in to this company first: it has something to settle with you.',
 };

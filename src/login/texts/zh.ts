@@ -2,6 +2,7 @@ export default {
   // Launch
   'mobile.module.home.functions.s010330': 'Zarn',
   'mobile.module.launch.verify': '开始之前，请您确认',
+  'mobile.module.launch.failed': '未能启动 Zarn，请检查网络后重试。',
   'mobile.module.launch.retry': '重试',
   'mobile.module.launch.waiting': '正在启动 Zarn',
 
@@ -25,6 +26,7 @@ export default {
   'mobile.module.guide.enter': '立即体验',
 
   // Company code
+  'mobile.module.login.welcome': '欢迎使用 Zarn',
   'mobile.module.login.typecompanycode': '企业代码',
   'mobile.module.login.codedesc': '企业代码在您收到的邀请中，也可以向人事部门询问。',
   'mobile.module.login.codeempty': '请输入企业代码',
@@ -37,4 +39,7 @@ export default {
   'mobile.module.login.root.tips': '此手机已被 Root 或越狱，您的数据在上面无法得到保护，请换用其他手机。',
   'mobile.module.login.cheat.known': '知道了',
   'mobile.module.login.privacy.tips': '隐私提示',
+
+  // Another company of the same person
+  'mobile.module.login.switch.refused': '该公司需要您先重新登录并完成验证。',
 };

@@ -84,7 +84,7 @@ export function init(): void {
   clearRecordCache();
   void submitOffline();
   getPunchConfig()
-    .then(() => (PunchConfig.getPunchTypes()?.length ? saveSnapshot(getLatestUUID()) : undefined))
+    .then(() => (PunchConfig.getPunchTypes()?.length ? saveSnapshot(getLatestUUID) : undefined))
     .catch(() => {});
   // Where nobody can tell, people may see their history.
   checkHistoryPermission().catch(() => {});

@@ -1,4 +1,8 @@
+import functions from './functions/en';
+
 export default {
+  ...functions,
+
   // Network and session
   'mobile.module.network.10000error': "Can't reach the server. Check your connection and try again.",
   'mobile.module.network.10001error': 'The server took too long to answer. Please try again.',

@@ -1,4 +1,8 @@
+import functions from './functions/zh';
+
 export default {
+  ...functions,
+
   // Network and session
   'mobile.module.network.10000error': '无法连接服务器，请检查网络后重试。',
   'mobile.module.network.10001error': '服务器响应超时，请重试。',

@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { View } from 'react-native';
 import { t } from '@/core/i18n';
 import { type ProtocolItem, session } from '@/core/session';
+import { useScreenSize } from '@/ui/insets';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { withLoading } from '@/ui/waiting';
 import { acceptAgreement } from '../services/queue';
@@ -46,13 +47,14 @@ export function PrivacyAgreementModal({ ref, onClosed }: Props) {
         label={t('mobile.module.mine.aboutus.privacy')}
         onClosed={onClosed}
         ref={box}
-        style={styles.area}
       >
-        <AgreementPanel
-          onAgree={agree}
-          onRefuse={() => refusal.current?.open()}
-          text={protocol?.protocolContent ?? ''}
-        />
+        <View style={useScreenSize()}>
+          <AgreementPanel
+            onAgree={agree}
+            onRefuse={() => refusal.current?.open()}
+            text={protocol?.protocolContent ?? ''}
+          />
+        </View>
       </ModalBox>
       <PrivacyRefusedModal ref={refusal} />
     </>
@@ -72,11 +74,10 @@ export function PrivacyRefusedModal({ ref, onClosed }: Props) {
       label={t('mobile.module.new.privacy.rejected.title.one')}
       onClosed={onClosed}
       ref={box}
-      style={styles.area}
     >
-      <RefusalNotice onConfirm={() => box.current?.close()} />
+      <View style={useScreenSize()}>
+        <RefusalNotice onConfirm={() => box.current?.close()} />
+      </View>
     </ModalBox>
   );
 }
-
-const styles = StyleSheet.create({ area: { alignItems: 'stretch' } });

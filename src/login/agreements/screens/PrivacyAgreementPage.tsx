@@ -4,11 +4,10 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { checkIsShowPrivacyEnabled } from '@/core/util/localCaches';
 import { exitApp, onBackKey } from '@/host/app';
+import { attempt } from '@/ui/attempt';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { NavigationBar } from '@/ui/navigationBars';
-import { showError } from '@/ui/showError';
 import { vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import { WebPage } from '@/web/WebPage';
 import { PrivacyTipsModal } from '../../components/PrivacyTipsModal';
 import { AgreementPanel } from '../components/AgreementPanel';
@@ -59,12 +58,11 @@ function Consent({ navigation, route }: Props) {
   };
   const agree = async () => {
     if (!item) return leave();
-    let isRecorded: boolean;
-    try {
-      isRecorded = await withLoading(() => acceptAgreement(item));
-    } catch (error) {
-      return showError(error);
-    }
+    let isRecorded = false;
+    const isAnswered = await attempt(async () => {
+      isRecorded = await acceptAgreement(item);
+    });
+    if (!isAnswered) return;
     if (isRecorded && checkIsShowPrivacyEnabled()) return tips.current?.open();
     const next = isRecorded ? firstPending() : undefined;
     if (next) setItem(next);

@@ -1,7 +1,10 @@
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { AllCompanyCodesWhichCheckPrivacyWhenActive, getPrivacyAllConfigNew } from '../../services/agreements';
+import {
+  AllCompanyCodesWhichCheckPrivacyWhenActive,
+  getPrivacyAllConfigNew,
+} from '../../services/agreements';
 import { isLogin } from '../../services/lookups';
 
 /** Some tenants want agreements accepted as soon as they come up, not only at the next login. */

@@ -81,7 +81,7 @@ export function ConsentLine({
       >
         <Icon name={checked ? 'checkbox_selected' : 'checkbox_common'} size={18} />
       </Touchable>
-      <Touchable accessible={false} focusable={false} onPress={onToggle} style={styles.sentence}>
+      <Touchable accessibilityRole="none" onPress={onToggle} style={styles.sentence} tabIndex={-1}>
         <ConsentText {...links} end={t('mobile.module.loginpage.three')} lead={lead} style={styles.small} />
       </Touchable>
     </View>

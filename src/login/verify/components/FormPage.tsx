@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { SubmitButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
 import { NavigationBar } from '@/ui/navigationBars';
-import { AppText } from '@/ui/text';
+import { AppText, DividerLine } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import { VerifyCodeInputRow, type VerifyCodeProps } from '@/ui/verifyCode';
 
 interface Props {
   title: string;
@@ -35,6 +37,20 @@ export const Heading = ({ children }: { children: string }) => (
   </AppText>
 );
 
+/** The code from `useSentCode` and the button for another one. */
+export function CodeField(props: VerifyCodeProps) {
+  return (
+    <>
+      <VerifyCodeInputRow {...props} containerStyle={styles.code} />
+      <DividerLine />
+    </>
+  );
+}
+
+export function FormButton(props: { title: string; onPressBtn: () => unknown; disabled?: boolean }) {
+  return <SubmitButton {...props} customStyle={styles.button} />;
+}
+
 /** A label and what is known already. */
 export function KnownRow({ label, value }: { label: string; value: string }) {
   return (
@@ -50,6 +66,8 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 28 },
   column: { width: '100%', maxWidth: 420 },
   heading: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: 'bold' },
+  code: { width: 'auto', alignSelf: 'stretch', marginTop: 14, marginStart: -5 },
+  button: { marginTop: 32, marginHorizontal: 0 },
   known: { marginBottom: 18 },
   label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
   value: { marginTop: 4, fontSize: 17, lineHeight: 24 },

@@ -58,7 +58,7 @@ export function PrivacyConsentModal<Data extends object = object>(props: Props<D
             style={[styles.button, styles.refuse]}
             underlayColor={vars.$G_button_background_disabled}
           >
-            <AppText style={styles.buttonText}>{refuseText}</AppText>
+            <AppText style={[styles.buttonText, styles.refuseText]}>{refuseText}</AppText>
           </WhiteTouchableHighlight>
           <WhiteTouchableHighlight
             accessibilityLabel={agreeText}
@@ -96,5 +96,6 @@ const styles = StyleSheet.create({
   },
   refuse: { flex: 1, backgroundColor: vars.$G_button_background_disabled },
   agree: { flex: 2, backgroundColor: vars.$G_button_background_normal },
+  refuseText: { color: vars.$main_text_color, fontWeight: 'normal' },
   buttonText: { fontSize: 16, fontWeight: 'bold', color: vars.$G_color_white, textAlign: 'center' },
 });

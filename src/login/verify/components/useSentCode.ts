@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
 import { ValidationUtils } from '@/core/util/validation';
+import { attempt } from '@/ui/attempt';
 import { showMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
 import type { VerifyCodeProps } from '@/ui/verifyCode';
-import { withLoading } from '@/ui/waiting';
 import { type ResendCountdown, useResendCountdown } from './useResendCountdown';
 
 interface Sending {
@@ -34,14 +33,9 @@ export function useSentCode({ problem, send }: Sending): SentCode {
       showMessage('error', t(wrong));
       return false;
     }
-    try {
-      await withLoading(send);
-    } catch (error) {
-      showError(error);
-      return false;
-    }
-    countdown.start();
-    return true;
+    const isSent = await attempt(send);
+    if (isSent) countdown.start();
+    return isSent;
   };
 
   return {

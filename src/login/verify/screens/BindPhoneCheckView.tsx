@@ -1,16 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { getCurrentLanguage, signMix, t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { judgeAreaCode } from '@/core/util/validation';
-import { SubmitButton } from '@/ui/buttons';
 import { showMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
-import { DividerLine } from '@/ui/text';
-import { VerifyCodeInputRow } from '@/ui/verifyCode';
 import { withLoading } from '@/ui/waiting';
-import { FormPage, Heading } from '../components/FormPage';
+import { CodeField, FormButton, FormPage, Heading } from '../components/FormPage';
 import { PhoneField } from '../components/PhoneField';
 import { useSentCode } from '../components/useSentCode';
 import { phoneProblem, smsTarget } from '../services/phoneTarget';
@@ -59,10 +55,8 @@ export default function BindPhoneCheckView({ navigation, route }: ScreenProps<'B
         onChangePhone={setTyped}
         phone={typed}
       />
-      <VerifyCodeInputRow {...sent.field} containerStyle={styles.code} />
-      <DividerLine />
-      <SubmitButton
-        customStyle={styles.button}
+      <CodeField {...sent.field} />
+      <FormButton
         disabled={phone.length < 2 || sent.code.length < 4}
         onPressBtn={finish}
         title={t('mobile.module.common.finish')}
@@ -70,8 +64,3 @@ export default function BindPhoneCheckView({ navigation, route }: ScreenProps<'B
     </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  code: { width: '100%', marginTop: 14 },
-  button: { marginTop: 32, marginHorizontal: 0 },
-});

@@ -1,20 +1,17 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getCurrentLanguage, t } from '@/core/i18n';
+import { t } from '@/core/i18n';
 import { RequestError } from '@/core/net/types';
 import type { ScreenProps } from '@/core/routes';
-import { encrypt } from '@/core/util/ciphers';
-import { SubmitButton } from '@/ui/buttons';
 import { showError } from '@/ui/showError';
-import { AppText, DividerLine } from '@/ui/text';
-import { VerifyCodeInputRow } from '@/ui/verifyCode';
+import { AppText } from '@/ui/text';
 import { withLoading } from '@/ui/waiting';
-import { FormPage, KnownRow } from '../components/FormPage';
+import { CodeField, FormButton, FormPage, KnownRow } from '../components/FormPage';
 import { type GraphicCodeHandle, GraphicCodeInput } from '../components/GraphicCodeInput';
 import { SlideVerifyBar, type SlideVerifyHandle } from '../components/SlideVerifyBar';
 import { useSentCode } from '../components/useSentCode';
 import { maskedPhone, smsTarget } from '../services/phoneTarget';
-import { UserCenterService } from '../services/userCentre';
+import { checkCode, UserCenterService } from '../services/userCentre';
 import '../texts';
 
 /** From so many wrong codes on, a picture has to be read as well, and after each further one another. */
@@ -42,11 +39,7 @@ export default function MobileVerificationView({ navigation, route }: ScreenProp
   const next = () =>
     withLoading(async () => {
       try {
-        await UserCenterService.ValidateSMSCode({
-          language: await getCurrentLanguage(),
-          sessionId: await encrypt(number),
-          smsCode: sent.code,
-        });
+        await checkCode(number, sent.code);
       } catch (error) {
         showError(error);
         if (!(error instanceof RequestError && error.refused)) return;
@@ -69,16 +62,15 @@ export default function MobileVerificationView({ navigation, route }: ScreenProp
             {maskedPhone(phoneNumber)}
           </AppText>
           {hasPicture && (
-            <GraphicCodeInput isVerifySuccess={setPictureRead} ref={picture} showLine style={styles.picture} />
+            <GraphicCodeInput
+              isVerifySuccess={setPictureRead}
+              ref={picture}
+              showLine
+              style={styles.picture}
+            />
           )}
-          <VerifyCodeInputRow
-            {...sent.field}
-            buttonDisabled={sent.countdown.running || isHeldBack}
-            containerStyle={styles.code}
-          />
-          <DividerLine />
-          <SubmitButton
-            customStyle={styles.button}
+          <CodeField {...sent.field} buttonDisabled={sent.countdown.running || isHeldBack} />
+          <FormButton
             disabled={sent.code.length < 4 || isHeldBack}
             onPressBtn={next}
             title={t('mobile.module.common.next')}
@@ -98,6 +90,4 @@ const styles = StyleSheet.create({
   notice: { marginBottom: 14, fontSize: 14, lineHeight: 20, color: '#7A808B' },
   slide: { marginTop: 12 },
   picture: { marginBottom: 14 },
-  code: { width: '100%' },
-  button: { marginTop: 32, marginHorizontal: 0 },
 });

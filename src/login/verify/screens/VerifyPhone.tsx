@@ -1,17 +1,12 @@
-import { getCurrentLanguage, t } from '@/core/i18n';
+import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
 import { ValidationUtils } from '@/core/util/validation';
-import { SubmitButton } from '@/ui/buttons';
-import { showError } from '@/ui/showError';
-import { DividerLine } from '@/ui/text';
-import { VerifyCodeInputRow } from '@/ui/verifyCode';
-import { withLoading } from '@/ui/waiting';
-import { FormPage, Heading, KnownRow } from '../components/FormPage';
+import { attempt } from '@/ui/attempt';
+import { CodeField, FormButton, FormPage, Heading, KnownRow } from '../components/FormPage';
 import { useSentCode } from '../components/useSentCode';
 import { maskedPhone, smsTarget } from '../services/phoneTarget';
-import { UserCenterService } from '../services/userCentre';
+import { checkCode, UserCenterService } from '../services/userCentre';
 import '../texts';
 
 /** Whoever forgot the password proves the phone of the account, and then chooses a new one. */
@@ -25,17 +20,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPh
   });
 
   const next = async () => {
-    try {
-      await withLoading(async () =>
-        UserCenterService.ValidateSMSCode({
-          language: await getCurrentLanguage(),
-          sessionId: await encrypt(number),
-          smsCode: sent.code,
-        }),
-      );
-    } catch (error) {
-      return showError(error);
-    }
+    if (!(await attempt(() => checkCode(number, sent.code)))) return;
     const callback = () => sent.setCode('');
     navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: sent.code, callback });
   };
@@ -47,13 +32,8 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPh
       <Heading>{t('mobile.module.forgetpsd.youinfo')}</Heading>
       <KnownRow label={t('mobile.module.login.username')} value={userName} />
       <KnownRow label={t('mobile.module.forgetpsd.phone')} value={maskedPhone(phoneNumber, 9)} />
-      <VerifyCodeInputRow {...sent.field} />
-      <DividerLine />
-      <SubmitButton
-        disabled={sent.code.length < 4}
-        onPressBtn={next}
-        title={t('mobile.module.common.next')}
-      />
+      <CodeField {...sent.field} />
+      <FormButton disabled={sent.code.length < 4} onPressBtn={next} title={t('mobile.module.common.next')} />
     </FormPage>
   );
 }

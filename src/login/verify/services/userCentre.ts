@@ -33,7 +33,7 @@ const rememberedName = () => LocalStore.where('User', { password: { not: '' } })
 const usualTemplates: Record<number, number | undefined> = { 0: 10103, 2: 10704 };
 
 /** The number of the text that suits the country; the usual one when the back end can't tell. */
-async function templateFor(msgType: number, areaCode: string | number, language: string) {
+export async function templateFor(msgType: number, areaCode: string | number, language: string) {
   const asked = get<string | number>(
     UrlCatalog.requestTemplateId({ language, areaCode }),
     'requestTemplateId',
@@ -99,7 +99,7 @@ export const UserCenterService = {
       UrlCatalog.requestValidateSMSCode(language, sessionId, smsCode),
       'requestValidateSMSCode',
     );
-    decrypt(sessionId).then(updateLatestSMSValidationState, () => {});
+    await decrypt(sessionId).then(updateLatestSMSValidationState, () => {});
     return reply;
   },
 
@@ -214,3 +214,9 @@ export const UserCenterService = {
     return post<unknown[]>(UrlCatalog.getSignatureStateApi(), await signedNow(fields)).catch(() => undefined);
   },
 };
+
+/** Checks a code that went to the number of a `smsTarget`. */
+export async function checkCode(number: string, smsCode: string): Promise<void> {
+  const [language, sessionId] = await Promise.all([getCurrentLanguage(), encrypt(number)]);
+  await UserCenterService.ValidateSMSCode({ language, sessionId, smsCode });
+}

@@ -140,7 +140,7 @@ export class PunchFlow {
     const { match, detail } = found;
     const offer = this.method.judge(match, this.options.config);
     this.found = { ...found, at: phoneClock.now() };
-    this.log('匹配流程-匹配成功', match);
+    this.log(`匹配流程-匹配成功:${match.InRestricted}-${match.Flag}-${match.MachineID}`);
     const [matched, notMatched] = this.method.timingTags;
     if (this.since)
       uploadTimeToLogServer(offer === 'none' ? notMatched : matched, this.since, MOMENT, detail);
@@ -227,6 +227,7 @@ export class PunchFlow {
         this.set({ step: { is: 'checking' } });
         return this.askEnrolment(attempt);
       case 'camera': {
+        this.set({ step: { is: 'checking' } });
         const isAllowed = await checkCameraPermission().catch(() => false);
         if (attempt !== this.attempt) return;
         if (isAllowed) this.set({ step: { is: 'camera', request: this.captureRequest(attempt) } });
@@ -296,7 +297,7 @@ export class PunchFlow {
         this.end({ is: 'idle' });
         return;
       case 'taken':
-        this.log('提交打卡流程-打卡成功', outcome.reply);
+        this.log('提交打卡流程-打卡成功');
         appLog(ClockConsts.CLOCK_LOG_SUCCESS);
         this.celebrate(outcome.reply.timestamp ?? '', outcome.reply.needApprove);
         return;
@@ -393,7 +394,7 @@ export class PunchFlow {
 
   private readonly matchTime = () => Math.floor((this.found?.at ?? 0) / SECOND);
 
-  private log(step: string, record?: object): void {
-    localActionLog(`${this.method.logName}-${step}${record ? `:${JSON.stringify(record)}` : ''}`);
+  private log(step: string): void {
+    localActionLog(`${this.method.logName}-${step}`);
   }
 }

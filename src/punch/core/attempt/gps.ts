@@ -134,7 +134,7 @@ async function search(own: Search): Promise<Found | undefined> {
       (text) => appRecordLog('fakeGpsCheck', text),
       () => {},
     );
-    return { id, match, clock, detail: JSON.stringify(candidates.list) };
+    return { id, match, clock, detail: `${matches}` };
   };
 
   for (let requests = 1; isCurrent(); requests++) {

@@ -13,7 +13,7 @@ export interface Found {
   match: ClockCheckResult;
   /** The time at the punch place now. */
   clock(): WallTime;
-  /** What was asked about, for the report of how long it took. */
+  /** What the search was like, for the report of how long it took; not where the person is. */
   detail: string;
 }
 

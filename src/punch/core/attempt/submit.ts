@@ -57,8 +57,9 @@ async function send(
     const signed = { ...fields, ...(await phoneFields(suspectReason)) };
     const body = await signedBody(signed, { ...clockFlag, ...method.unsigned?.(attempt) });
     const reply = await post<PunchReply | null>(method.url(), body);
-    localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${JSON.stringify(reply)}`);
-    return readReply(reply);
+    const verdict = readReply(reply);
+    localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);
+    return verdict;
   } catch (error) {
     if (error instanceof RequestError && error.refused) return { is: 'refused', text: error.text };
     return { is: 'unclear' };

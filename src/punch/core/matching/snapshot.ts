@@ -74,16 +74,18 @@ export type OfflinePunchConfig = ReturnType<typeof settingsNow>;
 /** Whose snapshot this run has stored. */
 let stored = '';
 
-/** Keeps the punch devices and settings of the signed-in person, once per run. `uuids` are the company's beacons. */
-export async function saveSnapshot(uuids: Promise<unknown>): Promise<void> {
+/** Keeps the punch devices and settings of the signed-in person, once per run. */
+export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void> {
   const own = owner();
   const key = `${own.companyCode}/${own.realUserId}`;
   if (stored === key) return;
+  // People also punch where there are no beacons.
+  const uuids = loadUUIDs().catch(() => {});
   const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
   const count = session.companyResponseData?.verNine?.deviceNum;
   const body = { companyCode: own.companyCode, sessionId, personId, count };
   const reply = await post<Reply | null>(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig');
-  await uuids.catch(() => {});
+  await uuids;
   const { gps_config, wifi_config, bth_config } = reply ?? {};
   // Somebody else may have signed in meanwhile.
   if (!reply || !(gps_config || wifi_config || bth_config) || owner().realUserId !== own.realUserId) return;

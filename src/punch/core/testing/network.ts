@@ -37,7 +37,9 @@ export class Network {
   readonly exchange: Exchange = async (url, init) => {
     const { random, time } = this;
     const isTroubled = random.chance(this.trouble);
-    const fate = isTroubled ? random.one(['lost', 'late', 'answerLost', 'broken', 'failed'] as const) : 'fine';
+    const fate = isTroubled
+      ? random.one(['lost', 'late', 'answerLost', 'broken', 'failed'] as const)
+      : 'fine';
     await time.sleep(fate === 'late' ? random.between(1000, 40_000) : random.between(10, 300));
     if (!this.isConnected) throw new Error('No network');
     if (fate === 'lost') return never();

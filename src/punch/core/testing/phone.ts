@@ -31,10 +31,13 @@ const never = () => new Promise<never>(() => {});
 /** A phone that keeps what the app has written when the app ends, and nothing else. */
 export class Phone {
   private readonly memory = isolated(() => ({
-    storage: (jest.requireActual('@/host/storage') as typeof import('@/host/storage.testing')).openStorage(() => {}),
+    storage: (jest.requireActual('@/host/storage') as typeof import('@/host/storage.testing')).openStorage(
+      () => {},
+    ),
     files: jest.requireActual('@/host/files') as typeof import('@/host/files.testing'),
   }));
   private stop = () => {};
+  isRunning = false;
   app!: App;
   page: PunchFlow | undefined;
 
@@ -45,10 +48,14 @@ export class Phone {
     private readonly signIn: (app: App) => void,
   ) {}
 
+  starts = 0;
   start(): void {
+    this.starts++;
     let isRunning = true;
+    this.isRunning = true;
     this.stop = () => {
       isRunning = false;
+      this.isRunning = false;
     };
     const whileRunning =
       <A extends unknown[], R>(work: (...args: A) => Promise<R>) =>
@@ -59,9 +66,17 @@ export class Phone {
     jest.doMock('@/host/http', () => createTransport(whileRunning(this.network.exchange)));
     jest.doMock('@/host/storage', () => ({ openStorage: () => ({ ...storage, commit }) }));
     jest.doMock('@/host/files', () => ({ ...files, savePhoto: whileRunning(files.savePhoto) }));
+    // What an app loads later comes from the common registry, whose copies would win over these.
+    jest.resetModules();
     this.app = isolated(loadApp);
     this.app.clock.phoneClock.now = () => Date.now() + this.clockError;
     this.signIn(this.app);
+    this.connect(this.network.isConnected);
+  }
+
+  connect(isConnected: boolean): void {
+    this.network.isConnected = isConnected;
+    if (this.isRunning) this.app.session.session.netinfo = { isConnected };
   }
 
   /** The app is gone at once, whatever it was doing. */

@@ -1,0 +1,182 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { session } from '@/core/session';
+import { glide } from '@/ui/motion';
+import { Line, Rect, Svg } from '@/ui/svg';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { ticksUpTo } from './scale';
+import { barsOf, colorsOf, type Series } from './series';
+import '../texts';
+
+const HEIGHT = 150;
+const TOP = 8;
+const AXIS = 26;
+const LABELS = 26;
+
+const hours = (amount = 0) => t('mobile.module.home.chart.hours', { amount: Number(amount.toFixed(2)) });
+
+interface Props {
+  width: number;
+  /** Names of the columns. */
+  labels: string[];
+  series: Series[];
+}
+
+/** Hours by day. A press on a day shows its amounts in the place of the totals. */
+export function BarChart({ width, labels, series }: Props) {
+  const [chosen, setChosen] = useState<number>();
+  const amounts = series.map(({ values }) =>
+    chosen === undefined ? values.reduce((total, value) => total + value, 0) : values[chosen],
+  );
+  return (
+    <View style={{ width }}>
+      <View style={styles.legend}>
+        {chosen !== undefined && <AppText style={styles.day}>{labels[chosen]}</AppText>}
+        {colorsOf(series).map((color, i) => (
+          <View key={series[i]!.name} style={styles.entry}>
+            <View
+              style={[series[i]!.type === 'line' ? styles.dash : styles.dot, { backgroundColor: color }]}
+            />
+            <AppText style={styles.name}>{series[i]!.name}</AppText>
+            <AppText style={styles.amount}>{hours(amounts[i])}</AppText>
+          </View>
+        ))}
+      </View>
+      <View>
+        <Plot columns={labels.length} series={series} width={width} />
+        <View style={styles.columns}>
+          {labels.map((label, column) => {
+            const values = series.map((one) => `${one.name} ${hours(one.values[column])}`);
+            return (
+              <Touchable
+                accessibilityLabel={[label, ...values].join(', ')}
+                accessibilityState={{ selected: chosen === column }}
+                key={label}
+                onPress={() => setChosen(chosen === column ? undefined : column)}
+                style={[styles.column, chosen === column && styles.chosen]}
+              >
+                <AppText allowFontScaling={false} numberOfLines={1} style={styles.label}>
+                  {label}
+                </AppText>
+              </Touchable>
+            );
+          })}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Drawn from left to right, and mirrored as a whole where the text runs the other way. */
+function Plot({ width, columns, series }: { width: number; columns: number; series: Series[] }) {
+  const [rise] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const growth = glide(rise, 1, 450, false, Easing.out(Easing.cubic));
+    growth.start();
+    return () => growth.stop();
+  }, [rise]);
+
+  const { bars, places } = barsOf(series);
+  const marks = series
+    .filter(({ type }) => type === 'line')
+    .flatMap(({ values }) => values.map((value, column) => ({ value, column })))
+    .filter(({ value }) => value > 0);
+  const ticks = ticksUpTo(Math.max(0, ...bars.map(({ to }) => to), ...marks.map(({ value }) => value)));
+  const y = (value: number) => TOP + (HEIGHT - TOP) * (1 - value / ticks.at(-1)!);
+  const inner = width - AXIS;
+  const room = inner / columns;
+  const bar = Math.min(20, (room * 0.6) / places);
+  const middle = (column: number) => room * (column + 0.5);
+
+  return (
+    <View aria-hidden style={styles.plot}>
+      <View style={styles.axis}>
+        {ticks.map((tick) => (
+          <AppText allowFontScaling={false} key={tick} style={[styles.tick, { top: y(tick) - 8 }]}>
+            {String(tick)}
+          </AppText>
+        ))}
+      </View>
+      <View style={session.isRTL && styles.mirrored}>
+        <Svg height={HEIGHT + 1} width={inner}>
+          {ticks.map((tick) => (
+            <Line
+              key={tick}
+              stroke={tick === 0 ? vars.$G_color_axisLine_Echart : vars.$G_color_splitLine}
+              x1={0}
+              x2={inner}
+              y1={y(tick)}
+              y2={y(tick)}
+            />
+          ))}
+        </Svg>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.bars, { transform: [{ scaleY: rise }] }]}>
+          <Svg height={HEIGHT} width={inner}>
+            {bars.map(({ color, column, place, from, to }) => {
+              // Pieces of a stack stand a little apart.
+              const height = Math.max(1, y(from) - y(to) - (from > 0 ? 1.5 : 0));
+              return (
+                <Rect
+                  fill={color}
+                  height={height}
+                  key={`${column} ${place} ${from}`}
+                  rx={Math.min(3, height / 2)}
+                  width={bar - 1}
+                  x={middle(column) + bar * (place - places / 2) + 0.5}
+                  y={y(to)}
+                />
+              );
+            })}
+          </Svg>
+        </Animated.View>
+        <View style={StyleSheet.absoluteFill}>
+          <Svg height={HEIGHT} width={inner}>
+            {marks.map(({ value, column }) => (
+              <Line
+                key={`${column} ${value}`}
+                stroke="#5B6472"
+                strokeLinecap="round"
+                strokeWidth={2}
+                x1={middle(column) - (bar * places) / 2 - 3}
+                x2={middle(column) + (bar * places) / 2 + 3}
+                y1={y(value)}
+                y2={y(value)}
+              />
+            ))}
+          </Svg>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  legend: {
+    // Two lines, so that nothing moves when a day is chosen.
+    minHeight: 48,
+    paddingBottom: 8,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    rowGap: 4,
+  },
+  day: { fontSize: 13, fontWeight: 'bold' },
+  entry: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  dash: { width: 12, height: 2, borderRadius: 1 },
+  name: { flexShrink: 1, marginStart: 6, fontSize: 13, color: '#7A808B' },
+  amount: { marginStart: 5, fontSize: 13, fontWeight: '600' },
+  plot: { height: HEIGHT + LABELS, flexDirection: 'row' },
+  axis: { width: AXIS },
+  tick: { position: 'absolute', start: 0, fontSize: 11, lineHeight: 16, color: '#9AA0AA' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  bars: { transformOrigin: `50% ${HEIGHT}px` },
+  columns: { position: 'absolute', top: 0, bottom: 0, start: AXIS, end: 0, flexDirection: 'row' },
+  column: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', borderRadius: 6 },
+  chosen: { backgroundColor: '#3A3F490D' },
+  label: { height: LABELS - 4, fontSize: 12, lineHeight: 18, color: vars.$G_color_TextColor_Echart },
+});

@@ -1,0 +1,40 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useScreenSize } from '@/ui/insets';
+import { type PageDotsHandle, PageDotsIndicator } from '@/ui/progress';
+import { CardPageTitleBar } from './CardPageTitleBar';
+import { HorizontalCardScrollView } from './HorizontalCardScrollView';
+
+interface Props {
+  titles: string[];
+  /** The page that it opens with. */
+  first?: number;
+  onPage?: (page: number) => void;
+  children: ReactNode;
+}
+
+/** The pages of a card, with their titles above and a dot for each below. */
+export function CardPages({ titles, first = 0, onPage, children }: Props) {
+  const { width } = useScreenSize();
+  const [chosen, setPage] = useState(first);
+  const page = Math.min(chosen, titles.length - 1);
+  const dots = useRef<PageDotsHandle>(null);
+  useEffect(() => dots.current?.updatePosition(page), [page]);
+  const turnTo = (next: number) => {
+    setPage(next);
+    onPage?.(next);
+  };
+  return (
+    <>
+      <CardPageTitleBar
+        onLeftButtonPress={() => turnTo(page - 1)}
+        onRightButtonPress={() => turnTo(page + 1)}
+        position={page}
+        titles={titles}
+      />
+      <HorizontalCardScrollView cardViewWidth={width} onPage={turnTo} page={page}>
+        {children}
+      </HorizontalCardScrollView>
+      {titles.length > 1 && <PageDotsIndicator banner={titles.length} ref={dots} />}
+    </>
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { on } from '@/core/events';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { useScreenSize } from '@/ui/insets';
+import { vars } from '@/ui/theme';
+import { RingChart, type Slice } from '../charts/RingChart';
+import {
+  type ExceptionClass,
+  getExceptions,
+  type Period,
+  periodsOfTenant,
+  typeOf,
+} from '../services/exceptions';
+import '../texts';
+import { CardPages } from './CardPages';
+import { type CardProps, HomeCard, Loaded } from './HomeCard';
+import { useCard } from './useCard';
+
+/** How often the person came late, left early or forgot to punch. */
+export function ExceptionCard({ ref, navigation }: CardProps) {
+  const exceptions = useCard('exceptions', getExceptions);
+  const { reload } = exceptions;
+  useImperativeHandle(ref, () => ({ pullDownRefresh: reload }));
+  const latest = useRef(reload);
+  latest.current = reload;
+  useEffect(() => on('UPDATE_EXCEPTION_DATA', () => void latest.current()), []);
+
+  const periods = periodsOfTenant();
+  const opensOnCurrent = session.companyResponseData?.verEight?.attendanceCycle === 1;
+  return (
+    <HomeCard title={t('mobile.module.home.functions.s010080')}>
+      <Loaded content={exceptions}>
+        {(lists) => {
+          const charts = periods.map((period, i) => (
+            <ExceptionPeriodChart
+              classes={lists[i] ?? []}
+              key={period}
+              navigation={navigation}
+              period={period}
+            />
+          ));
+          return charts.length === 1 ? (
+            charts
+          ) : (
+            <CardPages
+              first={opensOnCurrent ? 1 : 0}
+              titles={[t('mobile.module.home.propdate'), t('mobile.module.home.nowdate')]}
+            >
+              {charts}
+            </CardPages>
+          );
+        }}
+      </Loaded>
+    </HomeCard>
+  );
+}
+
+interface ChartProps {
+  period: Period;
+  classes: ExceptionClass[];
+  navigation: Navigation;
+}
+
+const colors = ['#F4AE72', '#F8CC55'] as const;
+const times = (count: number) => t('mobile.module.home.exceptions.count', { count });
+
+function ExceptionPeriodChart({ period, classes, navigation }: ChartProps) {
+  const { width } = useScreenSize();
+  const counted = classes.filter(({ Count }) => Count > 0);
+  const total = counted.reduce((sum, { Count }) => sum + Count, 0);
+  const slices = counted.map(
+    (one, i): Slice => ({
+      value: one.Count,
+      name: one.Name,
+      amount: times(one.Count),
+      color: colors[i % 2]!,
+      onPress: () => navigation.navigate('MyAbnormalListCloud', { period, type: typeOf(one) }),
+    }),
+  );
+  const none: Slice = {
+    value: 1,
+    name: t('mobile.module.home.noException'),
+    amount: times(0),
+    color: '#C0C0C0',
+  };
+  return (
+    <View style={styles.period}>
+      <RingChart
+        caption={t('mobile.module.leavelimit.total')}
+        slices={slices.length > 0 ? slices : [none]}
+        total={t('mobile.module.home.exceptions.total', { count: total })}
+        width={width - 2 * vars.$page_horizontal_space}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  period: { paddingHorizontal: vars.$page_horizontal_space, paddingVertical: 8 },
+});

@@ -1,0 +1,56 @@
+import { useImperativeHandle, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dispatch, useModel } from '@/app/store';
+import { t } from '@/core/i18n';
+import { useScreenSize } from '@/ui/insets';
+import { vars } from '@/ui/theme';
+import { BarChart } from '../charts/BarChart';
+import '../models';
+import { getHours, toSeries, weekOrderArray } from '../services/hours';
+import '../texts';
+import { CardPages } from './CardPages';
+import { type CardProps, HomeCard, Loaded } from './HomeCard';
+import { useCard } from './useCard';
+
+/** The hours of this week and of the last. */
+export function HoursCard({ ref }: CardProps) {
+  const hours = useCard('hours', getHours);
+  const { data, reload } = hours;
+  useImperativeHandle(ref, () => ({ pullDownRefresh: reload }));
+  useLayoutEffect(() => {
+    if (data) dispatch.hoursChartModels.setData(data, true);
+  }, [data]);
+  return (
+    <HomeCard title={t('mobile.module.home.mytime')}>
+      <Loaded content={hours}>
+        {() => (
+          <CardPages
+            first={1}
+            titles={[t('mobile.module.hours.lastweek'), t('mobile.module.hours.thisweek')]}
+          >
+            <HoursWeekChart week="lastweek" />
+            <HoursWeekChart week="thisweek" />
+          </CardPages>
+        )}
+      </Loaded>
+    </HomeCard>
+  );
+}
+
+export function HoursWeekChart({ week }: { week: 'lastweek' | 'thisweek' }) {
+  const { data } = useModel('hoursChartModels');
+  const { width } = useScreenSize();
+  return (
+    <View style={styles.week}>
+      <BarChart
+        labels={weekOrderArray(data.startDay)}
+        series={toSeries(data[week])}
+        width={width - 2 * vars.$page_horizontal_space}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  week: { paddingHorizontal: vars.$page_horizontal_space, paddingTop: 8 },
+});

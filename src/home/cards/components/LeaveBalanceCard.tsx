@@ -1,0 +1,107 @@
+import { useImperativeHandle, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dispatch, useModel } from '@/app/store';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { getYYYYMMDDFormat } from '@/core/util/dates';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import '../models';
+import {
+  figuresOf,
+  getLeaveBalances,
+  type LeaveBalance,
+  LeaveLimitNumberFormate,
+  nameOf,
+} from '../services/leaveBalances';
+import '../texts';
+import { CardPages } from './CardPages';
+import { CardButton, type CardProps, HomeCard, Loaded } from './HomeCard';
+import { LeaveGauge } from './LeaveGauge';
+import { useCard } from './useCard';
+
+/** How much leave the person has left, a page for each kind. */
+export function LeaveBalanceCard({ ref, navigation }: CardProps) {
+  const balances = useCard('leaveBalances', getLeaveBalances);
+  const { data, reload } = balances;
+  useImperativeHandle(ref, () => ({ pullDownRefresh: reload }));
+  useLayoutEffect(() => {
+    if (data) dispatch.leaveLimitChartModel.setData(data, true);
+  }, [data]);
+  return (
+    <HomeCard title={t('mobile.module.home.leavebalance')}>
+      <Loaded content={balances}>{() => <LeaveBalancePager navigation={navigation} />}</Loaded>
+    </HomeCard>
+  );
+}
+
+export function LeaveBalancePager({ navigation }: { navigation: Navigation }) {
+  const { data } = useModel('leaveLimitChartModel');
+  if (data.length === 0) {
+    return (
+      <View style={styles.none}>
+        <AppText style={styles.noneText}>{t('mobile.module.home.noleavebalance')}</AppText>
+      </View>
+    );
+  }
+  return (
+    <>
+      <CardPages titles={data.map(nameOf)}>
+        {data.map((balance, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: names may be missing
+          <LeaveBalancePage balance={balance} key={i} />
+        ))}
+      </CardPages>
+      <CardButton
+        onPress={() => navigation.navigate('LeaveLimit', { isShowStatusBar: false })}
+        title={t('mobile.module.leavelimit.valid')}
+      />
+    </>
+  );
+}
+
+function LeaveBalancePage({ balance }: { balance: LeaveBalance }) {
+  const { isInDays, remain, total, approving, expires } = figuresOf(balance);
+  const amount = (value: number) =>
+    t(isInDays ? 'mobile.consts.leave.days' : 'mobile.consts.leave.hours', {
+      amount: LeaveLimitNumberFormate(value),
+    });
+  const facts = [
+    [t('mobile.module.leaveapply.leaveapplycreadittotal'), amount(total)],
+    [t('mobile.module.home.leave.approving'), amount(approving)],
+    ...(expires ? [[t('mobile.module.home.leave.expires'), getYYYYMMDDFormat(expires)]] : []),
+  ];
+  return (
+    <View style={styles.page}>
+      <LeaveGauge
+        num={total}
+        size={112}
+        title={remain}
+        titleName={t(isInDays ? 'mobile.module.common.day' : 'mobile.module.common.hour')}
+      />
+      <View style={styles.facts}>
+        {facts.map(([name, value]) => (
+          <View key={name} style={styles.fact}>
+            <AppText style={styles.name}>{name}</AppText>
+            <AppText style={styles.value}>{value}</AppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  none: { height: 160, alignItems: 'center', justifyContent: 'center' },
+  noneText: { fontSize: 14, color: '#8B919C' },
+  page: {
+    minHeight: 148,
+    paddingHorizontal: vars.$page_horizontal_space + 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  facts: { flex: 1, marginStart: 28 },
+  fact: { paddingVertical: 5, flexDirection: 'row', justifyContent: 'space-between' },
+  name: { flexShrink: 1, marginEnd: 12, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  value: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+});

@@ -1,0 +1,153 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
+import { t } from '@/core/i18n';
+import { Icon } from '@/ui/icon';
+import { glide } from '@/ui/motion';
+import '../icons';
+import '../texts';
+
+const ROW = 72;
+
+export function moved<T>(list: readonly T[], from: number, to: number): T[] {
+  const rest = list.filter((_, i) => i !== from);
+  return [...rest.slice(0, to), list[from]!, ...rest.slice(to)];
+}
+
+interface Props<T> {
+  items: readonly T[];
+  nameOf: (item: T) => string;
+  onSort: (items: T[]) => void;
+  children: (item: T) => ReactNode;
+}
+
+/** Rows that change places: one is dragged by its handle, or moved with the arrow keys. */
+export function SortableRows<T extends { id: string }>({ items, nameOf, onSort, children }: Props<T>) {
+  /** While a row is dragged, the others only make room; the order changes when it is let go. */
+  const [drag, setDrag] = useState<{ from: number; to: number }>();
+  const within = (place: number) => Math.min(items.length - 1, Math.max(0, place));
+  const move = (from: number, to: number) => {
+    setDrag(undefined);
+    if (within(to) !== from) onSort(moved(items, from, within(to)));
+  };
+  return (
+    <View>
+      {items.map((item, place) => {
+        const { from, to } = drag ?? { from: place, to: place };
+        const room = place > from && place <= to ? -ROW : place < from && place >= to ? ROW : 0;
+        return (
+          <SortableRow
+            count={items.length}
+            isDragging={drag !== undefined}
+            key={item.id}
+            name={nameOf(item)}
+            onDrag={(way) => setDrag({ from: place, to: within(place + way) })}
+            onMove={(way) => move(place, place + way)}
+            place={place}
+            room={room}
+          >
+            {children(item)}
+          </SortableRow>
+        );
+      })}
+    </View>
+  );
+}
+
+interface RowProps {
+  name: string;
+  place: number;
+  count: number;
+  isDragging: boolean;
+  /** How far it has stepped aside. */
+  room: number;
+  /** Both get the way in rows. */
+  onDrag: (way: number) => void;
+  onMove: (way: number) => void;
+  children: ReactNode;
+}
+
+function SortableRow(props: RowProps) {
+  const { name, place, count, isDragging, room } = props;
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isHeld, setHeld] = useState(false);
+  const now = useRef(props);
+  now.current = props;
+
+  useEffect(() => {
+    if (isHeld) return;
+    if (isDragging) glide(offset, room, 120).start();
+    else offset.setValue(0);
+  }, [isDragging, isHeld, offset, room]);
+
+  const [{ panHandlers }] = useState(() => {
+    const drop = (way: number) => {
+      setHeld(false);
+      now.current.onMove(way);
+    };
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onPanResponderGrant: () => setHeld(true),
+      onPanResponderMove: (_, { dy }) => {
+        offset.setValue(dy);
+        now.current.onDrag(Math.round(dy / ROW));
+      },
+      onPanResponderRelease: (_, { dy }) => drop(Math.round(dy / ROW)),
+      onPanResponderTerminate: () => drop(0),
+      onPanResponderTerminationRequest: () => false,
+    });
+  });
+
+  // A row that changes its place loses the focus.
+  const handle = useRef<View>(null);
+  const movedByKey = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each change of place
+  useEffect(() => {
+    if (movedByKey.current) handle.current?.focus();
+    movedByKey.current = false;
+  }, [place]);
+  const step = (way: number) => {
+    movedByKey.current = true;
+    now.current.onMove(way);
+  };
+  const onKeyDown = (event: { key: string; preventDefault(): void }) => {
+    const way = { ArrowUp: -1, ArrowDown: 1 }[event.key];
+    if (!way) return;
+    event.preventDefault();
+    step(way);
+  };
+
+  return (
+    <Animated.View style={[styles.row, isHeld && styles.held, { transform: [{ translateY: offset }] }]}>
+      {props.children}
+      <View
+        {...panHandlers}
+        {...({ onKeyDown } as object)}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        accessibilityLabel={t('mobile.module.home.homeconfig.move', { card: name })}
+        accessibilityRole="adjustable"
+        accessibilityValue={{
+          min: 1,
+          max: count,
+          now: place + 1,
+          text: t('mobile.module.home.homeconfig.place', { place: place + 1, count }),
+        }}
+        accessible
+        focusable
+        onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        ref={handle}
+        style={[styles.handle, untouched]}
+      >
+        <Icon name="ic_sort" size={22} />
+      </View>
+    </Animated.View>
+  );
+}
+
+/** Keeps the browser from scrolling the page with the handle. */
+const untouched = { touchAction: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  row: { height: ROW, flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
+  held: { zIndex: 1, boxShadow: '0 4px 14px rgba(0, 0, 0, 0.18)' },
+  handle: { width: 56, height: ROW, alignItems: 'center', justifyContent: 'center' },
+});

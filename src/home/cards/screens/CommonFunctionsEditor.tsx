@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { StorageError } from '@/core/db';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { setLocalCommon } from '@/home/services/localFunctions';
+import { FeatureIcon } from '@/home/work';
+import { Icon } from '@/ui/icon';
+import { useInsets } from '@/ui/insets';
+import { NavigationBarNew } from '@/ui/navigationBars';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import '../icons';
+import { add, COMMON, type CommonFunction, divide, remove, SLOTS } from '../services/commonFunctions';
+import '../texts';
+
+/** Up to four functions of the work page that the person wants at hand. */
+export default function CommonFunctionsEditor({ navigation, route }: ScreenProps<'CommonFunctionsEditor'>) {
+  const { bottom } = useInsets();
+  const { dataSource, refreshCallback } = route.params;
+  const [functions, setFunctions] = useState(() => divide(dataSource));
+  const { common, others } = functions;
+
+  const save = () => {
+    try {
+      setLocalCommon({ groupId: COMMON, ModuleList: [...common] });
+    } catch (error) {
+      // The person has been told, and can try again.
+      if (error instanceof StorageError) return;
+      throw error;
+    }
+    refreshCallback?.();
+    navigation.goBack();
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavigationBarNew
+        onPressLeftButton={() => navigation.goBack()}
+        onPressRightContainerLeftButton={save}
+        rightContainerLeftButtonTitle={t('mobile.module.common.save')}
+        style={styles.bar}
+        title={t('mobile.module.home.work.editor')}
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
+        <AppText accessibilityRole="header" style={styles.heading}>
+          {t('mobile.module.home.work.localcommon')}
+        </AppText>
+        <View style={styles.tiles}>
+          {common.map((item) => (
+            <Tile
+              icon="clear"
+              item={item}
+              key={item.Id}
+              label={t('mobile.module.home.work.remove', { name: item.Name })}
+              onPress={() => setFunctions(remove(functions, item))}
+            />
+          ))}
+          {Array.from({ length: SLOTS - common.length }, (_, slot) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: empty slots are all alike
+            <View key={slot} style={styles.cell}>
+              <View style={[styles.tile, styles.slot]} />
+            </View>
+          ))}
+        </View>
+        <AppText accessibilityRole="header" style={styles.heading}>
+          {t('mobile.module.home.work.localall')}
+        </AppText>
+        <View style={styles.tiles}>
+          {others.map((item, place) => (
+            <Tile
+              disabled={common.length >= SLOTS}
+              icon="add_account"
+              item={item}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a function may stand in two groups
+              key={`${item.Id} ${place}`}
+              label={t('mobile.module.home.work.add', { name: item.Name })}
+              onPress={() => setFunctions(add(functions, item))}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+interface TileProps {
+  item: CommonFunction;
+  icon: string;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function Tile({ item, icon, label, disabled, onPress }: TileProps) {
+  return (
+    <View style={styles.cell}>
+      <View style={styles.tile}>
+        <FeatureIcon code={item.Id} picture={item.icon} size={40} />
+        <AppText allowFontScaling={false} numberOfLines={1} style={styles.name}>
+          {item.Name}
+        </AppText>
+      </View>
+      <Touchable
+        accessibilityLabel={label}
+        disabled={disabled}
+        hitSlop={6}
+        onPress={onPress}
+        style={[styles.corner, disabled && styles.full]}
+      >
+        <Icon name={icon} size={20} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  bar: { paddingHorizontal: vars.$page_horizontal_space },
+  heading: {
+    marginTop: 20,
+    marginBottom: 4,
+    marginHorizontal: vars.$page_horizontal_space,
+    fontSize: 18,
+    fontWeight: 'bold',
+    color: '#333',
+  },
+  tiles: { paddingHorizontal: 6, flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '25%', paddingTop: 14, paddingHorizontal: 6 },
+  tile: {
+    height: 84,
+    paddingHorizontal: 4,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#fff',
+    boxShadow: '0 2px 10px rgba(58, 63, 73, 0.1)',
+  },
+  slot: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#D5D9E0', boxShadow: undefined },
+  name: { marginTop: 6, fontSize: 12, textAlign: 'center' },
+  corner: {
+    position: 'absolute',
+    top: 0,
+    end: -4,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  full: { opacity: 0.3 },
+});

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { StorageError } from '@/core/db';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { SwitchImage } from '@/ui/cards';
+import { useInsets } from '@/ui/insets';
+import { NavigationBar } from '@/ui/navigationBars';
+import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { Loaded } from '../components/HomeCard';
+import { SortableRows } from '../components/SortableRows';
+import { useOfferedCards } from '../components/useOfferedCards';
+import { arrangeCards, type CardEntry, HomeCardConfig } from '../services/homeCards';
+import '../texts';
+
+/** Cards that a later version of the app may show keep their place and are left out here. */
+const cards: Readonly<Record<string, { title: string; text: string } | undefined>> = {
+  C010010: { title: 'mobile.module.home.mytime', text: 'mobile.module.home.mytimetitle' },
+  S010020: { title: 'mobile.module.home.functions.s010020', text: 'mobile.module.home.myscheduletitle' },
+  S010030: { title: 'mobile.module.home.leavebalance', text: 'mobile.module.home.leavebalancetitle' },
+  S010080: { title: 'mobile.module.home.functions.s010080', text: 'mobile.module.home.myabnormaltitle' },
+};
+
+const titleOf = ({ id }: CardEntry) => t(cards[id]!.title);
+
+const isSame = (a: readonly CardEntry[], b: readonly CardEntry[]) =>
+  a.length === b.length && a.every(({ id, flag }, i) => id === b[i]!.id && flag === b[i]!.flag);
+
+/** Which cards the home page shows, and in which order. */
+export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfig'>) {
+  const { bottom } = useInsets();
+  const offered = useOfferedCards();
+  const before = offered.data && arrangeCards(offered.data);
+  const [changed, setChanged] = useState<CardEntry[]>();
+  const list = changed ?? before;
+
+  const save = () => {
+    try {
+      if (list) HomeCardConfig.saveData(list);
+    } catch (error) {
+      // The person has been told, and can try again.
+      if (error instanceof StorageError) return;
+      throw error;
+    }
+    route.params?.callback?.(isSame(list ?? [], before ?? []), list ?? []);
+    navigation.goBack();
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        onPressLeftButton={() => navigation.goBack()}
+        onPressRightContainerLeftButton={save}
+        rightContainerLeftButtonTitle={t('mobile.module.common.save')}
+        title={t('mobile.module.home.homeconfig')}
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+        <AppText style={styles.hint}>{t('mobile.module.home.touchmove')}</AppText>
+        <Loaded content={{ ...offered, data: list }}>
+          {(entries) => (
+            <SortableRows
+              items={entries.filter(({ id }) => cards[id])}
+              nameOf={titleOf}
+              onSort={(sorted) => setChanged([...sorted, ...entries.filter(({ id }) => !cards[id])])}
+            >
+              {(entry) => (
+                <CardRow
+                  entry={entry}
+                  onPress={() =>
+                    setChanged(
+                      entries.map((one) => (one.id === entry.id ? { ...one, flag: !one.flag } : one)),
+                    )
+                  }
+                />
+              )}
+            </SortableRows>
+          )}
+        </Loaded>
+      </ScrollView>
+    </View>
+  );
+}
+
+function CardRow({ entry, onPress }: { entry: CardEntry; onPress: () => void }) {
+  return (
+    <>
+      <Touchable
+        accessibilityLabel={t('mobile.module.home.homeconfig.show', { card: titleOf(entry) })}
+        accessibilityRole="switch"
+        aria-checked={entry.flag}
+        onPress={onPress}
+        style={styles.row}
+      >
+        <View style={styles.texts}>
+          <AppText numberOfLines={1} style={styles.title}>
+            {titleOf(entry)}
+          </AppText>
+          <AppText numberOfLines={1} style={styles.text}>
+            {t(cards[entry.id]!.text)}
+          </AppText>
+        </View>
+        <SwitchImage isOn={entry.flag} />
+      </Touchable>
+      <DividerLine style={styles.line} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_home_white },
+  hint: {
+    paddingHorizontal: vars.$page_horizontal_space,
+    paddingVertical: 11,
+    fontSize: 13,
+    lineHeight: 18,
+    color: '#7A808B',
+    backgroundColor: vars.$G_color_greyView,
+  },
+  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, marginStart: vars.$page_horizontal_space, marginEnd: 12 },
+  title: { fontSize: 18, lineHeight: 25, color: '#000' },
+  text: { fontSize: 14, lineHeight: 20, color: '#8B919C' },
+  line: { position: 'absolute', start: vars.$page_horizontal_space, end: 0, bottom: 0 },
+});

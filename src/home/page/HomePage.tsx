@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { on } from '@/core/events';
+import type { Navigation } from '@/core/routes';
+import { useInsets } from '@/ui/insets';
+import { setHomeStatusBarDark, setStatusBarDark } from '@/ui/statusbar';
+import { vars } from '@/ui/theme';
+import { H5HomePage, homeAddress } from './components/H5HomePage';
+import { NativeHomePage } from './components/NativeHomePage';
+
+/** The content of the home tab: the tenant's own web page where it has one, else the app's cards. */
+export function HomePage({ navigation }: { navigation: Navigation }) {
+  const { top } = useInsets();
+  const [address] = useState(homeAddress);
+  useEffect(() => {
+    setHomeStatusBarDark();
+    setStatusBarDark();
+    return on('refreshStatusBar', setStatusBarDark);
+  }, []);
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      {address ? <H5HomePage address={address} /> : <NativeHomePage navigation={navigation} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: vars.$G_color_home_white } });

@@ -1,0 +1,154 @@
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Disposer } from '@/core/disposer';
+import { on } from '@/core/events';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import {
+  arrangeCards,
+  type CardHandle,
+  CardLoadingView,
+  homeCards,
+  useOfferedCards,
+  useToday,
+} from '@/home/cards';
+import { Picture } from '@/ui/picture';
+import '@/ui/pictures';
+import { pullToRefresh } from '@/ui/refresh';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import '../texts';
+import { HomeGreeting } from './HomeGreeting';
+import { GREETING, HomeNavBar } from './HomeNavBar';
+
+/** The cards that the tenant has for the person, in the person's order. */
+export function NativeHomePage({ navigation }: { navigation: Navigation }) {
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const cards = useRef(new Map<string, CardHandle>());
+  const offered = useOfferedCards();
+
+  const refresh = async (isFresh: boolean) => {
+    const loads = [...cards.current.values()].map((card) => card.pullDownRefresh(isFresh));
+    await Promise.all([offered.reload(isFresh), ...loads]);
+  };
+  const pull = async () => {
+    setRefreshing(true);
+    await refresh(true);
+    setRefreshing(false);
+  };
+
+  // A phone that lay asleep overnight shows yesterday's figures.
+  const today = useToday();
+  const seen = useRef(today);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once a day
+  useEffect(() => {
+    if (seen.current !== today) void refresh(false);
+    seen.current = today;
+  }, [today]);
+
+  useEffect(() => {
+    const all = new Disposer();
+    // Texts and answers follow: whoever draws anew asks in the new language, or the new tenant.
+    all.add(on('changeLanguage', redraw), on('switchTenant', redraw));
+    return () => all.dispose();
+  }, []);
+
+  const choose = () => navigation.navigate('HomeConfig', { callback: redraw });
+  const content = () => {
+    if (offered.data) {
+      const shown = arrangeCards(offered.data).filter(({ id, flag }) => flag && homeCards[id]);
+      if (shown.length === 0) return <NoCards onPress={choose} />;
+      return (
+        <>
+          {shown.map(({ id }) => {
+            const Card = homeCards[id]!;
+            return (
+              <View key={id} style={styles.card}>
+                <Card
+                  navigation={navigation}
+                  ref={(card) => {
+                    if (card) cards.current.set(id, card);
+                    else cards.current.delete(id);
+                  }}
+                />
+              </View>
+            );
+          })}
+          <ChooseCards onPress={choose} />
+        </>
+      );
+    }
+    if (offered.error !== undefined) return <ListFailed onPress={() => offered.reload()} />;
+    return [0, 1, 2].map((card) => <CardLoadingView customStyle={styles.loading} key={card} />);
+  };
+
+  return (
+    <ScrollView
+      contentContainerStyle={styles.column}
+      onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
+      refreshControl={pullToRefresh(pull, isRefreshing)}
+      scrollEventThrottle={16}
+      scrollsToTop={false}
+      showsVerticalScrollIndicator={false}
+      // The greeting shows whole or not at all.
+      snapToEnd={false}
+      snapToOffsets={[0, GREETING]}
+      stickyHeaderIndices={[0]}
+      style={styles.page}
+    >
+      <HomeNavBar scrolled={scrolled} />
+      <HomeGreeting />
+      {content()}
+    </ScrollView>
+  );
+}
+
+interface ButtonProps {
+  onPress: () => void;
+}
+
+function NoCards({ onPress }: ButtonProps) {
+  return (
+    <View style={styles.notice}>
+      <Picture name="empty" />
+      <AppText style={styles.noticeText}>{t('mobile.module.home.noModule.desc')}</AppText>
+      <ChooseCards onPress={onPress} />
+    </View>
+  );
+}
+
+function ListFailed({ onPress }: ButtonProps) {
+  return (
+    <View style={styles.notice}>
+      <Picture name="network_error" />
+      <AppText style={styles.noticeText}>{t('mobile.module.home.list.failed')}</AppText>
+      <Link onPress={onPress} title={t('mobile.module.home.list.retry')} />
+    </View>
+  );
+}
+
+const ChooseCards = ({ onPress }: ButtonProps) => (
+  <Link onPress={onPress} title={t('mobile.module.home.noModule.goSetting')} />
+);
+
+function Link({ title, onPress }: ButtonProps & { title: string }) {
+  return (
+    <Touchable onPress={() => onPress()} style={styles.link}>
+      <AppText style={styles.linkText}>{title}</AppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  column: { flexGrow: 1, paddingBottom: 24, backgroundColor: vars.$G_color_greyView },
+  card: { marginBottom: 12 },
+  loading: { marginTop: 26 },
+  notice: { flex: 1, paddingVertical: 48, alignItems: 'center', backgroundColor: vars.$G_color_home_white },
+  noticeText: { marginTop: 16, marginHorizontal: 32, fontSize: 15, color: '#7A808B', textAlign: 'center' },
+  link: { minHeight: 44, paddingHorizontal: 24, alignSelf: 'center', justifyContent: 'center' },
+  linkText: { fontSize: 15, color: vars.$G_color_mainColorLight },
+});

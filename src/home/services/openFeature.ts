@@ -1,0 +1,108 @@
+import { Linking } from 'react-native';
+import { t } from '@/core/i18n';
+import { appRecordLog } from '@/core/log';
+import { getAuthentication, isUseMobilePlatform } from '@/core/modules';
+import { NavigationService } from '@/core/navigation';
+import { type PlatformModule, type PlatformModuleGroup, session } from '@/core/session';
+import { FormConsts } from '@/core/util/forms';
+import { showMessage } from '@/ui/message';
+import { getHybridH5 } from '@/web';
+import { getBadge, refreshBadges } from './badges';
+import { type Feature, findFeature, labelOf, routeOf } from './features';
+import { needsPassAccount } from './flexi';
+
+/** Where a feature leads: to a route of this app, or to another app on the phone. */
+export type FeatureWay = { route: string; params: object } | { app: string };
+
+/** Screens that have a newer version. */
+const cloudRoutes: Readonly<Record<string, string | undefined>> = {
+  DirectorApprove: 'VerifyCloud',
+  LeaveApply: 'LeaveApplyCloud',
+  MyAbnormalList: 'MyAbnormalListCloud',
+  MyForms: 'MyFormsCloud',
+  OnBusiness: 'OnBusinessCloud',
+  OvertimeApply: 'OvertimeApplyCloud',
+};
+
+/** Pages on which things are settled that have a badge. */
+const settling = ['VerifyCloud', 'PersonnelVerifyH5', 'Shoplists'];
+
+/** One customer's HR system has an app of its own. */
+const successFactors = 'bizx://?urlType=deeplink&deeplinkType=launchApp';
+
+const bridge = (page: { title: string; webUrl: string }, isRefreshBack?: boolean): FeatureWay => ({
+  route: 'BridgeWebView',
+  params: { ...page, listCallBack: refreshBadges, ...(isRefreshBack && { isRefreshBack }) },
+});
+
+export function standardWay(feature: Feature): FeatureWay | undefined {
+  const { Id: componentId, Name, component } = feature;
+  const route = component && (cloudRoutes[component] ?? component);
+  if (route === 'S010501') return { app: successFactors };
+  const { title, webUrl } = getHybridH5({ ...feature, component: route }) ?? {};
+  if (webUrl)
+    return bridge({ title: title || Name, webUrl }, route !== undefined && settling.includes(route));
+  const needToSignQty = getBadge('S010070');
+  return route ? { route, params: { componentId, itemData: feature, needToSignQty } } : undefined;
+}
+
+export function platformWay({
+  code,
+  name,
+  homeUrl,
+  authorizationType,
+}: PlatformModule): FeatureWay | undefined {
+  if (!homeUrl) return undefined;
+  const page = { title: labelOf(name), webUrl: homeUrl };
+  const { app, h5_inner, h5_spm, h5_magicschool, h5_submitattendance, app_external } = getAuthentication();
+  switch (authorizationType) {
+    case app:
+      return { route: homeUrl, params: {} };
+    case h5_inner:
+      // The speech coach wants its address as it stands.
+      if (code === 'S010593') return { route: 'VavOzoAIWebView', params: page };
+      return bridge({ ...page, webUrl: getHybridH5({ homeUrl })?.webUrl ?? homeUrl }, true);
+    case h5_spm:
+      return { route: 'PDPWebView', params: page };
+    case h5_magicschool:
+      return { route: 'GeneralWebview', params: {} };
+    case h5_submitattendance:
+      return bridge(page);
+    case app_external:
+      return { app: homeUrl };
+    default:
+      return undefined;
+  }
+}
+
+function wayOf(code: string): FeatureWay | undefined {
+  if (isUseMobilePlatform()) {
+    const groups: readonly PlatformModuleGroup[] = session.loginResponseData?.ModuleListMapNew ?? [];
+    const module = groups.flatMap(({ groupList }) => groupList).find((one) => one.code === code);
+    if (module) return platformWay(module);
+  }
+  return standardWay(findFeature(code) ?? { Id: code, Name: '', component: routeOf(code) });
+}
+
+const notHere = () => showMessage('warning', t('mobile.app.route.missing'));
+
+/**
+ * Opens a feature by its module code: a screen of the app, a web page or another app, as the tenant has it.
+ * `modalWithMessage` says that the other app isn't on this phone.
+ */
+export function openFeature(code: string, modalWithMessage = notHere): void {
+  appRecordLog('modules', `点击的九宫格模块: ${code}`);
+  const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
+  if (code === 'S010060') FormConsts.EntranceOfFormDetail = MYFORM;
+  if (code === 'S010070') FormConsts.EntranceOfFormDetail = MYAPPROVE;
+
+  const way = wayOf(code);
+  if (!way) notHere();
+  else if ('app' in way) Linking.openURL(way.app).catch(modalWithMessage);
+  else {
+    const open = () => NavigationService.goToRouterName(way.route, way.params);
+    if (way.route === 'BridgeWebView' && needsPassAccount(code)) {
+      NavigationService.goToRouterName('FlexiBindPhone', { callback: open });
+    } else open();
+  }
+}

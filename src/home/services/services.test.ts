@@ -1,0 +1,154 @@
+import { emit, on } from '@/core/events';
+import { session } from '@/core/session';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, forgetRun, requests, withBackEnd } from '@/login/testing/backEnd';
+import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
+import { getFeatures } from './features';
+import { HomeModulesService } from './modules';
+import { loadTenants, maySwitchTenant } from './tenants';
+
+withBackEnd();
+
+async function signIn(tenant = 'sandbox', name = 'manager'): Promise<void> {
+  await loadTenant(tenant);
+  await getMultipleLoginType();
+  await setUserLoginRequest(name, 'sandbox');
+}
+
+const codes = () => getFeatures()?.flatMap(({ features }) => features.map(({ Id }) => Id)) ?? [];
+/** The counts that follow a new list have been answered. */
+const quiet = () => new Promise((soon) => setTimeout(soon, 150));
+
+/** What the work tab's badge shows. */
+let total: number | undefined;
+on('BADGE_TAB_NINE', (count) => {
+  total = count;
+});
+beforeAll(() => watchBadges(() => {}));
+
+describe('features', () => {
+  test('are those of the last time until the back end has answered, also while it fails', async () => {
+    await signIn();
+    expect(getFeatures()).toBeUndefined();
+    await HomeModulesService.getModulesRequest();
+    const before = codes();
+    expect(before).toContain('S010140');
+
+    forgetRun();
+    await signIn();
+    expect(codes()).toEqual(before);
+    await command('fault', { match: 'moduleStandard', kind: 'status', status: 500 });
+    await HomeModulesService.getModulesRequest();
+    expect(codes()).toEqual(before);
+
+    forgetRun();
+    await signIn('sandbox', 'employee');
+    expect(getFeatures()).toBeUndefined();
+  });
+
+  test('that were never there and can’t be had leave the session whole: the person may still punch', async () => {
+    await signIn();
+    const token = session.loginResponseData?.SessionId;
+    await command('fault', { match: 'moduleStandard', kind: 'status', status: 500 });
+    await expect(HomeModulesService.getModulesRequest()).rejects.toBeTruthy();
+    expect([session.loginResponseData?.SessionId, getFeatures()]).toEqual([token, undefined]);
+  });
+
+  test('that arrive for somebody who has left are dropped', async () => {
+    await signIn();
+    const asking = HomeModulesService.getModulesRequest();
+    forgetRun();
+    await signIn('sandbox', 'employee');
+    await asking;
+    expect(getFeatures()).toBeUndefined();
+  });
+
+  test('of the mobile platform are there as well, and outlast its failures', async () => {
+    await signIn('platform');
+    await HomeModulesService.getModulesRequest();
+    const before = codes();
+    expect(before).toContain('S010010');
+    await quiet();
+    expect([getBadge('S010070'), total]).toEqual([4, 10]);
+
+    forgetRun();
+    await signIn('platform');
+    await command('fault', { match: 'gridModules', kind: 'status', status: 500 });
+    await HomeModulesService.getModulesRequest();
+    await expect(HomeModulesService.getModulesRequest(false)).rejects.toBeTruthy();
+    expect(codes()).toEqual(before);
+  });
+});
+
+describe('badges', () => {
+  test.each([
+    ['busy', [150, 12, 3], 166],
+    ['badbadges', [7, 0, 0], 8],
+    ['empty', [0, 0, 0], 0],
+  ])('of a day that is %s', async (scenario, shown, sum) => {
+    await command('reset', { scenario });
+    await signIn();
+    await HomeModulesService.getModulesRequest();
+    await quiet();
+    expect(['S010070', 'S010060', 'S010080'].map(getBadge)).toEqual(shown);
+    expect(total).toBe(sum);
+  });
+
+  test('lose the number of a right that was withdrawn', async () => {
+    await command('reset', { scenario: 'busy' });
+    await signIn();
+    await HomeModulesService.getModulesRequest();
+    await quiet();
+    await command('reset', { scenario: 'revoked' });
+    await HomeModulesService.getModulesRequest(false);
+    await quiet();
+    expect([codes().includes('S010070'), total]).toEqual([false, 16]);
+  });
+
+  test('stay as they were when the counts can’t be had; the newest answer counts', async () => {
+    await signIn();
+    await HomeModulesService.getModulesRequest();
+    await quiet();
+    await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'status', status: 500, times: 1 });
+    await refreshBadges();
+    expect([getBadge('S010070'), total]).toEqual([4, 10]);
+
+    await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'late', ms: 200, times: 1 });
+    const late = refreshBadges();
+    await quiet();
+    emit('REFRESH_CORNER_EVENT', true);
+    await late;
+    await quiet();
+    expect(await requests('getSystemNotificationQtyNew')).toHaveLength(4);
+    expect(total).toBe(10);
+  });
+
+  test.each([
+    [[{ groupId: 'salary', ModuleList: ['S010490'] }], { coreHrQty: 2, needToSignQty: 5 }, 2],
+    [[{ groupId: 'salary', ModuleList: ['S010490'] }], {}, 0],
+    [[{ groupId: 'tqv', ModuleList: ['TQV072'] }], { needToSignQtyHr: '3' }, 3],
+    [
+      [{ groupId: 'form', ModuleList: ['S010070', 'S010060'] }],
+      { needToSignQty: 150, myformChgQty: -1 },
+      150,
+    ],
+  ])('of %j with %j add up to %i', (groups, counts, sum) => {
+    const modules = groups.map(({ groupId, ModuleList }) => ({
+      groupId,
+      ModuleList: ModuleList.map((Id) => ({ Id, Name: Id })),
+    }));
+    expect(getRealBadge(modules, counts)).toBe(sum);
+  });
+});
+
+test.each([
+  ['sandbox', false, []],
+  ['platform', true, []],
+  ['north', true, ['Larkspur North', 'Larkspur South']],
+])('a person of "%s" may switch: %s, to %j', async (tenant, may, names) => {
+  await signIn(tenant);
+  await HomeModulesService.getModulesRequest();
+  expect(maySwitchTenant()).toBe(may);
+  expect((await loadTenants()).map(({ name }) => name)).toEqual(names);
+});

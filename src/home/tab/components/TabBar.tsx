@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { BadgeCountView, countText, RedDot } from '@/ui/badge';
+import { Icon } from '@/ui/icon';
+import { useInsets } from '@/ui/insets';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import type { TabItem, TabKey } from '../tabs';
+import '../icons';
+import '../texts';
+
+/** What a tab has to tell: a number, or only that there is something. */
+export type TabNews = Partial<Record<TabKey, number | boolean>>;
+
+interface Props {
+  tabs: readonly TabItem[];
+  selected: TabKey;
+  news: TabNews;
+  onPress: (key: TabKey) => void;
+}
+
+function labelOf(name: string, news: number | boolean | undefined): string {
+  if (news === true) return t('mobile.module.home.tab.news', { name });
+  return news ? t('mobile.module.home.tab.waiting', { name, count: countText(news) }) : name;
+}
+
+export function TabBar({ tabs, selected, news, onPress }: Props) {
+  const { bottom } = useInsets();
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {tabs.map(({ key, title, icon }) => {
+        const isSelected = key === selected;
+        const own = news[key];
+        return (
+          <Touchable
+            accessibilityLabel={labelOf(t(title), own)}
+            accessibilityRole="tab"
+            activeOpacity={0.7}
+            aria-selected={isSelected}
+            key={key}
+            onPress={() => onPress(key)}
+            style={styles.tab}
+          >
+            <Icon
+              color={isSelected ? selectedColor : restColor}
+              name={isSelected ? `${icon}_active` : icon}
+            />
+            <AppText
+              allowFontScaling={false}
+              numberOfLines={1}
+              style={[styles.title, isSelected && styles.selected]}
+            >
+              {t(title)}
+            </AppText>
+            <View pointerEvents="none" style={styles.news}>
+              {own === true ? <RedDot style={styles.dot} /> : <BadgeCountView count={Number(own ?? 0)} />}
+            </View>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const selectedColor = vars.$G_color_mainColorLight;
+const restColor = '#8b919c';
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#e3e6ea',
+    backgroundColor: vars.$G_color_white,
+  },
+  tab: { flex: 1, height: 54, paddingHorizontal: 2, alignItems: 'center', justifyContent: 'center' },
+  title: { maxWidth: '100%', marginTop: 3, fontSize: 11, lineHeight: 14, color: '#999', textAlign: 'center' },
+  selected: { color: selectedColor },
+  // From the middle of the icon outwards, so that the title below stays free.
+  news: { position: 'absolute', top: 3, start: '50%', marginStart: 6 },
+  dot: { marginTop: 3, marginStart: 3 },
+});

@@ -1,0 +1,21 @@
+import { addIcons } from '@/ui/icon';
+
+const house =
+  'M3 10a2 2 0 0 1 .709-1.528l7-6a2 2 0 0 1 2.582 0l7 6A2 2 0 0 1 21 10v9a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2z';
+const squares =
+  'M4 3h5a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1h-5a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM15 3h5a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1h-5a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM15 14h5a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1h-5a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM4 14h5a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1h-5a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1z';
+const bubble =
+  'M2.992 16.342a2 2 0 0 1 .094 1.167l-1.065 3.29a1 1 0 0 0 1.236 1.168l3.413-.998a2 2 0 0 1 1.099.092 10 10 0 1 0-4.777-4.719';
+const dots = 'M8 12h.01M12 12h.01M16 12h.01';
+const person = 'M7 8a5 5 0 1 0 10 0a5 5 0 1 0-10 0M20 21a8 8 0 0 0-16 0';
+
+addIcons({
+  tab_home: { d: `M15 21v-8a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v8${house}` },
+  tab_home_active: { d: house, solid: true, over: 'M12 17v4' },
+  tab_function: { d: squares },
+  tab_function_active: { d: squares, solid: true },
+  tab_notice: { d: `${bubble}${dots}` },
+  tab_notice_active: { d: bubble, solid: true, over: dots },
+  tab_mine: { d: person },
+  tab_mine_active: { d: `${person}z`, solid: true },
+});

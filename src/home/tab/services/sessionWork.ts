@@ -1,0 +1,114 @@
+import dayjs from 'dayjs';
+import { AppState } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { LocalStore, writeCopy } from '@/core/db';
+import { device } from '@/core/device';
+import { Disposer } from '@/core/disposer';
+import { emit, on } from '@/core/events';
+import { localActionLog } from '@/core/log';
+import { NavigationService } from '@/core/navigation';
+import { post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { encrypt } from '@/core/util/ciphers';
+import { FormConsts } from '@/core/util/forms';
+import { FormTypeService } from '@/core/util/formTypes';
+import { downLoadHeadImage } from '@/core/util/localCaches';
+import { registJPushToken } from '@/host/push';
+import {
+  actionChange,
+  getTMSAnnouncementFromServer,
+  reportConsents,
+  saveLoginForSingle,
+  setCompanyCodeMobileRequest,
+  stopCheckLoginInterval,
+  updateRegistIdToRedis,
+} from '@/login';
+import { refreshUnread } from '@/messages';
+import { HomeModulesService } from '../../services/modules';
+import { offerServices } from './serviceEntry';
+
+/** Whom the login page names after this session, and whose consents count at the next start. */
+function rememberPerson(): void {
+  const { UserID: user_id, userInfo } = session.loginResponseData ?? {};
+  const { LoginName: name, EmpName: emp_name } = userInfo ?? {};
+  writeCopy((tx) => tx.upsert('lastPersonInfo', {}, { name, emp_name, user_id }));
+}
+
+/** The phone may have changed its push account since the login, or given it up at a logout. */
+async function registerPush(): Promise<void> {
+  const id = await registJPushToken();
+  const personId = session.loginResponseData?.PersonID;
+  if (!id || id === session.registrationId || !personId) return;
+  session.registrationId = id;
+  updateRegistIdToRedis(personId);
+}
+
+/** Some companies give points for every login. */
+async function countLogin(): Promise<void> {
+  const { PersonID } = session.loginResponseData ?? {};
+  if (session.companyResponseData?.originConfig?.useZarnIntegration?.configEnable !== true) return;
+  const body = {
+    companyCode: new CompanyHelper().getCompanyCode(),
+    personId: await encrypt(PersonID ?? ''),
+    eventType: 'stand_login',
+    integralType: 1,
+    date: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+  };
+  await post(UrlCatalog.produceIntegral(), body, 'produceIntegral');
+}
+
+/** Without a list of features people can still punch. Nobody is led away from the notice that his login has ended. */
+async function loadFeatures(): Promise<void> {
+  const person = session.loginResponseData;
+  try {
+    await HomeModulesService.getModulesRequest();
+  } catch (error) {
+    const isOver = error instanceof RequestError && error.text === undefined;
+    if (isOver || person !== session.loginResponseData) return;
+    NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
+  }
+}
+
+const ignored = () => {};
+
+/** All that goes on while somebody is signed in, whichever page is on show. Returns what ends it. */
+export function startSessionWork(onWake: () => void): () => void {
+  const all = new Disposer();
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const { verEight } = session.companyResponseData ?? {};
+  localActionLog('app登录成功进入首页');
+  FormConsts.HasNewWorkflow = verEight?.workflowForm?.some((form) => form.IsUseNewWorkflow) ?? false;
+  session.isVornel = new CompanyHelper().isVornel();
+  rememberPerson();
+
+  void loadFeatures();
+  void refreshUnread();
+  if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
+  offerServices().catch(ignored);
+  registerPush().catch(ignored);
+  countLogin().catch(ignored);
+  reportConsents().catch(ignored);
+  downLoadHeadImage().catch(ignored);
+  // Punches and photos that wait on this phone.
+  import('@/punch/core').then(({ PunchService }) => PunchService.submitOffline()).catch(ignored);
+  void getTMSAnnouncementFromServer(companyCode, AppConfig.appLanguage);
+
+  saveLoginForSingle().catch(ignored);
+  const states = AppState.addEventListener('change', actionChange);
+  all.add(() => states.remove(), stopCheckLoginInterval);
+
+  const wake = async () => {
+    emit('SYNC_BADGE_EVENT', true);
+    await setCompanyCodeMobileRequest().catch(ignored);
+    onWake();
+  };
+  all.add(
+    device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake),
+    on('REFRESH_NOTICE', () => void refreshUnread()),
+    on('notificationTab', () => void refreshUnread()),
+    on('changeLanguage', () => void refreshUnread()),
+  );
+  return () => all.dispose();
+}

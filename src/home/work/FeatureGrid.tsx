@@ -1,0 +1,138 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable, useSinglePress } from '@/ui/touchable';
+import { useBadges } from '../services/badges';
+import type { Feature, FeatureGroup } from '../services/features';
+import { FeatureIcon } from './FeatureIcon';
+import '../texts';
+
+/** Approvals pile up; whoever has more than this many needs no exact number. */
+const MOST_APPROVALS = 99;
+
+export const badgeText = (code: string, count: number): string =>
+  code === 'S010070' && count > MOST_APPROVALS ? `${MOST_APPROVALS}+` : String(count);
+
+interface TileProps {
+  feature: Feature;
+  badge: number;
+  onOpen: (code: string) => void;
+}
+
+const FeatureTile = memo(function FeatureTile({ feature, badge, onOpen }: TileProps) {
+  const { Id, Name, icon } = feature;
+  const press = useSinglePress(() => onOpen(Id));
+  const count = badgeText(Id, badge);
+  return (
+    <Touchable
+      accessibilityLabel={badge > 0 ? t('mobile.module.home.work.waiting', { name: Name, count }) : Name}
+      onPress={press}
+      style={styles.tile}
+    >
+      <View>
+        <FeatureIcon code={Id} picture={icon} />
+        {badge > 0 && (
+          <View style={styles.badge}>
+            <AppText allowFontScaling={false} style={styles.count}>
+              {count}
+            </AppText>
+          </View>
+        )}
+      </View>
+      <AppText numberOfLines={2} style={styles.name}>
+        {Name}
+      </AppText>
+    </Touchable>
+  );
+});
+
+interface GridProps {
+  groups: readonly FeatureGroup[];
+  onOpen: (code: string) => void;
+}
+
+/** The features in their groups, three to a row, with what waits in each. */
+export function FeatureGrid({ groups, onOpen }: GridProps) {
+  const badges = useBadges();
+  return groups.map(({ key, title, features }, at) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a group may be sent twice
+    <View key={`${key} ${at}`} style={[styles.group, at > 0 && styles.gap]}>
+      {title !== '' && (
+        <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+      )}
+      <View style={styles.tiles}>
+        {features.map((feature, place) => (
+          <FeatureTile
+            badge={badges.get(feature.Id) ?? 0}
+            feature={feature}
+            // biome-ignore lint/suspicious/noArrayIndexKey: so may a feature
+            key={`${feature.Id} ${place}`}
+            onOpen={onOpen}
+          />
+        ))}
+      </View>
+    </View>
+  ));
+}
+
+/** Stands where the features will be. */
+export function GridPlaceholder() {
+  return (
+    <View aria-busy accessibilityLabel={t('mobile.module.home.functions.loading')} style={styles.group}>
+      <View style={[styles.grey, styles.greyTitle]} />
+      <View style={styles.tiles}>
+        {Array.from({ length: 12 }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+          <View key={place} style={styles.tile}>
+            <View style={[styles.grey, styles.greyIcon]} />
+            <View style={[styles.grey, styles.greyName]} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { paddingTop: 14, paddingBottom: 6, backgroundColor: vars.$G_color_home_white },
+  gap: { marginTop: 12 },
+  title: {
+    marginHorizontal: vars.$page_horizontal_space,
+    marginBottom: 8,
+    fontSize: 18,
+    fontWeight: 'bold',
+    color: vars.$G_color_TextColor_homeTitle,
+  },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  tile: { width: '33.33%', minHeight: 104, paddingTop: 10, paddingBottom: 8, alignItems: 'center' },
+  name: { marginTop: 8, paddingHorizontal: 6, fontSize: 13, lineHeight: 17, textAlign: 'center' },
+  badge: {
+    position: 'absolute',
+    top: -7,
+    start: 34,
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 5,
+    borderWidth: 1.5,
+    borderColor: vars.$G_color_home_white,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: vars.$G_color_errorColor,
+  },
+  count: { fontSize: 11, lineHeight: 14, fontWeight: 'bold', color: '#fff' },
+  grey: { backgroundColor: vars.$G_color_greyView },
+  greyTitle: {
+    width: 96,
+    height: 18,
+    marginHorizontal: vars.$page_horizontal_space,
+    marginBottom: 12,
+    borderRadius: 6,
+  },
+  greyIcon: { width: 48, height: 48, borderRadius: 14 },
+  greyName: { width: 56, height: 12, marginTop: 12, borderRadius: 4 },
+});

@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { NavigationService } from '@/core/navigation';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, withBackEnd } from '@/login/testing/backEnd';
+import { FunctionPage } from '.';
+
+withBackEnd();
+
+const opened: string[] = [];
+const reset = jest.fn();
+const navigation = { reset } as unknown as Navigation;
+
+async function open(tenant: string, scenario = 'default') {
+  await command('reset', { scenario });
+  await loadTenant(tenant);
+  await getMultipleLoginType();
+  await setUserLoginRequest('manager', 'sandbox');
+  NavigationService.setNavigation({ navigate: (route) => opened.push(route), reset });
+  render(<FunctionPage navigation={navigation} />);
+}
+
+const button = (name: string) => screen.findByRole('button', { name });
+
+test('a feature says what waits in it, and opens', async () => {
+  await open('sandbox', 'busy');
+  fireEvent.press(await button('Approvals, 99+ to do'));
+  await button('My forms, 12 to do');
+  await button('Payslip');
+  expect(opened).toEqual(['VerifyCloud']);
+});
+
+test('without features the page says so; when they can’t be had, it says that', async () => {
+  await open('sandbox', 'empty');
+  await screen.findByText('No features yet');
+  screen.unmount();
+  await command('fault', { match: 'moduleStandard', kind: 'status', status: 500 });
+  session.loginResponseData = { ...session.loginResponseData!, UserID: 'new', ModuleListMap: undefined };
+  render(<FunctionPage navigation={navigation} />);
+  await screen.findByText('Your features couldn’t be loaded');
+});
+
+test('a person of two companies goes from one to the other, or stays when that fails', async () => {
+  await open('north');
+  const choose = async () => {
+    fireEvent.press(await button('Larkspur North'));
+    fireEvent.press(await button('Larkspur South'));
+  };
+  await command('fault', { match: 'showNewConfigEncrypt', kind: 'refuse', times: 1 });
+  await choose();
+  await act(() => new Promise((soon) => setTimeout(soon, 300)));
+  expect([new CompanyHelper().getCompanyCode(), reset.mock.calls]).toEqual(['north', []]);
+
+  await choose();
+  await act(() => new Promise((soon) => setTimeout(soon, 600)));
+  expect(new CompanyHelper().getCompanyCode()).toBe('south');
+  expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Tab' }] });
+});

@@ -1,0 +1,106 @@
+import { useCallback, useEffect, useReducer, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { on } from '@/core/events';
+import { t } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation';
+import type { Navigation } from '@/core/routes';
+import { EmptyNote } from '@/ui/EmptyDataView';
+import { useInsets } from '@/ui/insets';
+import { LoadingManager } from '@/ui/loading';
+import { NavigationBar } from '@/ui/navigationBars';
+import '@/ui/pictures';
+import { pullToRefresh } from '@/ui/refresh';
+import { vars } from '@/ui/theme';
+import { useFeatures } from '../services/features';
+import { HomeModulesService } from '../services/modules';
+import { openFeature } from '../services/openFeature';
+import { FeatureGrid, GridPlaceholder } from './FeatureGrid';
+import { TenantSwitch } from './TenantSwitch';
+import '../texts';
+
+export interface FunctionPageProps {
+  navigation: Navigation;
+  /** Tells the person that another app which a feature needs isn't on this phone. */
+  modalWithMessage?: () => void;
+}
+
+/** Everything that the company lets the person do, on the work tab. */
+export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps) {
+  const groups = useFeatures();
+  const [isMissing, setMissing] = useState(false);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const { bottom } = useInsets();
+
+  useEffect(() => {
+    const renew = () => void HomeModulesService.getModulesRequest(false).catch(() => {});
+    const stop = [
+      on('changeLanguage', redraw),
+      on('ENTER_FOREGROUND', renew),
+      on('ISSCREENOPEN', (isOpen) => isOpen && renew()),
+    ];
+    // Shares the request of the tabs; here it only matters whether anything comes.
+    HomeModulesService.getModulesRequest().catch(() => setMissing(true));
+    return () => {
+      for (const one of stop) one();
+    };
+  }, []);
+
+  const refresh = async () => {
+    LoadingManager.start();
+    try {
+      await HomeModulesService.getModulesRequest(false);
+      setMissing(false);
+    } catch {
+      setMissing(true);
+      // Whatever else fails, people can still punch.
+      NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
+    } finally {
+      LoadingManager.done();
+    }
+  };
+
+  const open = useCallback((code: string) => openFeature(code, modalWithMessage), [modalWithMessage]);
+
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        backgroundColor={vars.$G_navigationBar_background}
+        barStyle="dark-content"
+        title={t('mobile.module.home.tab.functionality')}
+        titleColor={vars.$G_navBar_title_color}
+        workPageflag
+        workPageShowLeftButton={<TenantSwitch navigation={navigation} />}
+      />
+      <ScrollView
+        contentContainerStyle={{ paddingBottom: 24 + bottom }}
+        refreshControl={pullToRefresh(refresh)}
+        showsVerticalScrollIndicator={false}
+        style={groups?.length ? styles.bands : undefined}
+      >
+        {groups?.length ? (
+          <FeatureGrid groups={groups} onOpen={open} />
+        ) : groups ? (
+          <EmptyNote
+            emptyIcon="empty"
+            emptySubTitle={t('mobile.module.home.work.noconfig.hint')}
+            emptyTitle={t('mobile.module.home.work.noconfig')}
+          />
+        ) : isMissing ? (
+          <EmptyNote
+            emptyIcon="network_error"
+            emptySubTitle={t('mobile.module.home.work.failed.hint')}
+            emptyTitle={t('mobile.module.home.work.failed')}
+          />
+        ) : (
+          <GridPlaceholder />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_home_white },
+  /** Shows between the groups. */
+  bands: { backgroundColor: vars.$G_color_greyView },
+});

@@ -1,0 +1,139 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { emit } from '@/core/events';
+import { t } from '@/core/i18n';
+import { useLatest } from '@/core/latest';
+import { isUseMobilePlatform } from '@/core/modules';
+import type { RequestError } from '@/core/net';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { tenantSwitchLoginHR } from '@/login';
+import { AfterLogin, type AfterLoginHandle } from '@/login/verify';
+import { Icon } from '@/ui/icon';
+import { useInsets } from '@/ui/insets';
+import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import { showMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { withLoading } from '@/ui/waiting';
+import { isSameTenant, loadTenants, maySwitchTenant, type Tenant } from '../services/tenants';
+import '../texts';
+
+const source = {
+  load: loadTenants,
+  keepAs: 'tenants',
+  onError: (error: unknown) => {
+    if (!isUseMobilePlatform()) showError(error);
+  },
+};
+
+interface RowProps {
+  tenant: Tenant;
+  isCurrent: boolean;
+  onPress: (tenant: Tenant) => unknown;
+}
+
+function Row({ tenant, isCurrent, onPress }: RowProps) {
+  const { name } = tenant;
+  return (
+    <Touchable
+      accessibilityLabel={isCurrent ? t('mobile.module.home.swtich.current', { name }) : name}
+      disabled={isCurrent}
+      onPress={() => onPress(tenant)}
+      style={[styles.row, isCurrent && styles.current]}
+    >
+      <Icon color={isCurrent ? vars.$G_color_mainColorLight : undefined} name="company" size={22} />
+      <AppText numberOfLines={2} style={[styles.tenant, isCurrent && styles.currentName]}>
+        {name}
+      </AppText>
+      {isCurrent && <Icon name="pitch_on" size={20} />}
+    </Touchable>
+  );
+}
+
+/** Names the company at hand and opens the list of the others; nothing for people who work for one company. */
+export function TenantSwitch({ navigation }: { navigation: Navigation }) {
+  const list = useRef<ModalHandle>(null);
+  const gate = useRef<AfterLoginHandle>(null);
+  const { top } = useInsets();
+  const { data: tenants = [] } = useLatest(maySwitchTenant() ? 'all' : undefined, source);
+  const own = new CompanyHelper().getCompanyCode();
+  const current = tenants.find(({ code }) => isSameTenant(code, own));
+
+  const onPressedTenantSwitch = async ({ code }: Tenant) => {
+    const { userInfo, SessionId = '' } = session.loginResponseData ?? {};
+    list.current?.close();
+    try {
+      await withLoading(() => tenantSwitchLoginHR(code, userInfo?.LoginName ?? '', SessionId));
+    } catch (error) {
+      const { text } = error as RequestError;
+      const failed = t('mobile.module.home.swtich.tenant');
+      return showMessage('error', text ? `${failed}: ${text}` : failed);
+    }
+    emit('switchTenant', '');
+    // Ends in new tabs.
+    await gate.current?.goOn();
+  };
+
+  return (
+    <>
+      <AfterLogin navigation={navigation} ref={gate} />
+      {tenants.length > 1 && (
+        <Touchable
+          accessibilityHint={t('mobile.module.home.swtich.choose')}
+          accessibilityLabel={current?.name ?? own}
+          onPress={() => list.current?.open()}
+          style={styles.button}
+        >
+          <AppText allowFontScaling={false} numberOfLines={1} style={styles.name}>
+            {current?.name ?? own}
+          </AppText>
+          <Icon name="travel_down" size={16} />
+        </Touchable>
+      )}
+      <ModalBox
+        backdropPressToClose
+        label={t('mobile.module.home.swtich.choose')}
+        position="top"
+        ref={list}
+        style={{ paddingTop: top + vars.$G_navigationBar_height }}
+      >
+        <ScrollView style={styles.panel}>
+          {tenants.map((tenant) => (
+            <Row
+              isCurrent={tenant === current}
+              key={tenant.code}
+              onPress={onPressedTenantSwitch}
+              tenant={tenant}
+            />
+          ))}
+        </ScrollView>
+      </ModalBox>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 44, maxWidth: 132, paddingStart: 16, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1, marginEnd: 2, fontSize: 14 },
+  panel: {
+    alignSelf: 'stretch',
+    maxHeight: 420,
+    borderBottomStartRadius: 16,
+    borderBottomEndRadius: 16,
+    backgroundColor: vars.$G_color_white,
+  },
+  row: {
+    minHeight: 56,
+    paddingVertical: 10,
+    paddingHorizontal: vars.$page_horizontal_space,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  current: { backgroundColor: '#EAF8EE' },
+  tenant: { flex: 1, marginHorizontal: 12, fontSize: 16 },
+  currentName: { color: vars.$G_color_mainColorLight, fontWeight: 'bold' },
+});

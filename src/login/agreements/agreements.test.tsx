@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { phone } from '@/host/app.testing';
+import { AppFrame } from '@/ui/AppFrame';
+import { checkAfterLogin } from '../services/afterLogin';
+import { setUserLoginRequest } from '../services/logins';
+import { getMultipleLoginType, loadTenant } from '../services/tenant';
+import { command, requests, withBackEnd } from '../testing/backEnd';
+import AgreementsDue from './components/AgreementsDue';
+import PrivacyAgreementPage from './screens/PrivacyAgreementPage';
+
+withBackEnd();
+
+beforeEach(async () => {
+  await command('reset', { scenario: 'agreements' });
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest('employee', 'sandbox');
+  expect(await checkAfterLogin()).toBe('agreements');
+});
+
+const navigation = {
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  setOptions: jest.fn(),
+  isFocused: () => true,
+} satisfies Partial<Navigation>;
+
+const answers = async () =>
+  (await requests('userPrivacyProtocol'))
+    .map(({ body }) => (body ?? {}) as Record<string, unknown>)
+    .map(({ protocolCode, isAccept }) => [protocolCode, isAccept]);
+const press = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  // The answer comes over the wire.
+  await act(() => new Promise((done) => setTimeout(done, 150)));
+};
+
+function openPage(goActyBack?: () => void): void {
+  const route = {
+    key: 'a',
+    name: 'WebPrivacyActNewUI' as const,
+    params: { showAgree: 'true' as const, goActyBack },
+  };
+  render(
+    <AppFrame>
+      <PrivacyAgreementPage navigation={navigation as unknown as Navigation} route={route} />
+    </AppFrame>,
+  );
+}
+
+test('the login goes on once every agreement is accepted', async () => {
+  const goOn = jest.fn();
+  openPage(goOn);
+  expect(screen.getByText(/payroll/)).toBeTruthy();
+  await press('Refuse');
+  expect(navigation.navigate).toHaveBeenLastCalledWith('RefusePrivacyAct');
+  await command('fault', { match: 'userPrivacyProtocol', kind: 'refuse', text: 'Down', times: 1 });
+  await press('Agree');
+  expect(screen.getByText('Down')).toBeTruthy();
+  expect(screen.getByText(/payroll/)).toBeTruthy();
+  await press('Agree');
+  expect(screen.getByText(/60 days/)).toBeTruthy();
+  expect(goOn).not.toHaveBeenCalled();
+  await press('Agree');
+  expect(goOn).toHaveBeenCalledTimes(1);
+  expect((await answers()).filter(([code]) => code)).toEqual([
+    ['ATTENDANCE', false],
+    ['ATTENDANCE', true],
+    ['PHOTOS', true],
+  ]);
+  expect(JSON.parse(LocalStore.first('CommonAndStoreConfigNew')!.data)).toEqual({
+    appZarnList: [],
+    appStoredList: [],
+  });
+});
+
+test("a tenant's own text takes the place of its agreements, and ends the app", async () => {
+  session.companyResponseData!.verNine!.isShowPrivacy = false;
+  session.companyResponseData!.verNine!.privacyEnglishContent = 'Our own rules';
+  const { appStoredList } = session.companyProtocolConfig!;
+  const common = { ...appStoredList[0]!, protocolType: 'appZarn', protocolContent: 'Common' };
+  session.companyProtocolConfig = { appZarnList: [common], appStoredList };
+  const goOn = jest.fn();
+  openPage(goOn);
+  await press('Agree');
+  expect(screen.getByText('Our own rules')).toBeTruthy();
+  const { exits } = phone;
+  await press('OK');
+  expect(phone.exits).toBe(exits + 1);
+  expect(goOn).not.toHaveBeenCalled();
+});
+
+test('agreements that come up later are asked for over any page, and again after a failure', async () => {
+  const close = jest.fn();
+  const due = () =>
+    render(
+      <AppFrame>
+        <AgreementsDue close={close} notice={{}} />
+      </AppFrame>,
+    );
+  due();
+  await press('Refuse');
+  await press('Confirm');
+  await command('fault', { match: 'userPrivacyProtocol', kind: 'status', status: 500, times: 1 });
+  await press('Agree');
+  expect(close).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  due();
+  await press('Agree');
+  await press('Agree');
+  expect(close).toHaveBeenCalledTimes(2);
+  expect(session.companyProtocolConfig?.appStoredList).toEqual([]);
+});

@@ -1,0 +1,40 @@
+import { AppConfig } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { emit } from '@/core/events';
+import { NavigationService } from '@/core/navigation';
+import { resetUser, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { LoginOut } from '@/core/util/sessionRecords';
+import { stopJPushService } from '@/host/push';
+import { ADFSTokenStore } from './ssoStore';
+
+/** Whoever signed in last; his password may be forgotten already. */
+export const lastLoginName = (): string => LocalStore.first('lastPersonInfo')?.name ?? '';
+
+/** The company's own page is to end its session too. */
+function loginPage(isADFSLogout: boolean) {
+  const company = new CompanyHelper();
+  const { thirdMode, loginPriority, thirdUrls } = session.multipleLoginType ?? {};
+  const isPageFirst = thirdMode === 'Y' && loginPriority === 'Third' && thirdUrls?.length;
+  return isADFSLogout && isPageFirst ? company.getMultipleLoginRouteName() : company.getLoginRouteName();
+}
+
+/** Forgets the signed-in person on this phone and leads to the page where the next one signs in. */
+export function endSession(): void {
+  const userName = lastLoginName();
+  const isADFSLogout = ADFSTokenStore.getADFSToken() !== '';
+  const isTrial = new CompanyHelper().getCompanyCode() === 'trial';
+  emit('EXIT', true);
+  ADFSTokenStore.cleanADFSToken();
+  LoginOut();
+  stopJPushService().catch(() => {});
+  if (isTrial) {
+    new CompanyHelper().setCompanyCode('');
+    NavigationService.resetTo('CompanyCode');
+  } else {
+    NavigationService.resetTo(loginPage(isADFSLogout), { userName, isADFSLogout });
+  }
+  // Last, so that no page is drawn again without its person.
+  AppConfig.sessionId = '';
+  resetUser();
+}

@@ -1,0 +1,181 @@
+import { request } from 'node:http';
+import { AppConfig, EnvConfig } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { command, forgetRun, withBackEnd } from '../testing/backEnd';
+import { afterLogin, checkAfterLogin } from './afterLogin';
+import { getLastLoginType, LoginType } from './loginMethod';
+import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
+import { gatewayNumber, sendSMSGateWay } from './smsGateway';
+import { ADFSTokenStore } from './ssoStore';
+import { getMultipleLoginType, loadTenant } from './tenant';
+
+withBackEnd();
+
+const companyCode = () => new CompanyHelper().getCompanyCode();
+const remembered = () => LocalStore.where('User', { password: { not: '' } }).map(({ name }) => name);
+
+async function enter(code: string): Promise<void> {
+  await loadTenant(code);
+  await getMultipleLoginType();
+}
+
+async function restart(code: string): Promise<void> {
+  forgetRun();
+  session.logSource = 'Launch';
+  await enter(code);
+}
+
+/** Requests that nobody waits for have been answered. */
+const quiet = () => new Promise((soon) => setTimeout(soon, 200));
+const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('Company')]);
+
+describe('a tenant', () => {
+  test.each([
+    ['is unknown', 'nowhere', {}, /no company/],
+    ['is refused', 'south', { kind: 'refuse', text: 'Closed' }, /Closed/],
+    ['answers with an error page', 'south', { kind: 'html' }, /wrong on the server/],
+    ['answers nothing', 'south', { kind: 'empty' }, /wrong on the server/],
+    ['is out of reach', 'south', { kind: 'lost' }, /Can't reach/],
+  ])('that %s leaves the one before whole', async (_, code, fault, text) => {
+    await enter('north');
+    await setUserLoginRequest('employee', 'sandbox');
+    await quiet();
+    const before = everything();
+    if ('kind' in fault) await command('fault', { match: 'showNewConfigEncrypt', ...fault });
+    await expect(loadTenant(code)).rejects.toMatchObject({
+      reason: 'failed',
+      text: expect.stringMatching(text),
+    });
+    expect(everything() === before).toBe(true);
+  });
+
+  test('that is being loaded disturbs nobody, and is then there with all that belongs to it', async () => {
+    await enter('north');
+    const { apiAddress } = AppConfig;
+    const loading = loadTenant('south');
+    await new Promise((soon) => setTimeout(soon));
+    expect([companyCode(), AppConfig.apiAddress]).toEqual(['north', apiAddress]);
+    await loading;
+    expect(session.companyResponseData?.color?.btnBg).toBe('#1F5FBF');
+    expect(session.multipleLoginType).toBeUndefined();
+    expect([companyCode(), LocalStore.first('Company')?.code]).toEqual(['south', 'south']);
+  });
+});
+
+describe('a login with a password', () => {
+  test('fills the session and is remembered for the next start', async () => {
+    await enter('sandbox');
+    await setUserLoginRequest('employee', 'sandbox');
+    expect(session.loginResponseData).toMatchObject({
+      IsValid: true,
+      areaCode: '+86',
+      loginPwd: true,
+      SysParaInfo: { LeaveAttachmentAmount: '2' },
+      userInfo: { LoginName: 'employee', phoneNumber: '13800000001' },
+    });
+    await restart('sandbox');
+    expect(getLastLoginType()).toBe(LoginType.password);
+    await setUserLoginRequest();
+    expect(session.loginResponseData?.LoginName).toBe('employee');
+  });
+
+  test.each([
+    ['employee', 'sandbox', 'tab', ['employee']],
+    ['firstchange', 'sandbox', 'changePassword', []],
+    ['otherphone', 'sandbox', 'deviceChange', []],
+    ['employee', 'twofactor', 'tab', []],
+  ])('of "%s" at "%s" leads to %s and leaves %j on the phone', async (name, tenant, next, left) => {
+    await enter(tenant);
+    await setUserLoginRequest(name, 'sandbox');
+    expect(await checkAfterLogin()).toBe(next);
+    expect(remembered()).toEqual(left);
+  });
+
+  test('that is refused leaves no session', async () => {
+    await enter('sandbox');
+    await expect(setUserLoginRequest('employee', 'wrong')).rejects.toMatchObject({ refused: true });
+    expect([session.loginResponseData, AppConfig.sessionId, remembered()]).toEqual([undefined, '', []]);
+  });
+
+  test('gets by while the back end fails only for the remembered account', async () => {
+    await enter('sandbox');
+    await setUserLoginRequest('employee', 'sandbox');
+    await restart('sandbox');
+    await command('fault', { match: 'login/login', kind: 'status', status: 500 });
+    await expect(setUserLoginRequest('employee', 'guessed')).rejects.toBeTruthy();
+    expect(session.loginResponseData).toBeUndefined();
+    await setUserLoginRequest();
+    expect(session.loginResponseData?.LoginName).toBe('employee');
+  });
+
+  test('goes on when the requests around it fail', async () => {
+    await enter('sandbox');
+    for (const match of [
+      'GetSysParaInfo',
+      'encrypt/userinfo',
+      'UserBaseInfoWithSign',
+      'getCommonAndStoreConfigNew',
+    ]) {
+      await command('fault', { match, kind: 'refuse' });
+    }
+    await setUserLoginRequest('employee', 'sandbox');
+    expect(session.loginResponseData).toMatchObject({ areaCode: '+86', SysParaInfo: {} });
+    expect(await checkAfterLogin()).toBe('tab');
+    expect(remembered()).toEqual(['employee']);
+  });
+});
+
+test('a login by SMS code is repeated at the next start without one', async () => {
+  await enter('sandbox');
+  const told = jest.spyOn(process.stdout, 'write').mockReturnValue(true);
+  await sendSMSGateWay('+8613800000001', 0, 10103);
+  const code = /code for .*: (\d{6})/.exec(told.mock.calls.join())?.[1] ?? '';
+  told.mockRestore();
+  await messageLoginCloud('13800000001', code, 'employee', '86');
+  expect(session.loginResponseData).toMatchObject({ IsValid: true, loginPwd: false });
+
+  await restart('sandbox');
+  expect(getLastLoginType()).toBe(LoginType.sms);
+  await messageLoginCloud('', '', 'employee');
+  expect(session.loginResponseData?.LoginName).toBe('employee');
+});
+
+test('a single sign-on is repeated at the next start with the token it left', async () => {
+  await enter('signon');
+  const ticket = await new Promise<string>((resolve) => {
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    const page = request(
+      `${AppConfig.baseSSOCenter}page`,
+      { method: 'POST', headers },
+      ({ headers: { location } }) => resolve(/uuid=([^&]+)/.exec(location ?? '')?.[1] ?? ''),
+    );
+    page.end('name=employee&password=sandbox');
+  });
+  await ADFSTOLogin('employee', ticket, '');
+  expect(session.loginResponseData?.IsValid).toBe(true);
+
+  await restart('signon');
+  expect(getLastLoginType()).toBe(LoginType.singleSignOn);
+  await ADFSTOLogin(ADFSTokenStore.getADFSName(), '', ADFSTokenStore.getADFSToken());
+  expect(session.loginResponseData?.LoginName).toBe('employee');
+});
+
+test.each([
+  [{ IsValid: true, IsPWDFirstChange: 0 }, undefined, 'changePassword'],
+  [{ IsValid: false, IsPWDFirstChange: 2 }, undefined, 'deviceChange'],
+  [{ IsValid: true }, { due: true, tipsOnly: false }, 'agreements'],
+  [{ IsValid: true }, { due: true, tipsOnly: true }, 'privacyTips'],
+  [{ IsValid: true }, { due: false, tipsOnly: false }, 'tab'],
+] as const)('after %j with %j comes %s', (reply, agreements, next) => {
+  expect(afterLogin(reply, agreements)).toBe(next);
+});
+
+test.each([
+  ['+8613800000001', '13800000001'],
+  ['8613800000001', '8613800000001'],
+  ['+85291234567', '85291234567'],
+])('the gateway gets %s as %s', (phone, number) => {
+  expect(gatewayNumber(phone)).toBe(number);
+});

@@ -1,0 +1,131 @@
+import { AppConfig, type TenantAddressItem } from '@/core/config';
+import { getConfig, LocalStore } from '@/core/db';
+import { NavigationService } from '@/core/navigation';
+import { RequestError } from '@/core/net';
+import type { Way } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { canEvaluatePolicy } from '@/host/safety';
+import { type AfterLogin, checkAfterLogin } from './afterLogin';
+import { changedAgreement, firstPage, isFirstLaunch, recordConsent } from './consent';
+import { getLastLoginType, LoginType } from './loginMethod';
+import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
+import { cheatTip } from './phoneSafety';
+import { syncUserInfo, updateRegistIdToRedis } from './reports';
+import { ADFSTokenStore } from './ssoStore';
+import type { Door } from './startUp';
+import { getMultipleLoginType, loadTenant, TenantError } from './tenant';
+import type { Stopwatch } from './timing';
+import { todayScheduleWithCache } from './todaySchedule';
+
+const companyHelper = new CompanyHelper();
+
+/** What the back end didn't accept is not tried again. */
+function forgetCredentials(): void {
+  if (!session.netinfo?.isConnected) return;
+  LocalStore.write((tx) => {
+    for (const user of LocalStore.where('User', { password: { not: '' } })) tx.update(user, { password: '' });
+    for (const login of LocalStore.where('CodeLogin', { refreshtoken: { not: '' } })) {
+      tx.update(login, { refreshtoken: '' });
+    }
+  });
+}
+
+function loginPage(): Way {
+  if (companyHelper.isSupportCommonOrMobile()) return { name: companyHelper.getLoginRouteName() };
+  return {
+    name: companyHelper.isSupportThirdMode() ? companyHelper.getMultipleLoginRouteName() : 'CompanyCode',
+  };
+}
+
+/** The login that needs nobody's help; undefined when there is nothing to sign in with. */
+function rememberedLogin(): (() => Promise<unknown>) | undefined {
+  const password = LocalStore.first('User', { password: { not: '' } });
+  const code = LocalStore.where('CodeLogin', { refreshtoken: { not: '' } }).at(-1);
+  const token = ADFSTokenStore.getADFSToken();
+  switch (getLastLoginType()) {
+    case LoginType.singleSignOn:
+      return token ? () => ADFSTOLogin(ADFSTokenStore.getADFSName(), '', token) : undefined;
+    case LoginType.sms:
+      return code && (() => messageLoginCloud('', '', code.name));
+    default:
+      return password && (() => setUserLoginRequest());
+  }
+}
+
+async function goOn(door: Door, next: AfterLogin): Promise<Way> {
+  if (next === 'changePassword' || next === 'deviceChange') {
+    forgetCredentials();
+    return loginPage();
+  }
+  const { PersonID = '' } = session.loginResponseData ?? {};
+  todayScheduleWithCache().catch(() => {});
+  updateRegistIdToRedis(PersonID);
+  syncUserInfo(PersonID);
+  if (next === 'tab') return { name: 'Tab' };
+  if (next === 'agreements') {
+    const goActyBack = () => NavigationService.resetTo('Tab');
+    return { name: companyHelper.getWebPrivacyActRouteName(), params: { showAgree: 'true', goActyBack } };
+  }
+  await door.showPrivacyTips();
+  return loginPage();
+}
+
+async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
+  if (companyHelper.isOneOf(AppConfig.companysCode.Quellin)) return { name: 'QuellinLogin' };
+  if (getConfig('touchIDEnable')?.enable && (await canEvaluatePolicy())) {
+    return { name: 'TouchIDLogin', params: { keepTime: 1 } };
+  }
+  if (companyHelper.getBusinessSystemVersion() !== '3') {
+    return { name: 'SelectLogin', params: { transition: 'forVertical' } };
+  }
+  if (isFirstLaunch()) return { name: 'Guide' };
+
+  const login = rememberedLogin();
+  if (!login) {
+    const chooser =
+      getLastLoginType() === LoginType.singleSignOn && session.multipleLoginType?.thirdUrls?.length;
+    if (!chooser) return loginPage();
+    const params = { companyCode: companyHelper.getCompanyCode() };
+    return { name: companyHelper.getMultipleLoginRouteName(), params };
+  }
+  try {
+    await watch.time('login', login());
+  } catch (error) {
+    if (!(error instanceof RequestError)) throw error;
+    door.showError(error.text);
+    // A back end that can't answer says nothing about the password.
+    if (error.refused) forgetCredentials();
+    return loginPage();
+  }
+  return goOn(door, await watch.time('agreements', checkAfterLogin()));
+}
+
+/** The start of a phone that knows its company: loads the tenant and signs the remembered person in. */
+export async function openTenant(door: Door, watch: Stopwatch, addresses: TenantAddressItem[]): Promise<Way> {
+  try {
+    await watch.time('tenant', loadTenant(undefined, addresses));
+  } catch (error) {
+    if (!(error instanceof TenantError)) throw error;
+    const tip = await cheatTip();
+    if (tip) return door.turnAway(tip);
+    door.showError(error.text);
+    // Within a run the tenant of before is still there.
+    if (!AppConfig.apiAddress) return firstPage();
+    if (LocalStore.all('User').length > 0) return { name: companyHelper.getLoginRouteName() };
+  }
+  const [tip, agreement] = await watch.time(
+    'checks',
+    Promise.all([
+      session.companyResponseData?.verNine?.rootCheck ? cheatTip() : undefined,
+      changedAgreement().catch(() => undefined),
+      getMultipleLoginType().catch(() => undefined),
+    ]),
+  );
+  if (tip) return door.turnAway(tip);
+  if (agreement) {
+    await watch.time('consent', door.askConsent());
+    recordConsent(agreement);
+  }
+  return signIn(door, watch);
+}

@@ -1,0 +1,111 @@
+import { AppConfig } from '@/core/config';
+import { LocalStore, setConfig } from '@/core/db';
+import { session } from '@/core/session';
+import { push } from '@/host/push.testing';
+import { phone } from '@/host/safety.testing';
+import { command, forgetRun, withBackEnd } from '../testing/backEnd';
+import { setUserLoginRequest } from './logins';
+import { type Door, startUp } from './startUp';
+import { getMultipleLoginType, loadTenant } from './tenant';
+import { Stopwatch } from './timing';
+
+withBackEnd();
+
+const asked: string[] = [];
+const door: Door = {
+  askConsent: async () => void asked.push('consent'),
+  showPrivacyTips: async () => void asked.push('tips'),
+  turnAway: async (tip) => {
+    asked.push(tip);
+    throw new Error('left');
+  },
+  showError: (text) => void asked.push(text ?? ''),
+};
+
+async function start() {
+  forgetRun();
+  session.logSource = 'Launch';
+  return (await startUp(door, new Stopwatch('start'))).name;
+}
+
+/** Somebody who signed in yesterday. */
+async function yesterday(tenant: string, name = 'employee'): Promise<void> {
+  setConfig('parameterAboutGuide', { value: AppConfig.parameterToControlGuideShow });
+  await loadTenant(tenant);
+  await getMultipleLoginType();
+  await setUserLoginRequest(name, 'sandbox');
+}
+
+const password = () => LocalStore.first('User')?.password;
+
+beforeEach(() => {
+  asked.length = 0;
+  phone.finding = '0';
+});
+
+test('nothing outside the phone is started before the first consent, which is asked for once', async () => {
+  const before = push.started;
+  const startedWhenAsked: number[] = [];
+  const askConsent = async () => void startedWhenAsked.push(push.started - before);
+  expect((await startUp({ ...door, askConsent }, new Stopwatch('start'))).name).toBe('Guide');
+  expect(startedWhenAsked).toEqual([0]);
+  await new Promise((soon) => setTimeout(soon, 100));
+  expect(LocalStore.all('privacyVersion')).toMatchObject([
+    { isFirst: true, version: expect.stringMatching(/./) },
+  ]);
+  expect(await start()).toBe('Guide');
+  expect(asked).toEqual([]);
+});
+
+test.each([
+  ['signs in who signed in yesterday', {}, 'Tab', 'sandbox'],
+  [
+    'keeps the password without a network',
+    { match: 'cloudDESDate', kind: 'lost' },
+    'OfflineModel',
+    'sandbox',
+  ],
+  [
+    'keeps the password while the back end fails',
+    { match: 'login/login', kind: 'empty' },
+    'Login',
+    'sandbox',
+  ],
+  [
+    'gets in although the logins fail',
+    { match: 'login/login', kind: 'status', status: 503 },
+    'Tab',
+    'sandbox',
+  ],
+  ['gets in with the last configuration', { match: 'showNewConfig', kind: 'html' }, 'Tab', 'sandbox'],
+  ['drops a password that is refused', { match: 'login/login', kind: 'refuse', text: 'No' }, 'Login', ''],
+  ['does without the login ways', { match: 'loginmode', kind: 'refuse' }, 'Tab', 'sandbox'],
+])('a later start %s', async (_, fault, way, left) => {
+  await yesterday('sandbox');
+  if ('kind' in fault) await command('fault', fault);
+  expect([await start(), password()]).toEqual([way, left]);
+});
+
+test('a person whose phone is no longer accepted has to sign in', async () => {
+  await yesterday('sandbox');
+  LocalStore.write((tx) => tx.update(LocalStore.first('User')!, { name: 'otherphone' }));
+  expect([await start(), password()]).toEqual(['Login', '']);
+});
+
+test('agreements that are due come before the tabs', async () => {
+  await yesterday('sandbox');
+  await command('reset', { scenario: 'agreements' });
+  expect(await start()).toBe('WebPrivacyActNewUI');
+});
+
+test.each([
+  ['1', 'mobile.module.login.cheat.tips'],
+  ['4', 'mobile.module.login.root.tips'],
+])('a phone with the finding %s is turned away where the company looks', async (finding, tip) => {
+  await yesterday('sandbox');
+  phone.finding = finding;
+  expect(await start()).toBe('Tab');
+  await command('fault', { match: 'showNewConfigEncrypt', kind: 'refuse' });
+  await expect(start()).rejects.toThrow('left');
+  expect(asked).toEqual([tip]);
+});

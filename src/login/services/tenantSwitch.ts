@@ -1,0 +1,114 @@
+import { AppConfig } from '@/core/config';
+import { t } from '@/core/i18n';
+import { post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import type { LoginResponse } from '@/core/session';
+import { decrypt, encrypt } from '@/core/util/ciphers';
+import type { SwitchUserData } from '@/core/util/sessionRecords';
+import { RegistrationId } from '@/host/push';
+import { isAccepted } from './afterLogin';
+import { getShowNewConfigDESFromServer } from './cachedRequests';
+import { getBaseMobileConfig } from './cloudAddresses';
+import { getLoginAttempt, installSession } from './installSession';
+import { getLastLoginType, LoginType } from './loginMethod';
+import { areaCodeOf, getApppunchUserInfoDES, userInfoDESloginFromServer } from './people';
+import { ADFSTokenStore } from './ssoStore';
+import { getSysParaInfoFromServer } from './systemParameters';
+import { asTenant, loadTenant } from './tenant';
+import '../texts';
+
+/** A login reply, but for the way in which some of its members are written. */
+interface SwitchReply extends Partial<LoginResponse> {
+  isVaild?: boolean;
+  loginName: string;
+  userId: string;
+  personId: string;
+  sessionId: string;
+}
+
+/** Signs the person in at another of the companies that he works for. Nothing changes here yet. */
+async function signInAt(
+  tenantSwitchCode: string,
+  userName: string,
+  sessionId: string,
+): Promise<LoginResponse> {
+  const data = await encrypt(JSON.stringify({ refreshToken: sessionId, userName, tenantSwitchCode }));
+  const cipher = await post<string>(UrlCatalog.getTenantSwitchLogin(), { data }, 'getTenantSwitchLogin');
+  const reply: SwitchReply = JSON.parse(await decrypt(cipher));
+  return {
+    ...reply,
+    IsValid: reply.isVaild ?? true,
+    LoginName: reply.loginName,
+    UserID: reply.userId,
+    PersonID: reply.personId,
+    SessionId: reply.sessionId,
+    BackGroundVersion: 'Y1',
+  };
+}
+
+/** Takes the person to another company. When it rejects, everything is still as it was at the old one. */
+export async function tenantSwitchLoginHR(
+  companyCode: string,
+  loginName: string,
+  sessionId: string,
+): Promise<void> {
+  const reply = await signInAt(companyCode, loginName, sessionId);
+  if (!isAccepted(reply)) throw new RequestError({ text: t('mobile.module.login.switch.refused') });
+  const { LoginName: name, refreshToken } = reply;
+  const password = getLoginAttempt()?.password;
+  // The next start signs in with the same password. Without one it takes the token that the new company has sent.
+  const last = getLastLoginType();
+  const hasToken = refreshToken && (last === LoginType.sms || last === LoginType.singleSignOn);
+  const method = hasToken ? last : LoginType.tenantSwitch;
+  await loadTenant(companyCode, undefined, () => {
+    if (hasToken && last === LoginType.singleSignOn) ADFSTokenStore.saveADFSToken(name, refreshToken);
+    return installSession(reply, { method, loginName: name, password });
+  });
+}
+
+/** What a page of another company needs to know of the person there. The app itself stays where it is. */
+export async function getTenantSwitchData(
+  companyCode: string,
+  loginName: string,
+  sessionId: string,
+): Promise<SwitchUserData> {
+  const addresses = await getBaseMobileConfig();
+  if (!addresses) throw new RequestError();
+  const showNewConfigData = await asTenant(companyCode, addresses, () =>
+    getShowNewConfigDESFromServer(companyCode, AppConfig.appLanguage),
+  );
+  const reply = await signInAt(companyCode, loginName, sessionId);
+  const member = { sessionId: reply.SessionId, serviceAddresses: showNewConfigData.serviceAddresses };
+  const there = <T>(send: () => Promise<T>) => asTenant(companyCode, addresses, send, member);
+
+  const name = reply.LoginName;
+  const nothing = () => undefined;
+  const [sysParaInfo, person, employee] = await Promise.all([
+    there(() => getSysParaInfoFromServer(companyCode, showNewConfigData.verSeven)).catch(nothing),
+    there(() => userInfoDESloginFromServer({ tenant: companyCode, userName: name })).catch(nothing),
+    getApppunchUserInfoDES(name, companyCode, there),
+  ]);
+  registerPush(companyCode, reply.PersonID, there).catch(nothing);
+  return {
+    loginName: name,
+    userID: reply.UserID,
+    personID: reply.PersonID,
+    sessionId: reply.SessionId,
+    empID: employee.EmpID,
+    empName: employee.EmpName,
+    phoneNumber: employee.phoneNumber ?? person?.mobile,
+    areaCode: areaCodeOf(person),
+    companyCode,
+    showNewConfigData,
+    sysParaInfo,
+  };
+}
+
+async function registerPush(
+  companyCode: string,
+  personId: string,
+  there: (send: () => Promise<unknown>) => Promise<unknown>,
+): Promise<void> {
+  const body = { registrationId: await RegistrationId(), personId, companyCode };
+  await there(() => post(UrlCatalog.updateRegistIdToRedis(), body, 'updateRegistIdToRedis'));
+}

@@ -1,0 +1,24 @@
+import type { Navigation } from '@/core/routes';
+import { DividerLine } from '@/ui/text';
+import { SmsCodeInput } from '@/ui/verifyCode';
+import { PhoneField, type SentCode } from '../../verify';
+
+interface Props {
+  navigation: Navigation;
+  area: string;
+  onChangeArea: (area: string) => void;
+  phone: string;
+  onChangePhone: (phone: string) => void;
+  sent: SentCode;
+  onSubmit: () => void;
+}
+
+export function CodeForm({ sent, onSubmit, ...field }: Props) {
+  return (
+    <>
+      <PhoneField {...field} autoFocus={!field.phone} />
+      <SmsCodeInput {...sent.field} onSubmitEditing={onSubmit} />
+      <DividerLine />
+    </>
+  );
+}

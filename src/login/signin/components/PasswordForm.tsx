@@ -1,0 +1,111 @@
+import { type Ref, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { Icon } from '@/ui/icon';
+import { AppTextInput } from '@/ui/inputs';
+import { DividerLine } from '@/ui/text';
+import { Touchable } from '@/ui/touchable';
+import { type GraphicCodeHandle, GraphicCodeInput, PasswordField } from '../../verify';
+import type { Account } from '../services/prefill';
+import '../texts';
+
+/** What the person has typed, or the phone has kept. */
+export interface PasswordEntry extends Account {
+  /** The password was kept on the phone: it is not to be seen. */
+  isKept: boolean;
+}
+
+interface Props {
+  entry: PasswordEntry;
+  onChange: (entry: PasswordEntry) => void;
+  onLeaveName: () => void;
+  onSubmit: () => void;
+  /** After several wrong passwords a picture has to be read as well. */
+  hasPicture: boolean;
+  picture: Ref<GraphicCodeHandle>;
+  onReadPicture: (isRead: boolean) => void;
+}
+
+/** A kept password goes as a whole as soon as somebody changes it. */
+export function retype({ name, password, isKept }: PasswordEntry, typed: string): PasswordEntry {
+  const text = !isKept ? typed : typed.startsWith(password) ? typed.slice(password.length) : '';
+  return { name, password: text, isKept: false };
+}
+
+/** A kept password belongs to its own account only. */
+export const rename = ({ password, isKept }: PasswordEntry, name: string): PasswordEntry => ({
+  name,
+  password: isKept ? '' : password,
+  isKept: false,
+});
+
+export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check }: Props) {
+  const { name, password, isKept } = entry;
+  const passwordInput = useRef<TextInput>(null);
+  const setName = (text: string) => onChange(rename(entry, text));
+
+  return (
+    <>
+      <View style={styles.row}>
+        <AppTextInput
+          autoCapitalize="none"
+          autoComplete="username"
+          autoFocus={!name}
+          clearButtonMode="never"
+          onChangeText={setName}
+          onSubBlur={onLeaveName}
+          onSubmitEditing={() => (password ? onSubmit() : passwordInput.current?.focus())}
+          placeholder={t('mobile.module.login.username')}
+          returnKeyType="next"
+          style={styles.input}
+          submitBehavior="submit"
+          textContentType="username"
+          value={name}
+        />
+        {name !== '' && (
+          <Touchable
+            accessibilityLabel={t('mobile.module.login.clearname')}
+            onPress={() => setName('')}
+            style={styles.side}
+          >
+            <Icon name="delete_history" size={20} />
+          </Touchable>
+        )}
+      </View>
+      <DividerLine />
+      {check.hasPicture && (
+        <>
+          <GraphicCodeInput
+            isVerifySuccess={check.onReadPicture}
+            ref={check.picture}
+            style={styles.picture}
+          />
+          <DividerLine />
+        </>
+      )}
+      <PasswordField
+        autoComplete="current-password"
+        autoFocus={name !== '' && !password}
+        isShown={isKept ? false : undefined}
+        onChangeText={(text) => onChange(retype(entry, text))}
+        onSubmitEditing={onSubmit}
+        placeholder={t('mobile.module.login.pwhint')}
+        refs={(input) => {
+          passwordInput.current = input;
+        }}
+        returnKeyType="go"
+        style={styles.password}
+        textContentType="password"
+        value={password}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
+  password: { fontSize: 17 },
+  side: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  picture: { minHeight: 48 },
+});

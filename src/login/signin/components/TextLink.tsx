@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+
+/** Leads elsewhere from among the buttons of a form. */
+export function TextLink({ title, onPress }: { title: string; onPress: () => void }) {
+  return (
+    <Touchable accessibilityLabel={title} onPress={onPress} style={styles.link}>
+      <AppText style={styles.title}>{title}</AppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, flexShrink: 1, justifyContent: 'center' },
+  title: { fontSize: 15, lineHeight: 20, color: vars.$G_button_background_active },
+});

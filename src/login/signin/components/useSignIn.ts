@@ -1,0 +1,114 @@
+import { type RefObject, useRef } from 'react';
+import { NavigationService } from '@/core/navigation';
+import { RequestError } from '@/core/net';
+import type { Navigation } from '@/core/routes';
+import { resetUser, session } from '@/core/session';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { hideMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { withLoading } from '@/ui/waiting';
+import { isAccepted } from '../../services/afterLogin';
+import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
+import { getUserPhoneNum } from '../../services/lookups';
+import { checkSMSValidationIsEffective } from '../../services/smsValidation';
+import { Stopwatch } from '../../services/timing';
+import type { AfterLoginHandle } from '../../verify';
+import type { Account } from '../services/prefill';
+
+interface Needs {
+  navigation: Navigation;
+  afterLogin: RefObject<AfterLoginHandle | null>;
+  /** Asks somebody without a phone number to add one. */
+  phonePrompt: RefObject<ModalHandle | null>;
+  onWrongPassword: () => void;
+  /** The person has signed in under the agreements as they stand. */
+  onAccepted: () => void;
+}
+
+type Steps = (watch: Stopwatch) => Promise<unknown>;
+
+/** The logins of a screen. What goes wrong has been told when they resolve, and nobody is signed in then. */
+export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword, onAccepted }: Needs) {
+  const isRunning = useRef(false);
+
+  /** One at a time, from the press until the tabs open or something has to be settled first. */
+  const run = async (steps: Steps) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    const before = session.loginResponseData;
+    // What went wrong the last time is over.
+    hideMessage();
+    NavigationService.prepare('Tab');
+    const watch = new Stopwatch('login');
+    try {
+      await withLoading(() => steps(watch));
+    } catch (error) {
+      if (session.loginResponseData !== before) resetUser();
+      showError(error);
+    } finally {
+      isRunning.current = false;
+      watch.stop();
+    }
+  };
+
+  const enter: Steps = async (watch) => {
+    await watch.time('enter', afterLogin.current?.goOn() ?? Promise.resolve());
+    if (session.loginResponseData && isAccepted(session.loginResponseData)) onAccepted();
+  };
+
+  return {
+    /** Goes on with a login that another screen has made. */
+    goOn: () => run(enter),
+
+    withCode: (phone: string, code: string, owner: string, area: string) =>
+      run(async (watch) => {
+        await watch.time('request', messageLoginCloud(phone, code, owner, area));
+        await enter(watch);
+      }),
+
+    withPassword({ name, password }: Account) {
+      const enterWith = async (watch: Stopwatch, lacksPhone = false) => {
+        try {
+          await watch.time('request', setUserLoginRequest(name, password));
+        } catch (error) {
+          if (error instanceof RequestError && error.refused) onWrongPassword();
+          throw error;
+        }
+        // Only now: whoever doesn't know the password must not give the account a phone.
+        if (lacksPhone) phonePrompt.current?.open();
+        else await enter(watch);
+      };
+      return run(async (watch) => {
+        if (session.multipleLoginType?.twoFactorValidation !== 'Y') return enterWith(watch);
+        const { phoneNumber, areaCode } = await watch.time('phone', getUserPhoneNum(name));
+        if (!phoneNumber || checkSMSValidationIsEffective(areaCode, phoneNumber)) {
+          return enterWith(watch, !phoneNumber);
+        }
+        navigation.navigate('MobileVerificationView', {
+          phoneCode: areaCode,
+          phoneNumber,
+          VerificationViewBack: () => run(enterWith),
+        });
+      });
+    },
+
+    /** The login that waits for a phone number goes on with it, or is given up when the person comes back without. */
+    addPhone() {
+      let isAdded = false;
+      navigation.navigate('BindPhoneCheckView', {
+        LoginName: session.loginResponseData?.LoginName ?? '',
+        VerificationViewBack(phone) {
+          isAdded = true;
+          session.tempPhone = phone;
+          if (session.loginResponseData?.userInfo) session.loginResponseData.userInfo.phoneNumber = phone;
+          return run(enter);
+        },
+      });
+      const stop = navigation.addListener('focus', () => {
+        stop();
+        // That screen closes first and then reports the phone.
+        setTimeout(() => isAdded || resetUser());
+      });
+    },
+  };
+}

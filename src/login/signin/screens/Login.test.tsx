@@ -1,0 +1,172 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { Navigation, RouteParams } from '@/core/routes';
+import { session } from '@/core/session';
+import { setUserData } from '@/core/util/sessionRecords';
+import { AppFrame } from '@/ui/AppFrame';
+import { getMultipleLoginType, loadTenant } from '../../services/tenant';
+import { command, requests, withBackEnd } from '../../testing/backEnd';
+import Login from './Login';
+
+withBackEnd();
+
+const reset = jest.fn();
+const navigate = jest.fn();
+let focus = () => {};
+const navigation = {
+  reset,
+  navigate,
+  addListener: (_: string, listener: () => void) => {
+    focus = listener;
+    return () => {};
+  },
+} as unknown as Navigation;
+
+async function open(company = 'sandbox', params?: RouteParams['Login']): Promise<void> {
+  jest.clearAllMocks();
+  await loadTenant(company);
+  await getMultipleLoginType();
+  render(
+    <AppFrame>
+      <Login navigation={navigation} route={{ key: 'login', name: 'Login', params }} />
+    </AppFrame>,
+  );
+  // The screen asks for the ways to sign in once more.
+  await waitFor(async () => expect(await requests('loginmode')).toHaveLength(2));
+  await act(async () => {});
+}
+
+const name = () => screen.getByLabelText('User name');
+const password = () => screen.getByLabelText('Password');
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+function type(user: string, secret = 'sandbox'): void {
+  fireEvent.changeText(name(), user);
+  fireEvent.changeText(password(), secret);
+}
+const toTabs = { index: 0, routes: [{ name: 'Tab' }] };
+const signedIn = () => waitFor(() => expect(reset).toHaveBeenCalledWith(toTabs));
+const logins = async () => (await requests('v1/login/login')).length;
+
+test('nobody signs in without consent, and a consent starts the login once', async () => {
+  await open();
+  type(' employee ');
+  press('OK');
+  press('Not now');
+  expect(await logins()).toBe(0);
+
+  const [field, button] = [password(), screen.getByText('OK')];
+  press('OK');
+  press('Agree and continue');
+  fireEvent(field, 'submitEditing');
+  fireEvent.press(button);
+  await signedIn();
+  expect(await logins()).toBe(1);
+  expect(session.loginResponseData?.LoginName).toBe('employee');
+});
+
+test('a refused login leaves what was typed and nobody signed in; later ones need a picture', async () => {
+  await open();
+  fireEvent.press(screen.getByRole('checkbox'));
+  type('employee', 'wrong');
+  for (const count of [1, 2, 3]) {
+    press('OK');
+    await waitFor(async () => expect(await logins()).toBe(count));
+    expect(await screen.findByText('User name or password is wrong.')).toBeTruthy();
+  }
+  expect(password().props.value).toBe('wrong');
+  expect(session.loginResponseData).toBeUndefined();
+  expect(reset).not.toHaveBeenCalled();
+
+  expect(await screen.findByLabelText('Characters in the picture')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
+  fireEvent(password(), 'submitEditing');
+  expect(await logins()).toBe(3);
+});
+
+test.each([
+  ['otherphone', /linked to another phone/],
+  ['firstchange', /first login/],
+])('"%s" has something to settle before the tabs', async (user, text) => {
+  await open();
+  fireEvent.press(screen.getByRole('checkbox'));
+  type(user);
+  press('OK');
+  expect(await screen.findByText(text)).toBeTruthy();
+  expect(reset).not.toHaveBeenCalled();
+});
+
+describe('where a password alone is not enough', () => {
+  beforeEach(async () => {
+    await open('twofactor');
+    fireEvent.press(screen.getByRole('checkbox'));
+  });
+  const opened = (route: string) =>
+    waitFor(() => {
+      expect(navigate).toHaveBeenCalledWith(route, expect.anything());
+      return navigate.mock.calls.at(-1)![1];
+    });
+
+  test('the phone on record is proved first', async () => {
+    type('employee');
+    press('OK');
+    const check = await opened('MobileVerificationView');
+    expect(check).toMatchObject({ phoneCode: '+86', phoneNumber: '13800000001' });
+    expect(await logins()).toBe(0);
+    act(() => void check.VerificationViewBack());
+    await signedIn();
+  });
+
+  test('only who knows the password can add a phone, and nobody gets in without', async () => {
+    type('nophone', 'wrong');
+    press('OK');
+    expect(await screen.findByText('User name or password is wrong.')).toBeTruthy();
+    expect(screen.queryByText('Add number')).toBeNull();
+
+    type('nophone');
+    press('OK');
+    fireEvent.press(await screen.findByText('Add number'));
+    const check = await opened('BindPhoneCheckView');
+    expect(session.loginResponseData).toBeDefined();
+    act(focus);
+    await waitFor(() => expect(session.loginResponseData).toBeUndefined());
+    expect(reset).not.toHaveBeenCalled();
+
+    press('OK');
+    fireEvent.press(await screen.findByText('Add number'));
+    act(focus);
+    act(() => void navigate.mock.calls.at(-1)![1].VerificationViewBack('13900000009', '86'));
+    await signedIn();
+    expect(check.LoginName).toBe('nophone');
+  });
+});
+
+test('a code by SMS signs in whoever has the phone', async () => {
+  await open('sandbox', { smsLogin: true });
+  fireEvent.press(screen.getByRole('checkbox'));
+  const phone = screen.getByLabelText('Mobile number');
+  for (const [number, problem] of [
+    ['1380000000', /not a mobile number/],
+    ['13800000099', /No account has this mobile number/],
+  ] as const) {
+    fireEvent.changeText(phone, number);
+    press('Get code');
+    expect(await screen.findByText(problem)).toBeTruthy();
+  }
+  fireEvent.changeText(phone, '13800000002');
+  press('Get code');
+  expect(await screen.findByText(/sent you a code/)).toBeTruthy();
+  const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+  fireEvent.changeText(screen.getByLabelText('Verification code'), codes[0]!.code);
+  press('OK');
+  await signedIn();
+  expect(session.loginResponseData?.LoginName).toBe('manager');
+});
+
+test('a kept password signs in but is never shown, and goes with the name', async () => {
+  setUserData({ UserID: '1' }, 'employee', 'sandbox');
+  await open();
+  expect(name().props.value).toBe('employee');
+  expect(screen.queryByRole('switch')).toBeNull();
+  fireEvent.changeText(password(), 'sandboxx');
+  expect(password().props.value).toBe('x');
+  expect(screen.getByRole('switch')).toBeTruthy();
+});

@@ -1,0 +1,237 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { Disposer } from '@/core/disposer';
+import { on } from '@/core/events';
+import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
+import type { ScreenProps, SignOnPage } from '@/core/routes';
+import { type LoginResponse, resetUser, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { onForeground } from '@/host/app';
+import { SubmitButton } from '@/ui/buttons';
+import { useInsets } from '@/ui/insets';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { showMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { getMultipleLoginType, setCompanyCodeMobileRequest } from '../../services/tenant';
+import {
+  AfterLogin,
+  type AfterLoginHandle,
+  ConsentLine,
+  type PrivacyConsentHandle,
+  PrivacyConsentModal,
+} from '../../verify';
+import { BindPhonePromptModal } from '../components/BindPhonePromptModal';
+import { CodeForm } from '../components/CodeForm';
+import { hasIssueReport, IssueReportButton } from '../components/IssueReportButton';
+import { LoginHeadImage } from '../components/LoginHeadImage';
+import { PasswordForm } from '../components/PasswordForm';
+import { PhoneFacts } from '../components/PhoneFacts';
+import { PhoneSafetyCheck } from '../components/PhoneSafetyCheck';
+import { OtherWays, SignOnButtons } from '../components/SignOnButtons';
+import { TextLink } from '../components/TextLink';
+import { useAgreementLinks } from '../components/useAgreementLinks';
+import { useCodeEntry, usePasswordEntry } from '../components/useEntries';
+import { useSignIn } from '../components/useSignIn';
+import { firstForm, offeredForms } from '../services/forms';
+import { findOwnSignIn } from '../services/ownSignIn';
+import { pageOf, pageToLeave } from '../services/signOn';
+import '../texts';
+
+/** Where the people of a known company sign in: by password, by a code, or on the company's own page. */
+export default function Login({ navigation, route }: ScreenProps<'Login' | 'LoginNew'>) {
+  const { params } = route;
+  const [modes, setModes] = useState(session.multipleLoginType);
+  const [chosen, setChosen] = useState(() => firstForm(modes, params));
+  const [isAgreed, setAgreed] = useState(false);
+  const byPassword = usePasswordEntry(params?.userName);
+  const byCode = useCodeEntry();
+  const afterLogin = useRef<AfterLoginHandle>(null);
+  const phonePrompt = useRef<ModalHandle>(null);
+  const consent = useRef<PrivacyConsentHandle<SignOnPage | object>>(null);
+  const { bottom, top } = useInsets();
+
+  const { name, password } = byPassword.entry;
+  const agreements = useAgreementLinks(navigation, name !== '');
+  const signIn = useSignIn({
+    navigation,
+    afterLogin,
+    phonePrompt,
+    onWrongPassword: byPassword.countWrongPassword,
+    onAccepted: agreements.accept,
+  });
+
+  const offered = offeredForms(modes);
+  const form = offered.includes(chosen) ? chosen : offered[0];
+  const pages = modes?.thirdMode === 'Y' ? (modes.thirdUrls ?? []).map(pageOf) : [];
+
+  const missing = (): string | undefined => {
+    if (form === 'password') {
+      if (!name.trim()) return 'mobile.module.login.idisempty';
+      return password ? undefined : 'mobile.module.login.pwidempty';
+    }
+    if (!byCode.phone.trim()) return 'mobile.module.bestsign.phoneplacehodler';
+    return byCode.sent.code ? undefined : 'mobile.module.quickexperience.authnumber';
+  };
+  const start = async () => {
+    const problem = missing();
+    if (problem) return showMessage('error', t(problem));
+    if (form === 'password') return signIn.withPassword({ name: name.trim(), password });
+    const { phone, sent, owner, area } = byCode;
+    return signIn.withCode(phone.trim(), sent.code, owner.current, area);
+  };
+  const submit = () => {
+    if (form === 'password' && byPassword.isHeldBack) return;
+    return isAgreed ? start() : consent.current?.open('firstLogin');
+  };
+  const openPage = (page: SignOnPage) => {
+    if (isAgreed) navigation.navigate('ADFSLogin', page);
+    else consent.current?.open('otherLogin', page);
+  };
+  const agree = (type: string, page: SignOnPage | object) => {
+    setAgreed(true);
+    if (type === 'firstLogin') start();
+    else if ('weburl' in page) navigation.navigate('ADFSLogin', page);
+  };
+
+  const open = useEffectEvent(() => {
+    localActionLog('app进入登录页面');
+    if (params?.isRefused) signIn.goOn();
+    // Whoever forgot the gesture password is still signed in.
+    else if (!params?.loginPageFrom) resetUser();
+    if (params?.weburl && !params.isADFSLogout) {
+      const { weburl, displayName, appExternalBrowser, viewForm } = params;
+      navigation.navigate('ADFSLogin', {
+        isComing: 'adfsLogin',
+        weburl,
+        displayName,
+        appExternalBrowser,
+        viewForm,
+      });
+    }
+    getMultipleLoginType().then((now) => {
+      setModes(now);
+      const page = params?.isADFSLogout ? pageToLeave(now) : undefined;
+      if (page) navigation.navigate('ADFSLogin', page);
+    }, showError);
+  });
+  const takeOver = useEffectEvent((reply: LoginResponse) => {
+    byPassword.setEntry({ name: reply.LoginName, password: '', isKept: false });
+    signIn.goOn();
+  });
+  useEffect(() => {
+    open();
+    const all = new Disposer();
+    all.add(
+      on('ADFS_INFO', takeOver),
+      on('PHONE_CHANGE_INFO', takeOver),
+      onForeground(() => setCompanyCodeMobileRequest().catch(() => {})),
+    );
+    return () => all.dispose();
+  }, []);
+
+  const leaveName = () =>
+    findOwnSignIn(name.trim()).then((way) => way && navigation.navigate(way.name, way.params), showError);
+  const forgotten = session.companyResponseData?.config?.showPwd && (
+    <TextLink
+      onPress={() => navigation.navigate('ForgetPwd', { forgetPwdName: name.trim() })}
+      title={t('mobile.module.login.forgetpw')}
+    />
+  );
+  const hasBoth = offered.length === 2;
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={[styles.content, { paddingTop: top + 28 }]}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View style={styles.column}>
+          {form && (
+            <LoginHeadImage form={form} style={styles.head} who={form === 'password' ? name : byCode.phone} />
+          )}
+          <AppText accessibilityRole="header" style={styles.title}>
+            {t('mobile.module.login.signinto', {
+              company: new CompanyHelper().getCompanyCode().toUpperCase(),
+            })}
+          </AppText>
+          {form === 'password' && (
+            <PasswordForm
+              entry={byPassword.entry}
+              onChange={byPassword.setEntry}
+              onLeaveName={leaveName}
+              onSubmit={submit}
+              {...byPassword.picture}
+            />
+          )}
+          {form === 'code' && (
+            <CodeForm {...byCode.field} navigation={navigation} onSubmit={submit} sent={byCode.sent} />
+          )}
+          {form && (
+            <>
+              <View style={styles.below}>
+                {form === 'password' && hasBoth && forgotten}
+                {form === 'code' && byCode.isSent && (
+                  <AppText accessibilityLiveRegion="polite" style={styles.notice}>
+                    {t('mobile.consts.changepwd.sent')}
+                  </AppText>
+                )}
+              </View>
+              <SubmitButton
+                customStyle={styles.button}
+                disabled={form === 'password' && byPassword.isHeldBack}
+                onPressBtn={submit}
+                title={t('mobile.module.common.ok')}
+              />
+            </>
+          )}
+          <View style={styles.links}>
+            {hasBoth ? (
+              <TextLink
+                onPress={() => setChosen(form === 'password' ? 'code' : 'password')}
+                title={t(`mobile.module.login.${form === 'password' ? 'loginviaphone' : 'loginvianame'}`)}
+              />
+            ) : (
+              <View>{form === 'password' && forgotten}</View>
+            )}
+            <TextLink
+              onPress={() => navigation.reset({ index: 0, routes: [{ name: 'CompanyCode' }] })}
+              title={t('mobile.module.login.changecode')}
+            />
+          </View>
+          {hasIssueReport() && <IssueReportButton />}
+          {pages.length > 0 && (
+            <>
+              <OtherWays />
+              <SignOnButtons onPress={openPage} pages={pages} />
+            </>
+          )}
+        </View>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
+        <ConsentLine {...agreements.links} checked={isAgreed} onToggle={() => setAgreed(!isAgreed)} />
+        <PhoneFacts />
+      </View>
+      <PrivacyConsentModal {...agreements.links} onPressAgree={agree} ref={consent} />
+      <BindPhonePromptModal onCancel={resetUser} onConfirm={signIn.addPhone} ref={phonePrompt} />
+      <AfterLogin loginPageFrom={params?.loginPageFrom} navigation={navigation} ref={afterLogin} />
+      <PhoneSafetyCheck />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  content: { alignItems: 'center', paddingHorizontal: 28, paddingBottom: 24 },
+  column: { width: '100%', maxWidth: 420 },
+  head: { marginBottom: 16 },
+  title: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center' },
+  below: { minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  notice: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  button: { marginHorizontal: 0, marginTop: 14, marginBottom: 8 },
+  links: { flexDirection: 'row', justifyContent: 'space-between', gap: 24 },
+  foot: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 28 },
+});

@@ -1,0 +1,31 @@
+import { getCurrentLanguage, languageDict } from '@/core/i18n';
+import { CompanyHelper } from '@/core/tenant';
+import { encryptHASH } from '@/core/util/ciphers';
+import { readPrivacyRedViewVersion, readServerVersion } from '@/core/util/localCaches';
+import { getCommonPrivacy } from '../../services/agreements';
+import { updateLocalPrivacyRedViewVersion, updateLocalServerVersion } from '../../services/textDigests';
+
+const companyHelper = new CompanyHelper();
+
+/** The text of the privacy agreement when it has changed since it was last read on this phone. */
+export async function changedPrivacyText(): Promise<string | undefined> {
+  const text = (await getCommonPrivacy())?.appZarnList?.[0]?.protocolContent;
+  if (text === undefined) return undefined;
+  const read = readPrivacyRedViewVersion(companyHelper.getCompanyCode());
+  if (read === undefined) updateLocalPrivacyRedViewVersion(text);
+  return read !== undefined && read !== encryptHASH(text) ? text : undefined;
+}
+
+/** Whether the service agreement has changed in the current language. */
+export async function isServiceTextChanged(): Promise<boolean> {
+  const read = readServerVersion(companyHelper.getCompanyCode());
+  if (!read) {
+    await updateLocalServerVersion();
+    return false;
+  }
+  const [{ getServerLanguage }, language] = await Promise.all([
+    import('@/core/i18n/agreement'),
+    getCurrentLanguage(),
+  ]);
+  return read[language] !== encryptHASH(getServerLanguage(languageDict()[language]));
+}

@@ -1,0 +1,54 @@
+import { EnvConfig, initBaseUrlMobileAndLogUrl, settings } from '@/core/config';
+import { LocalStore } from '@/core/db';
+import { schema, type Type } from '@/core/db/schema';
+import { resetTenant, resetUser, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { fetchRequest } from '@/host/http';
+import { type Sandbox, startSandbox } from '../../../sandbox/server';
+
+let sandbox: Sandbox;
+
+/** A stand-in back end for a test file, and a new phone for each of its tests. */
+export function withBackEnd() {
+  beforeAll(async () => {
+    sandbox = await startSandbox({ port: 0 });
+    const baseUrlMobile = `${sandbox.url}/mobilesaas/`;
+    const { currentEnv, logUrl, ServerTimeUrl } = EnvConfig;
+    settings.otherEnvironments = JSON.stringify([{ currentEnv, baseUrlMobile, logUrl, ServerTimeUrl }]);
+    initBaseUrlMobileAndLogUrl();
+    EnvConfig.cloudDataJson = `${sandbox.url}/data/cloudDESDate.json`;
+  });
+  afterAll(async () => {
+    // Some requests of a login run on after it.
+    await new Promise((done) => setTimeout(done, 300));
+    await sandbox.close();
+  });
+  beforeEach(async () => {
+    await command('reset', {});
+    forgetRun();
+    new CompanyHelper().setCompanyCode('');
+    LocalStore.write((tx) => {
+      for (const type of Object.keys(schema) as Type[]) tx.delete(LocalStore.all(type));
+    });
+  });
+}
+
+/** What a restart of the app does: only the store stays. */
+export function forgetRun(): void {
+  resetUser();
+  resetTenant();
+  session.netinfo = { isConnected: true };
+}
+
+/** A switch of the stand-in back end. */
+export async function command<T>(name: string, body?: object): Promise<T> {
+  const options = body
+    ? ({ method: 'POST', body: JSON.stringify(body), timeOut: 5000 } as const)
+    : ({ method: 'GET', timeOut: 5000 } as const);
+  return ((await fetchRequest(`${sandbox.url}/sandbox/${name}`, options)) as { data: T }).data;
+}
+
+export async function requests(part: string): Promise<{ url: string; body?: unknown }[]> {
+  const all = await command<{ url: string; body?: unknown }[]>('requests');
+  return all.filter(({ url }) => url.includes(part));
+}

@@ -1,0 +1,81 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { device } from '@/core/device';
+import { localActionLog } from '@/core/log';
+import type { Navigation } from '@/core/routes';
+import { resetUser, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { showError } from '@/ui/showError';
+import { withLoading } from '@/ui/waiting';
+import { PrivacyTipsModal } from '../../components/PrivacyTipsModal';
+import { checkAfterLogin } from '../../services/afterLogin';
+import { finishLogin } from '../services/finishLogin';
+import { type PasswordPolicyHandle, PasswordPolicyNotice } from './PasswordPolicyNotice';
+import { type PhoneChangeRequestHandle, PhoneChangeRequestModal } from './PhoneChangeRequestModal';
+
+export interface AfterLoginHandle {
+  /** Takes the login that is now in the session as far as it may go: to a notice, to agreements or to the tabs. */
+  goOn(): Promise<void>;
+}
+
+interface Props {
+  ref?: Ref<AfterLoginHandle>;
+  navigation: Navigation;
+  loginPageFrom?: string;
+}
+
+/** What a screen that signs people in puts between the answer and the tabs. */
+export function AfterLogin({ ref, navigation, loginPageFrom }: Props) {
+  const policy = useRef<PasswordPolicyHandle>(null);
+  const phoneChange = useRef<PhoneChangeRequestHandle>(null);
+  const tips = useRef<ModalHandle>(null);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const enter = async () => {
+    try {
+      await withLoading(() => finishLogin(loginPageFrom));
+    } catch (error) {
+      return showError(error);
+    }
+    if (isShown.current) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
+  };
+
+  const goOn = async () => {
+    const next = await withLoading(() => checkAfterLogin());
+    const reply = session.loginResponseData;
+    if (!isShown.current) return;
+    switch (next) {
+      case 'changePassword':
+        policy.current?.getStaffId(reply?.userInfo?.LoginName ?? '', reply?.IsPWDFirstChange);
+        return policy.current?.open();
+      case 'deviceChange':
+        localActionLog(`${device.mobileName}-${device.mobileOS}-${device.deviceName},手机变更提示`);
+        return phoneChange.current?.open();
+      case 'privacyTips':
+        return tips.current?.open();
+      case 'agreements':
+        return navigation.navigate(new CompanyHelper().getWebPrivacyActRouteName(), {
+          showAgree: 'true',
+          goActyBack: enter,
+        });
+      default:
+        return enter();
+    }
+  };
+  useImperativeHandle(ref, () => ({ goOn }));
+
+  return (
+    <>
+      <PasswordPolicyNotice navigation={navigation} ref={policy} />
+      <PhoneChangeRequestModal ref={phoneChange} />
+      {/* Nothing leads on from there, so nobody stays signed in. */}
+      <PrivacyTipsModal onClosed={resetUser} ref={tips} />
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { CompanyHelper } from '@/core/tenant';
+import { SubmitButton } from '@/ui/buttons';
+import { AppTextInput } from '@/ui/inputs';
+import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import { showMessage } from '@/ui/message';
+import { Picture } from '@/ui/picture';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { withLoading } from '@/ui/waiting';
+import '../pictures';
+import { submitSIMChange } from '../services/phoneChange';
+import '../texts';
+
+export interface PhoneChangeRequestHandle extends ModalHandle {
+  clearReason(): void;
+}
+
+/** The back end knows the person with another phone: offers to have this one accepted. */
+export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestHandle> }) {
+  const box = useRef<ModalHandle>(null);
+  const [reason, setReason] = useState('');
+  const needsReason = new CompanyHelper().isNeedInformationChangeFlag();
+  const title = t('mobile.module.login.submitchange');
+
+  const close = () => box.current?.close();
+  const clearReason = () => setReason('');
+  useImperativeHandle(ref, () => ({ open: () => box.current?.open(), close, clearReason }));
+
+  const submit = async () => {
+    if (needsReason && !reason.trim()) return showMessage('error', t('mobile.module.login.reasonhint'));
+    close();
+    try {
+      const warning = await withLoading(() => submitSIMChange(needsReason ? reason.trim() : undefined));
+      if (warning) showMessage('warning', warning);
+      else showMessage('success', t('mobile.module.login.changesuccess'));
+      clearReason();
+    } catch (error) {
+      showError(error);
+    }
+  };
+  const decline = () => {
+    close();
+    clearReason();
+  };
+
+  return (
+    <ModalBox animationDuration={0} label={title} ref={box} style={styles.area}>
+      <View style={styles.panel}>
+        <Picture name="abnormal_sim" size={96} style={styles.picture} />
+        <AppText style={styles.text}>{title}</AppText>
+        {needsReason && (
+          <AppTextInput
+            clearButtonMode="never"
+            multiline
+            numberOfLines={3}
+            onChangeText={setReason}
+            placeholder={t('mobile.module.login.reasonhint')}
+            style={styles.reason}
+            value={reason}
+          />
+        )}
+        <SubmitButton customStyle={styles.submit} onPressBtn={submit} />
+        <Touchable onPress={decline} style={styles.decline}>
+          <AppText style={styles.declineText}>{t('mobile.module.login.optionno')}</AppText>
+        </Touchable>
+      </View>
+    </ModalBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { padding: 24, alignItems: 'center' },
+  panel: {
+    width: 320,
+    maxWidth: '100%',
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: vars.$G_color_white,
+  },
+  picture: { alignSelf: 'center', marginBottom: 14 },
+  text: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  reason: {
+    height: 84,
+    marginTop: 18,
+    marginEnd: 0,
+    padding: 10,
+    borderRadius: 8,
+    backgroundColor: '#F2F4F6',
+    textAlignVertical: 'top',
+  },
+  submit: { marginHorizontal: 0, marginTop: 22, marginBottom: 4, borderRadius: 23 },
+  decline: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  declineText: { fontSize: 16, color: '#7A808B' },
+});

@@ -1,0 +1,53 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { dispatch, useRootState } from '@/app/store';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { AppTextInput } from '@/ui/inputs';
+import { showMessage } from '@/ui/message';
+import { AppText, DividerLine } from '@/ui/text';
+import { knownCompanyCode, readCompanyCode } from '../../services/companyCode';
+import { FormButton, FormPage } from '../components/FormPage';
+import '../../texts';
+import '../texts';
+
+/** Which company to join. */
+export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputComponyCode'>) {
+  const companyCode = useRootState((all) => all.rootReducer.companyCodeReducer.companyCode) ?? '';
+  const isTyped = useRef(false);
+
+  useEffect(() => {
+    knownCompanyCode().then((code) => {
+      if (!isTyped.current) dispatch({ type: 'RETRIEVE_STORAGE_COMPANY_CODE', companyCode: code });
+    });
+  }, []);
+
+  const next = () => {
+    const entered = readCompanyCode(companyCode);
+    if ('error' in entered) showMessage('error', t(entered.error));
+    else navigation.navigate('InputEmployeeAccount', { companyCode: entered.code });
+  };
+  return (
+    <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.join.title')}>
+      <AppText style={styles.label}>{t('mobile.module.join.companycode')}</AppText>
+      <AppTextInput
+        accessibilityLabel={t('mobile.module.join.companycode')}
+        autoCapitalize="characters"
+        autoFocus
+        onChangeText={(text) => {
+          isTyped.current = true;
+          dispatch({ type: 'CHANGE_COMPANY_CODE', companyCode: text });
+        }}
+        style={styles.input}
+        value={companyCode.toUpperCase()}
+      />
+      <DividerLine />
+      <FormButton onPressBtn={next} title={t('mobile.module.common.next')} />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  input: { marginEnd: 0, fontSize: 18 },
+});

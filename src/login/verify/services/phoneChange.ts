@@ -1,0 +1,42 @@
+import { AppConfig } from '@/core/config';
+import { device } from '@/core/device';
+import { getCurrentLanguage, t } from '@/core/i18n';
+import { post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { getNewMobileID } from '@/core/util/sessionRecords';
+import { getDeviceId } from '@/host/keychain';
+import { RegistrationId } from '@/host/push';
+import { userLoginNumResetToZero } from '../../services/logins';
+import '../texts';
+
+/** Asks the back end to accept this phone for the person whose login it has just refused. Resolves with its warning, if any. */
+export async function submitSIMChange(changeReason: string | undefined): Promise<string | undefined> {
+  // Another login may have taken over by the time of the answer.
+  const { PersonID: personId, LoginName } = session.loginResponseData ?? {};
+  if (!AppConfig.attendanceWebApiAddress)
+    throw new RequestError({ text: t('mobile.module.login.submitchange.warning') });
+  const [registrationId, language, { deviceId, simId }] = await Promise.all([
+    RegistrationId(),
+    getCurrentLanguage(),
+    getDeviceId(),
+  ]);
+  const reply = await post<{ warnMsg?: string } | undefined>(UrlCatalog.submitSIMChange(), {
+    mobileId: getNewMobileID(deviceId),
+    companyCode: new CompanyHelper().getCompanyCode(),
+    personId,
+    simCardNum: simId,
+    phoneModel: device.mobileName,
+    phoneSysVersion: device.mobileOS,
+    language,
+    registrationId,
+    appVersion: AppConfig.appVersion,
+    appBundleId: session.appBundleID,
+    source: 1,
+    changeType: '0',
+    changeReason,
+  });
+  userLoginNumResetToZero(LoginName);
+  return reply?.warnMsg;
+}

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { t } from '@/core/i18n';
+import { getDateByCompared } from '@/core/util/dates';
+import { BadgeCountView, RedDot } from '@/ui/badge';
+import { Icon } from '@/ui/icon';
+import { AppImage } from '@/ui/image';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable, useSinglePress } from '@/ui/touchable';
+import { categoryOf, statusOf } from '../services/categories';
+import type { AgentEntry } from '../services/messages';
+import '../icons';
+import '../texts';
+
+interface Props {
+  entry: AgentEntry;
+  onPress: () => void;
+}
+
+/** One source of messages: the last of them, and how many are unread. */
+export function MessageItemView({ entry, onPress }: Props) {
+  const { agentId, msgContent = '', createTime, picUrl } = entry;
+  const { icon, color, title: ownTitle } = categoryOf(agentId);
+  const { top, blacklist } = statusOf(entry);
+  const unread = Number(entry.num) || 0;
+  const title = entry.title || (ownTitle ? t(ownTitle) : '');
+  const content =
+    blacklist && unread > 1
+      ? t('mobile.module.notification.muted', { count: unread, text: msgContent })
+      : msgContent;
+  const time = getDateByCompared(createTime, AppConfig.appLanguage);
+  const name = unread > 0 ? t('mobile.module.notification.unread', { name: title, count: unread }) : title;
+  const press = useSinglePress(onPress);
+  return (
+    <Touchable
+      accessibilityLabel={[name, time, msgContent].filter(Boolean).join(', ')}
+      activeOpacity={1}
+      onPress={press}
+      style={[styles.row, top && styles.pinned]}
+      underlayColor="#eceff2"
+    >
+      <View>
+        {picUrl ? (
+          <AppImage source={{ uri: picUrl }} style={styles.icon} />
+        ) : (
+          <View style={[styles.icon, { backgroundColor: color }]}>
+            <Icon color="#fff" name={icon} size={24} />
+          </View>
+        )}
+        {blacklist ? (
+          unread > 0 && <RedDot style={styles.dot} />
+        ) : (
+          <BadgeCountView count={unread} style={styles.badge} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <AppText numberOfLines={1} style={styles.title}>
+            {title}
+          </AppText>
+          <AppText allowFontScaling={false} style={styles.time}>
+            {time}
+          </AppText>
+        </View>
+        <View style={styles.line}>
+          <AppText numberOfLines={1} style={styles.content}>
+            {content}
+          </AppText>
+          {blacklist && <Icon name="noti_blacklist" size={14} />}
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 76,
+    paddingVertical: 13,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+  pinned: { backgroundColor: '#F2F4F4' },
+  icon: { width: 48, height: 48, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', top: -7, start: 34 },
+  dot: { position: 'absolute', top: -4, start: 41 },
+  texts: { flex: 1, marginStart: 14, gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600' },
+  time: { fontSize: 12, color: '#8b919c' },
+  content: { flex: 1, fontSize: 14, lineHeight: 20, color: '#707682' },
+});

@@ -1,0 +1,34 @@
+import { useSyncExternalStore } from 'react';
+import { type Found, Latest } from '@/core/latest';
+import { whenUserLeaves } from '@/core/session';
+import { getAllDataFromServer, type UnreadInfo } from './messages';
+
+const watchers = new Set<() => void>();
+const tell = () => {
+  for (const watcher of [...watchers]) watcher();
+};
+
+/** One summary for the page of messages and for the number on its tab. */
+const summary = new Latest<'all', UnreadInfo>(
+  { load: (_, { tag }) => getAllDataFromServer(false, tag), keepAs: 'messages' },
+  tell,
+);
+
+whenUserLeaves(() => {
+  summary.stop();
+  tell();
+});
+
+/** Fetches it anew. What is known stays on show meanwhile, also when it fails. */
+export const refreshUnread = (): Promise<void> => summary.ask('all');
+
+function subscribe(watcher: () => void): () => void {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
+
+export const useUnread = (): Found<UnreadInfo> | undefined =>
+  useSyncExternalStore(subscribe, () => summary.about('all'));
+
+export const useUnreadTotal = (): number =>
+  useSyncExternalStore(subscribe, () => summary.about('all')?.data?.totalCount ?? 0);

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LanguageConfig, phonePosition, t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { Icon } from '@/ui/icon';
+import { useInsets } from '@/ui/insets';
+import { NavigationBar } from '@/ui/navigationBars';
+import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { withLoading } from '@/ui/waiting';
+import { AUTOMATIC, type Choice, chosenLanguage, offeredLanguages, saveLanguage } from '../services/language';
+import '../texts';
+
+function greetingIn(choice: Choice): string {
+  const position = choice === AUTOMATIC ? phonePosition() : LanguageConfig.languages.indexOf(choice);
+  return LanguageConfig.helloType[position] ?? 'Hello';
+}
+
+export default function LanguageSetting({
+  navigation,
+}: ScreenProps<'LanguageSetting' | 'LanguageSettingNewUI'>) {
+  const [choice, choose] = useState(chosenLanguage);
+  const { bottom } = useInsets();
+  const save = async () => {
+    await withLoading(() => saveLanguage(choice));
+    navigation.goBack();
+  };
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        barStyle="dark-content"
+        onPressLeftButton={() => navigation.goBack()}
+        title={t('mobile.module.mine.aboutus.languageset')}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <AppText style={styles.greeting}>{greetingIn(choice)}</AppText>
+        <View
+          accessibilityLabel={t('mobile.module.mine.aboutus.languageset')}
+          accessibilityRole="radiogroup"
+          style={styles.list}
+        >
+          {offeredLanguages().map(({ code, label }, at) => (
+            <View key={code}>
+              {at > 0 && <DividerLine style={styles.line} />}
+              <Touchable
+                accessibilityLabel={label}
+                accessibilityRole="radio"
+                activeOpacity={1}
+                aria-checked={code === choice}
+                onPress={() => choose(code)}
+                style={styles.row}
+                underlayColor="#eceff2"
+              >
+                <AppText style={styles.label}>{label}</AppText>
+                <Icon name={code === choice ? 'checkbox_selected' : 'checkbox_common'} size={22} />
+              </Touchable>
+            </View>
+          ))}
+        </View>
+        <AppText style={styles.hint}>{t('mobile.module.language.hint')}</AppText>
+      </ScrollView>
+      <View style={{ paddingBottom: 16 + bottom }}>
+        <RoundSubmitButton
+          buttonStyle={styles.button}
+          onPressBtn={save}
+          title={t('mobile.module.common.ok')}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_greyView },
+  content: { paddingBottom: 24 },
+  greeting: { marginVertical: 28, fontSize: 34, lineHeight: 46, fontWeight: 'bold', textAlign: 'center' },
+  list: { backgroundColor: vars.$G_color_white },
+  line: { marginStart: 18 },
+  row: { minHeight: 54, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1, paddingVertical: 8, fontSize: 16, lineHeight: 22 },
+  hint: { margin: 18, fontSize: 13, lineHeight: 19, color: '#8b919c' },
+  button: { backgroundColor: vars.$G_button_background_normal },
+});

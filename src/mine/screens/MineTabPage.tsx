@@ -1,0 +1,117 @@
+import { useEffect, useReducer } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { on } from '@/core/events';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { session, type UserInfo } from '@/core/session';
+import { openPrivacyPolicy } from '@/login/agreements';
+import { EmployeeAvatar } from '@/ui/avatar';
+import { NavigationBar } from '@/ui/navigationBars';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Group, Row } from '../components/Rows';
+import { useNewVersion } from '../services/newestVersion';
+import '../icons';
+import '../texts';
+
+/** English names for people who read English, else the Chinese one; whichever there is. */
+function nameOf({ EmpName, EnglishName, LoginName }: UserInfo): string {
+  const names = AppConfig.appLanguage === 'EN-US' ? [EnglishName, EmpName] : [EmpName, EnglishName];
+  return names.find(Boolean) ?? LoginName ?? '';
+}
+
+function PersonCard() {
+  const person = session.loginResponseData?.userInfo ?? {};
+  const name = nameOf(person);
+  return (
+    <View style={styles.card}>
+      <EmployeeAvatar
+        actor={person.HeadImgUrl}
+        EmpID={person.EmpID}
+        EmpName={name}
+        EnglishName={name}
+        style={styles.avatar}
+        textStyle={styles.letter}
+      />
+      <View style={styles.texts}>
+        <AppText accessibilityRole="header" numberOfLines={2} style={styles.name}>
+          {name}
+        </AppText>
+        {[person.Position, person.DeptName].filter(Boolean).map((line) => (
+          <AppText key={line} numberOfLines={1} style={styles.detail}>
+            {line}
+          </AppText>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** The tab with what belongs to the person himself. */
+export default function MineTabPage({ navigation }: { navigation: Navigation }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const newVersion = useNewVersion();
+  useEffect(() => {
+    // The employee's record may come after the page.
+    const stop = [on('changeLanguage', redraw), on('switchTenant', redraw), on('mineTab', redraw)];
+    return () => {
+      for (const one of stop) one();
+    };
+  }, []);
+  const version = newVersion
+    ? `${t('mobile.module.mine.aboutus.haveNewVersion')} ${newVersion}`
+    : AppConfig.appVersion;
+  return (
+    <View style={styles.page}>
+      <NavigationBar barStyle="dark-content" leftButton={false} title={t('mobile.module.home.tab.my')} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <PersonCard />
+        <Group>
+          {session.companyResponseData?.config?.showScanLogin && (
+            <Row
+              icon="scanning"
+              onPress={() => navigation.navigate('QRLogin')}
+              title={t('mobile.module.mine.qr.title')}
+            />
+          )}
+          <Row
+            icon="set"
+            onPress={() => navigation.navigate('Setting')}
+            title={t('mobile.module.mine.contact.set')}
+          />
+        </Group>
+        <Group>
+          <Row
+            icon="privacy"
+            onPress={() => void openPrivacyPolicy(navigation)}
+            title={t('mobile.module.mine.aboutus.privacy')}
+          />
+          <Row
+            detail={version}
+            hasNews={newVersion !== undefined}
+            icon="about"
+            title={t('mobile.module.mine.aboutus.version')}
+          />
+        </Group>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_greyView },
+  content: { paddingBottom: 24 },
+  card: {
+    paddingHorizontal: 18,
+    paddingVertical: 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+  avatar: { width: 65, height: 65, borderRadius: 33 },
+  letter: { fontSize: 30 },
+  texts: { flex: 1, marginStart: 16, gap: 3 },
+  name: { fontSize: 20, lineHeight: 27, fontWeight: 'bold' },
+  detail: { fontSize: 14, lineHeight: 20, color: '#707682' },
+});

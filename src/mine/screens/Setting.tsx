@@ -1,0 +1,75 @@
+import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { session } from '@/core/session';
+import { NavigationBar } from '@/ui/navigationBars';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable, useSinglePress } from '@/ui/touchable';
+import { withLoading } from '@/ui/waiting';
+import { Group, Row } from '../components/Rows';
+import { useLanguageName } from '../services/language';
+import { logout } from '../services/logout';
+import '../texts';
+
+/** The company decides whether its help line is shown: never (0), or only with a number (1). */
+function helpLine(): string | undefined {
+  const { telphoneNumber = '', showCustomerService } = session.companyResponseData?.config?.telConfig ?? {};
+  return Number(showCustomerService ?? 1) === 0 || !telphoneNumber ? undefined : telphoneNumber;
+}
+
+export default function Setting({ navigation }: ScreenProps<'Setting' | 'SettingNewUI'>) {
+  const language = useLanguageName();
+  const leave = useSinglePress(() => withLoading(logout).catch(showError));
+  const tel = helpLine();
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        barStyle="dark-content"
+        onPressLeftButton={() => navigation.goBack()}
+        title={t('mobile.module.mine.contact.set')}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Group>
+          <Row
+            detail={language}
+            onPress={() => navigation.navigate('LanguageSetting')}
+            title={t('mobile.module.mine.aboutus.languageset')}
+          />
+        </Group>
+        <Group>
+          {tel && (
+            <Row
+              detail={tel}
+              onPress={() => void Linking.openURL(`tel:${tel}`).catch(() => {})}
+              title={t('mobile.module.mine.contact.title')}
+            />
+          )}
+        </Group>
+        <Touchable
+          accessibilityLabel={t('mobile.module.mine.feedback.logout')}
+          activeOpacity={1}
+          onPress={leave}
+          style={styles.logout}
+          underlayColor="#eceff2"
+        >
+          <AppText style={styles.logoutText}>{t('mobile.module.mine.feedback.logout')}</AppText>
+        </Touchable>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_greyView },
+  content: { paddingBottom: 24 },
+  logout: {
+    minHeight: 54,
+    marginTop: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+  logoutText: { fontSize: 17, color: vars.$G_color_errorColor },
+});

@@ -1,0 +1,74 @@
+/** @jest-environment node */
+import { type Press, PunchingPerson } from './testing/person';
+import { randomFrom } from './testing/random';
+import { VirtualTime } from './testing/virtualTime';
+import { type TakenPunch, World } from './testing/world';
+
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+
+const { ZARN_SEED, ZARN_SEEDS = '4' } = process.env;
+const seeds = ZARN_SEED ? [Number(ZARN_SEED)] : Array.from({ length: Number(ZARN_SEEDS) }, (_, at) => at + 1);
+
+/** Milliseconds by which the punch's time is wrong, beyond what nobody could know. */
+function lateness(press: Press, { date, time, offline }: TakenPunch, clockError: number): number {
+  const late = Date.parse(`${date}T${time}`) - press.at;
+  // The back end takes the time at which a punch arrives. A slow answer tells a wrong clock the time less exactly.
+  const allowed = offline && clockError === 0 ? SECOND : 90 * SECOND;
+  const isRight = (by: number) => by > -allowed && by <= (offline && clockError === 0 ? 0 : allowed);
+  return isRight(late) || (press.isClockWrong && isRight(late - clockError)) ? 0 : late;
+}
+
+test.each(seeds)('each punch reaches the back end once, with its time (ZARN_SEED=%d)', async (seed) => {
+  const random = randomFrom(seed);
+  const start = Date.parse('2026-05-04T20:00:00');
+  const time = new VirtualTime(start);
+  const world = await World.open(time, random.one(['default', 'photo']));
+  const people: PunchingPerson[] = [];
+  for (const name of ['employee', 'manager', 'nophone', 'longname']) {
+    const clockError = random.one([0, 0, -HOUR, 7 * 60 * SECOND, 26 * HOUR]);
+    people.push(new PunchingPerson(name, await world.phone(name, random, clockError), random, time));
+  }
+  const end = start + HOUR;
+
+  await time.run(
+    (async () => {
+      const failures = (async () => {
+        while (Date.now() < end) {
+          await time.sleep(random.between(60, 3600) * SECOND);
+          for (const { phone } of people) phone.network.isFailing = true;
+          await time.sleep(random.between(1, 600) * SECOND);
+          for (const { phone } of people) phone.network.isFailing = false;
+        }
+      })();
+      await Promise.all([failures, ...people.map((person) => person.live(end))]);
+
+      // Everything works again, and everybody opens the app once more.
+      for (const { phone } of people) {
+        phone.network.trouble = 0;
+        phone.start();
+        phone.app.punch.PunchService.init();
+      }
+      await time.sleep(600 * SECOND);
+    })(),
+  );
+
+  const taken = await time.run(world.punches());
+  process.stdout.write(`${seed}: ${taken.length} punches\n`);
+  for (const { phone, loginName, presses } of people) {
+    const own = taken.filter((punch) => punch.loginName === loginName);
+    expect(own.map(({ id }) => id).sort()).toEqual(presses.map(({ id }) => id).sort());
+    for (const press of presses) {
+      const punch = own.find(({ id }) => id === press.id)!;
+      expect({ press, late: lateness(press, punch, phone.clockError) }).toEqual({ press, late: 0 });
+      if (press.hasPhoto) expect(punch.imageBytes).toBeGreaterThan(0);
+    }
+    for (const day of ['2026-05-04', '2026-05-05']) {
+      const history = await time.run(phone.app.punch.loadPunches(day));
+      const times = own.filter(({ date }) => date === day).map((punch) => `${punch.date} ${punch.time}`);
+      expect(history.map(({ servertime }) => servertime)).toEqual(times.sort());
+    }
+  }
+  time.end();
+  await world.close();
+});

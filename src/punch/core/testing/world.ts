@@ -1,0 +1,67 @@
+import { type Sandbox, startSandbox } from '../../../../sandbox/server';
+import { Client } from '../../../../sandbox/testing/client';
+import { unsealed } from '../../../../sandbox/wire/ciphers';
+import { Network } from './network';
+import { type App, Phone } from './phone';
+import type { Random } from './random';
+import type { VirtualTime } from './virtualTime';
+
+export const atWork = [120.5468, 31.2815] as const;
+export const elsewhere = [120.6, 31.2] as const;
+
+/** What the sandbox tells about a punch that it has taken. */
+export interface TakenPunch {
+  id: string;
+  date: string;
+  time: string;
+  loginName: string;
+  offline: boolean;
+  remark: string;
+  imageBytes: number;
+}
+
+/** The sandbox, and the people who punch there. */
+export class World {
+  private constructor(
+    private readonly sandbox: Sandbox,
+    private readonly control: Client,
+    private readonly time: VirtualTime,
+  ) {}
+
+  static async open(time: VirtualTime, scenario = 'default'): Promise<World> {
+    const sandbox = await startSandbox({ port: 0 });
+    const control = new Client(sandbox.url);
+    await control.control('reset', { scenario });
+    return new World(sandbox, control, time);
+  }
+
+  close = () => this.sandbox.close();
+
+  punches = (): Promise<TakenPunch[]> => this.time.during(this.control.control('punches'));
+
+  /** A phone whose owner has signed in. */
+  async phone(loginName: string, random: Random, clockError = 0): Promise<Phone> {
+    const client = new Client(this.sandbox.url);
+    const { data: login } = await client.login(loginName);
+    const settings = await client.get(
+      '/mobilesaas/v1/showNewConfigEncrypt?companyCode=sandbox&language=EN-US',
+    );
+    const company = unsealed(settings.data)!;
+    return new Phone(new Network(this.time, random), clockError, (app) => this.signIn(app, login, company));
+  }
+
+  private signIn({ config, session, tenant, location }: App, login: object, company: object): void {
+    const { url } = this.sandbox;
+    config.EnvConfig.ServerTimeUrl = `${url}/interfaceservice/`;
+    session.session.companyResponseData = company;
+    config.applyServiceAddresses(session.session.companyResponseData.serviceAddresses);
+    new tenant.CompanyHelper().setCompanyCode('sandbox');
+    session.session.loginResponseData = {
+      ...(login as (typeof session.session)['loginResponseData'] & object),
+    };
+    config.AppConfig.sessionId = session.session.loginResponseData.SessionId;
+    session.session.netinfo = { isConnected: true };
+    session.session.logSource = 'ClockNew';
+    location.phone.place(...atWork);
+  }
+}

@@ -1,0 +1,19 @@
+import { render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import WebView from 'react-native-webview';
+import { WebPage } from './WebPage.tsx';
+
+const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+
+test.each([
+  ['a text', { html: '<p>Read</p>' }, 'https://law.example', false],
+  ['a text', { html: '<p>Read</p>' }, 'about:blank', true],
+  ['a page', { uri: 'https://demo.example' }, 'https://demo.example/next', true],
+])('%s %j goes to %s inside the app: %s', (_, source, url, stays) => {
+  opened.mockClear();
+  render(<WebPage source={source} title="Page" />);
+  const { onShouldStartLoadWithRequest: ask, javaScriptEnabled } = screen.UNSAFE_getByType(WebView).props;
+  expect(ask?.({ url } as never) ?? true).toBe(stays);
+  expect(opened).toHaveBeenCalledTimes(stays ? 0 : 1);
+  expect(javaScriptEnabled).toBe('uri' in source);
+});

@@ -1,0 +1,9 @@
+/** What other features use of the web pages. */
+export {
+  getH5OrNative,
+  getHybridH5,
+  getTitle,
+  type H5PageLink,
+  type H5PageRequest,
+  modifyWalletURLAddress,
+} from './hybridH5';
