@@ -8,6 +8,10 @@ export interface Scenario {
   revoked?: string[];
   /** What the camera has to do for a punch at work, and for one elsewhere. */
   punchChecks?: Partial<Record<'inRange' | 'field', ('TakePhoto' | 'FaceDetection' | 'FaceRecognition')[]>>;
+  /** What the company's services tell everybody: once, or for as long as they are closed. */
+  notice?: 'once' | 'closed';
+  /** The assistant and the customer service are there for everybody. */
+  help?: true;
   /** Nothing is granted, planned or counted. */
   empty?: true;
 }
@@ -20,6 +24,9 @@ const all = {
   badbadges: { badges: { needToSignQty: '7', myformChgQty: -2, myExceptionQty: 'many' } },
   photo: { punchChecks: { inRange: ['TakePhoto'], field: ['TakePhoto'] } },
   face: { punchChecks: { inRange: ['FaceRecognition'], field: ['FaceRecognition'] } },
+  notices: { notice: 'once' },
+  closed: { notice: 'closed' },
+  help: { help: true },
   empty: { empty: true },
 } satisfies Record<string, Scenario>;
 

@@ -6,11 +6,10 @@
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 import { startSandbox } from '../sandbox/server';
+import { password, port as sandboxPort } from '../sandbox/wire/settings';
 
 const lan = process.argv.includes('--lan');
 const appPort = Number(process.env.ZARN_APP_PORT ?? 8081);
-const sandboxPort = Number(process.env.ZARN_SANDBOX_PORT ?? 8090);
-const password = process.env.ZARN_SANDBOX_PASSWORD ?? 'sandbox';
 
 function lanAddress(): string {
   const address = Object.values(networkInterfaces())
@@ -20,35 +19,8 @@ function lanAddress(): string {
   return address;
 }
 
-const host = lan ? lanAddress() : 'localhost';
-const sandbox = await startSandbox({ port: sandboxPort, host: lan ? '0.0.0.0' : '127.0.0.1' });
-
-const app = spawn('npx', ['expo', 'start', '--port', String(appPort), lan ? '--lan' : '--localhost'], {
-  stdio: ['inherit', 'pipe', 'inherit'],
-  env: {
-    ...process.env,
-    EXPO_PUBLIC_ZARN_GATEWAY: `http://${host}:${sandboxPort}`,
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_OFFLINE: '1',
-    BROWSER: 'none',
-  },
-});
-if (lan) app.stdout.pipe(process.stdout);
-else app.stdout.resume();
-
-const stop = () => {
-  app.kill();
-  void sandbox.close();
-};
-process.on('SIGINT', stop);
-process.on('SIGTERM', stop);
-app.on('exit', (code) => {
-  void sandbox.close();
-  process.exitCode = code ?? 0;
-});
-
 /** The first request builds the script, so make it before telling the address. */
-async function warmUp(): Promise<void> {
+async function warmUp(isRunning: () => boolean): Promise<void> {
   const page = `http://localhost:${appPort}/`;
   for (;;) {
     try {
@@ -57,21 +29,59 @@ async function warmUp(): Promise<void> {
       if (script) await (await fetch(new URL(script, page))).arrayBuffer();
       return;
     } catch {
-      if (app.exitCode !== null) return;
+      if (!isRunning()) return;
       await new Promise((again) => setTimeout(again, 300));
     }
   }
 }
 
-console.log('Building the app; this takes up to a minute the first time ...');
-await warmUp();
-if (app.exitCode === null) {
-  console.log(`
-  Zarn is ready:    http://localhost:${appPort}/phone.html
-  Company code:     sandbox
-  Accounts:         employee, manager  (password: ${password})
-  Stand-in server:  ${sandbox.url}${lan ? `\n  On a phone:       scan the code above with Expo Go` : ''}
+async function main(): Promise<void> {
+  const host = lan ? lanAddress() : 'localhost';
+  const sandbox = await startSandbox({ port: sandboxPort, host: lan ? '0.0.0.0' : '127.0.0.1' });
 
-  Ctrl+C stops both.
-`);
+  const app = spawn('npx', ['expo', 'start', '--port', String(appPort), lan ? '--lan' : '--localhost'], {
+    stdio: ['inherit', 'pipe', 'inherit'],
+    env: {
+      ...process.env,
+      EXPO_PUBLIC_ZARN_GATEWAY: `http://${host}:${sandboxPort}`,
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_OFFLINE: '1',
+      BROWSER: 'none',
+    },
+  });
+  if (lan) app.stdout.pipe(process.stdout);
+  else app.stdout.resume();
+
+  const stop = () => {
+    app.kill();
+    void sandbox.close();
+  };
+  process.on('SIGINT', stop);
+  process.on('SIGTERM', stop);
+  app.on('exit', (code) => {
+    void sandbox.close();
+    process.exitCode = code ?? 0;
+  });
+
+  console.log('Building the app; this takes up to a minute the first time ...');
+  await warmUp(() => app.exitCode === null);
+  if (app.exitCode === null) {
+    console.log(
+      [
+        '',
+        `  Zarn is ready:    http://localhost:${appPort}/phone.html`,
+        '  Company code:     sandbox',
+        `  Accounts:         employee, manager  (password: ${password})`,
+        `  Stand-in server:  ${sandbox.url}`,
+        lan ? '  On a phone:       scan the code above with Expo Go' : '',
+        '',
+        '  Ctrl+C stops both.',
+      ].join('\n'),
+    );
+  }
 }
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

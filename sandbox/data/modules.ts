@@ -66,6 +66,9 @@ export const moduleGroups: Group[] = [
   {
     id: 'salary',
     name: { en: 'Pay', zh: '薪资' },
-    modules: [{ id: 'S010110', name: { en: 'Payslip', zh: '工资条' }, route: 'MySalary' }],
+    modules: [
+      { id: 'S010110', name: { en: 'Payslip', zh: '工资条' }, route: 'MySalary' },
+      { id: 'S010120', name: { en: 'Employee care', zh: '员工关怀' }, route: 'VaviZara' },
+    ],
   },
 ];

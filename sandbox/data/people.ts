@@ -53,7 +53,7 @@ const accounts: Account[] = [
     name: { en: 'Cindy Wang', zh: '王欣' },
     position: { en: 'Trainee', zh: '实习店员' },
     department: 'D200',
-    phone: '13800000003',
+    phone: '',
     passwordChange: 1,
   },
   {

@@ -126,7 +126,11 @@ export function configurationOf(tenant: Tenant, origin: string): Record<string, 
     checkInSummary: ['C010020', 'C010030'],
     version: [],
     color: {},
-    config: { showPwd: true },
+    config: {
+      showPwd: true,
+      showScanLogin: true,
+      telConfig: { telphoneNumber: '400 555 0100', showCustomerService: 1 },
+    },
     language: [
       { code: 'ZH-CN', name: '简体中文' },
       { code: 'EN-US', name: 'English' },

@@ -1,4 +1,3 @@
-import { unreadMessages } from '../data/messages';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { dayRecord, daysFrom } from '../data/shifts';
@@ -116,10 +115,11 @@ export const home: Endpoints<SignedInCall> = {
   'POST /interfacecloud/api/v2/form/getSystemNotificationQtyNew': ({ state, person }) =>
     countsOf(state, person),
   'POST /mobileplatformapi/api/v1/module/getSystemNotificationQtyNew': platformCounts,
-  'POST /interfacecloud/api/v1/checkAuthority': ({ body }) =>
+  'POST /interfacecloud/api/v1/checkAuthority': ({ body, state }) =>
     (Array.isArray(body) ? body : refuse('The body must be a list', '请求体必须是列表')).filter(
-      (code: unknown) => code === 'S01001001',
+      (code: unknown) => code === 'S01001001' || (state.scenario.help && String(code).startsWith('zarn.')),
     ),
+  'GET /mobilesaas/v1/employeeCare/address': ({ origin }) => `${origin}/care/`,
   'GET /mobilesaas/v1/configuration/getTenantAssociateCode': ({ tenant }) => ({
     'tenant.associate.code.list': (tenant.sisters ?? []).join(','),
   }),
@@ -127,7 +127,6 @@ export const home: Endpoints<SignedInCall> = {
     const tenant = findTenant(query.tenant_code);
     return tenant ? [{ tenant_code: tenant.code, name: tenant.name[language] }] : [];
   },
-  'GET /tenantcare/tms/tenant_manage/saas/announcement': () => ({ isDisplay: false }),
 
   // Cards of the home page
   'GET /mobilesaas/v1/api/appHomeConfigurationList': ({ state }) =>
@@ -152,12 +151,6 @@ export const home: Endpoints<SignedInCall> = {
   'GET /workforce/Schedule/GetBasedSchedulingByUnit': scheduleOfDays,
   'GET /interfacecloud/api/v1/schedule/getBasedSchedulingByUnit': scheduleOfDays,
   'GET /interfacecloud/api/v1/schedule/dutyReminder': scheduleOfDays,
-
-  // Messages
-  'POST /push/v2/message/getUnreadInfo': ({ state, at, language }) =>
-    state.scenario.empty ? { totalCount: 0, list: [] } : unreadMessages(at, language),
-  'GET /noticecentre/v1/noticeCenter/app/popupMessage': () => [],
-  'GET /noticecentre/v1/noticeCenter/zarn-ai-assistant/messages/statistic': () => ({ count: 0 }),
 
   // Releases
   'GET /mobilesaas/v1/version/checkNewestVersion': () => ({

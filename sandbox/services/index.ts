@@ -5,6 +5,7 @@ import { faces } from './faces';
 import { forms } from './forms';
 import { home } from './home';
 import { logins, signOnPages, tenantSwitch } from './login';
+import { messages } from './messages';
 import { clock, pictures, punching } from './punch';
 import { duringLogin, ownSession } from './session';
 import { beforeLogin, files, logs } from './tenant';
@@ -31,6 +32,7 @@ export const signedIn: Endpoints<SignedInCall> = {
   ...ownAgreements,
   ...ownSession,
   ...home,
+  ...messages,
   ...forms,
   ...punching,
   ...faces,

@@ -19,13 +19,14 @@ const configValues: Record<string, string> = {
 };
 
 /** Keys without a value are missing in the answer. */
-function configCentre({ body, query }: Call): Record<string, string> {
+function configCentre({ body, query, state, origin }: Call): Record<string, string> {
   if (query.tenant) tenantNamed(query.tenant);
+  // Only with it there are pages for help.
+  const gateway = state.scenario.help ? { 'CurrentCloud:External:GatewayAddress': origin } : {};
+  const values: Record<string, string> = { ...configValues, ...gateway };
   const asked = fields(body).configKey;
   const names = Array.isArray(asked) ? asked.map(String) : [];
-  return Object.fromEntries(
-    names.flatMap((name) => (configValues[name] ? [[name, configValues[name]]] : [])),
-  );
+  return Object.fromEntries(names.flatMap((name) => (values[name] ? [[name, values[name]]] : [])));
 }
 
 const demoSite = page(
@@ -36,6 +37,14 @@ const demoSite = page(
 <h1>了解 Zarn</h1><p>三分钟了解一周的排班、打卡与审批。</p>`,
 );
 
+const carePage = (title: string, text: string, link = '') =>
+  page(
+    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+<body style="font: 16px/1.6 system-ui, sans-serif; margin: 24px; color: #3a3f49">
+<h1>${title}</h1><p>${text}</p>${link}`,
+  );
+
 /** Static files, read without any header. */
 export const files: Endpoints = {
   'GET /data/cloudDESDate.json': ({ origin }) =>
@@ -45,6 +54,14 @@ export const files: Endpoints = {
       ]),
     }),
   'GET /demo/': () => demoSite,
+  'GET /care/': () =>
+    carePage(
+      'We care · 员工关怀',
+      'Talk to somebody in confidence, day and night. 全天候保密咨询。',
+      '<a href="talk">Who will answer? · 谁来接听？</a>',
+    ),
+  'GET /care/talk': () =>
+    carePage('Who will answer · 谁来接听', 'A counsellor, never your manager. 专业咨询师，而非您的主管。'),
   /** No company has texts of its own. */
   'GET /language/SAASAPP/config.json': () => new Bare('', 'text/plain', 404),
 };

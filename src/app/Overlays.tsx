@@ -16,6 +16,7 @@ type Table = { [E in keyof AppEvents]?: Loader<E> };
  * Their code is loaded when the event first arrives.
  */
 export const overlayTable: Table = {
+  serviceControlDisplay: () => import('@/home/tab/components/ServiceEntry'),
   AGREEMENTS_DUE: () => import('@/login/agreements/components/AgreementsDue'),
 };
 

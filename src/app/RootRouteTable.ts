@@ -31,6 +31,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   CommonFunctionsEditor: () => import('@/home/cards/screens/CommonFunctionsEditor'),
   HomeConfig: () => import('@/home/cards/screens/HomeConfig'),
   Tab: () => import('@/home/tab/screens/Tab'),
+  VaviZara: () => import('@/home/work/screens/CarePage'),
 
   // The person's own page and settings
   LanguageSetting: () => import('@/mine/screens/LanguageSetting'),

@@ -16,6 +16,8 @@ export interface Source<In, Out> {
   load(inputs: In, call: Call): Promise<Out>;
   /** Keeps the last answer on the phone under this name, and shows it until the new one has come. */
   keepAs?: string;
+  /** For answers that others share: told of each one that is shown, also the kept one. */
+  onData?(data: Out): void;
   onError?(error: unknown): void;
 }
 
@@ -81,7 +83,8 @@ export class Latest<In, Out> {
     this.tag = '';
     this.show(outcome);
     if (outcome.error !== undefined) source.onError?.(outcome.error);
-    else if (keepAs) keepAnswer(keepAs, key, outcome.data);
+    // Unless somebody else has signed in since.
+    else if (keepAs && key === keyOf(inputs)) keepAnswer(keepAs, key, outcome.data);
   }
 
   /** Nobody waits for the answer any more. What is known stays. */
@@ -92,7 +95,9 @@ export class Latest<In, Out> {
   }
 
   private show(found: Found<Out>): void {
+    const isNew = found.data !== undefined && found.data !== this.found.data;
     this.found = found;
+    if (isNew) this.source.onData?.(found.data!);
     this.onChange();
   }
 }

@@ -1,7 +1,8 @@
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
-import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+
+export { isUseMobilePlatform } from '@/core/util/permissions';
 
 const tenant = new CompanyHelper();
 
@@ -179,6 +180,3 @@ export function getModuleName(code: string): string {
   const text = t(key);
   return text === key ? '' : text;
 }
-
-export const isUseMobilePlatform = (): boolean =>
-  session.companyResponseData?.standardConfig?.useMobilePlatform?.configEnable ?? false;

@@ -101,6 +101,8 @@ export interface RouteParams {
   InputEmployeeAccount: { companyCode: string };
   DemonstrateH5: undefined;
   OfflineModel: undefined;
+  /** The parameters come with a push notice; the page doesn't need them. */
+  VaviZara: { type?: 'remote'; aghUrl?: string | null } | undefined;
   Tab: undefined;
   Setting: undefined;
   SettingNewUI: undefined;

@@ -1,3 +1,9 @@
 /** What the tabs and other features use of the messages. */
-export { getAllDataFromServer, updateNotice } from './services/messages';
+export {
+  getAllDataFromServer,
+  getpopupMessage,
+  type PopupMessage,
+  updateNotice,
+  updatePopupMessage,
+} from './services/messages';
 export { refreshUnread, useUnreadTotal } from './services/unread';

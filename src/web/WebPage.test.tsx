@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import WebView from 'react-native-webview';
 import { WebPage } from './WebPage.tsx';
 
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 test.each([
@@ -12,7 +12,9 @@ test.each([
 ])('%s %j goes to %s inside the app: %s', (_, source, url, stays) => {
   opened.mockClear();
   render(<WebPage source={source} title="Page" />);
-  const { onShouldStartLoadWithRequest: ask, javaScriptEnabled } = screen.UNSAFE_getByType(WebView).props;
+  const { onShouldStartLoadWithRequest: ask, javaScriptEnabled } = screen.UNSAFE_getByType(
+    'WebView' as never,
+  ).props;
   expect(ask?.({ url } as never) ?? true).toBe(stays);
   expect(opened).toHaveBeenCalledTimes(stays ? 0 : 1);
   expect(javaScriptEnabled).toBe('uri' in source);

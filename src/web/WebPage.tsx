@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { useRef } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { PageFailed, PageLoading } from './PageState';
@@ -13,8 +13,9 @@ const keepText: WebViewProps['onShouldStartLoadWithRequest'] = ({ url }) => {
 };
 
 /** Shows a web page inside the app. */
-export const WebPage = (({ source, title, style, onNavigate, onError, ...events }) => {
+export const WebPage = (({ ref, source, title, style, onNavigate, onHistory, onError, ...events }) => {
   const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
   const isText = 'html' in source;
   return (
     <View accessibilityLabel={title} style={[styles.page, style]}>
@@ -24,7 +25,10 @@ export const WebPage = (({ source, title, style, onNavigate, onError, ...events 
         bounces={false}
         javaScriptEnabled={!isText}
         onError={onError}
-        onNavigationStateChange={({ url }) => onNavigate?.(url)}
+        onNavigationStateChange={({ url, canGoBack }) => {
+          onNavigate?.(url);
+          onHistory?.(canGoBack);
+        }}
         onShouldStartLoadWithRequest={isText ? keepText : undefined}
         originWhitelist={['*']}
         ref={view}

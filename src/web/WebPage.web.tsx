@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageLoading } from './PageState';
 import type { WebPageProps } from './WebPage.types';
@@ -17,19 +17,33 @@ function addressOf(frame: HTMLIFrameElement | null): string | undefined {
 }
 
 /** Shows a web page inside the app. Headers can't be sent from here, and failures are the browser's to show. */
-export const WebPage = (({ source, title, style, onNavigate, onLoadStart, onLoadEnd }) => {
+export const WebPage = (({ ref, source, title, style, onNavigate, onHistory, onLoadStart, onLoadEnd }) => {
   const frame = useRef<HTMLIFrameElement>(null);
+  /** Pages seen since the first one. A browser doesn't tell a frame's history, so its loads are counted. */
+  const depth = useRef(-1);
+  const step = useRef(1);
+  useImperativeHandle(ref, () => ({
+    goBack() {
+      step.current = -1;
+      // What happens in a frame is part of the whole page's history.
+      history.back();
+    },
+  }));
   const [loaded, setLoaded] = useState(false);
   const content = 'html' in source ? source.html : source.uri;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
   useEffect(() => {
+    depth.current = -1;
     setLoaded(false);
     onLoadStart?.();
   }, [content]);
 
   const load = () => {
     setLoaded(true);
+    depth.current += step.current;
+    step.current = 1;
+    onHistory?.(depth.current > 0);
     onLoadEnd?.();
     const address = addressOf(frame.current);
     if (address) onNavigate?.(address);

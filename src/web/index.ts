@@ -7,3 +7,4 @@ export {
   type H5PageRequest,
   modifyWalletURLAddress,
 } from './hybridH5';
+export { textPage } from './textPage';

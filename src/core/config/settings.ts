@@ -19,10 +19,14 @@ export const settings = {
   employmentHost: host(process.env.EXPO_PUBLIC_ZARN_EMPLOYMENT_HOST) || gateway,
   spmHost: host(process.env.EXPO_PUBLIC_ZARN_SPM_HOST) || gateway,
   memberHost: host(process.env.EXPO_PUBLIC_ZARN_MEMBER_HOST) || gateway,
+  /** Tells how to install other apps that features need. */
+  helpHost: host(process.env.EXPO_PUBLIC_ZARN_HELP_HOST) || gateway,
   schoolUrl: process.env.EXPO_PUBLIC_ZARN_SCHOOL_URL ?? '',
   /** Where some customers' people report problems; empty: nowhere. */
   issueReportUrl: process.env.EXPO_PUBLIC_ZARN_ISSUE_REPORT_URL ?? '',
   demoSiteUrl: process.env.EXPO_PUBLIC_ZARN_DEMO_SITE_URL || `${gateway}/demo/`,
+  /** The domain whose pages get the login, where the config centre names none. */
+  cookieDomain: process.env.EXPO_PUBLIC_ZARN_COOKIE_DOMAIN ?? '',
   /** Each holds a copy of the tenant address list; the first is the one in everyday use. */
   fileHosts: [0, 1, 2, 3].map((i) => fileHosts[i] || fileHosts[0] || gateway),
 

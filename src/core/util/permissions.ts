@@ -3,17 +3,18 @@ import { FormConsts } from './forms';
 
 /** Whether the user holds a module; only tenants on the mobile platform have the newer list. */
 export function checkPermissionOfModule(code: string): boolean {
-  if (onMobilePlatform()) return checkPermissionOfCode(code);
+  if (isUseMobilePlatform()) return checkPermissionOfCode(code);
   const groups = session.loginResponseData?.ModuleListMap ?? [];
   return groups.some(({ ModuleList }) => ModuleList.some(({ Id }) => Id === code));
 }
 
 export function checkPermissionOfCode(code: string): boolean {
-  const groups = onMobilePlatform() ? session.loginResponseData?.ModuleListMapNew : undefined;
+  const groups = isUseMobilePlatform() ? session.loginResponseData?.ModuleListMapNew : undefined;
   return groups?.some(({ groupList }) => groupList.some((module) => module.code === code)) ?? false;
 }
 
-const onMobilePlatform = () =>
+/** The tenant's features come from the mobile platform. */
+export const isUseMobilePlatform = (): boolean =>
   session.companyResponseData?.standardConfig?.useMobilePlatform?.configEnable ?? false;
 
 const attachmentParameters: Readonly<Record<string, string | undefined>> = {

@@ -4,6 +4,7 @@ import { setUserLoginRequest } from '@/login/services/logins';
 import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
 import { command, forgetRun, requests, withBackEnd } from '@/login/testing/backEnd';
 import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
+import { saveModuleClickInfoToDataAnalysis } from './clicks';
 import { getFeatures } from './features';
 import { HomeModulesService } from './modules';
 import { loadTenants, maySwitchTenant } from './tenants';
@@ -79,6 +80,28 @@ describe('features', () => {
     await expect(HomeModulesService.getModulesRequest(false)).rejects.toBeTruthy();
     expect(codes()).toEqual(before);
   });
+});
+
+test('on the older back end nobody is led to punches by Wi-Fi alone', async () => {
+  await signIn();
+  session.loginResponseData!.BackGroundVersion = 'N1';
+  session.companyResponseData!.attendance = ['APP_Wifi'];
+  await HomeModulesService.getModulesRequest();
+  expect([codes().includes('S010010'), codes().includes('S010020')]).toEqual([false, true]);
+});
+
+test('a visit to a feature counts once, until the person has been elsewhere', async () => {
+  await signIn();
+  await HomeModulesService.getModulesRequest();
+  for (const route of ['MySchedule', 'MySchedule', 'Tab', 'MySchedule', 'Setting']) {
+    saveModuleClickInfoToDataAnalysis(route);
+  }
+  await quiet();
+  const click = { moduleId: 'S010020', moduleName: 'My schedule', loginName: 'manager' };
+  expect((await requests('moduleclicklog')).map(({ body }) => body)).toEqual([
+    expect.objectContaining(click),
+    expect.objectContaining(click),
+  ]);
 });
 
 describe('badges', () => {

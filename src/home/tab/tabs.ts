@@ -8,6 +8,8 @@ export type TabKey = keyof typeof tab;
 
 export interface TabPageProps {
   navigation: Navigation;
+  /** Tells the person that another app which a feature needs isn't on this phone. */
+  modalWithMessage: () => void;
 }
 
 export interface TabItem {

@@ -21,4 +21,8 @@ export default {
   'mobile.module.home.swtich.choose': '切换公司',
   'mobile.module.home.swtich.current': '{name}，当前公司',
   'mobile.module.home.swtich.tenant': '切换公司失败',
+
+  // The page for employee care
+  'mobile.module.vavizara.errortitle': '页面加载失败，请检查网络连接',
+  'mobile.module.vavizara.errorbuttontitle': '重新加载',
 };

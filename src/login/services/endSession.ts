@@ -2,6 +2,8 @@ import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { emit } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
 import { resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { LoginOut } from '@/core/util/sessionRecords';
@@ -9,7 +11,7 @@ import { stopJPushService } from '@/host/push';
 import { ADFSTokenStore } from './ssoStore';
 
 /** Whoever signed in last; his password may be forgotten already. */
-export const lastLoginName = (): string => LocalStore.first('lastPersonInfo')?.name ?? '';
+const lastLoginName = (): string => LocalStore.first('lastPersonInfo')?.name ?? '';
 
 /** The company's own page is to end its session too. */
 function loginPage(isADFSLogout: boolean) {
@@ -37,4 +39,11 @@ export function endSession(): void {
   // Last, so that no page is drawn again without its person.
   AppConfig.sessionId = '';
   resetUser();
+}
+
+/** The back end has ended the session already; it still has to stop sending notices to this phone. */
+export function leaveExpiredSession(): void {
+  const query = { loginName: lastLoginName() };
+  get(UrlCatalog.logoutForNotification(query), 'AboutLoginOut').catch(() => {});
+  endSession();
 }

@@ -89,6 +89,7 @@ async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
     const params = { companyCode: companyHelper.getCompanyCode() };
     return { name: companyHelper.getMultipleLoginRouteName(), params };
   }
+  NavigationService.prepare('Tab');
   try {
     await watch.time('login', login());
   } catch (error) {

@@ -24,6 +24,7 @@ export const home = {
       : endpoint('{ServerTimeUrl}api/v2/configCenter')(),
   getModulesStandard: '{baseUrlMobile}v1/moduleStandard?{record}',
   getConfigFileUrlFromConfigCenter: '{configCenterAddress}/api/v1/file/{fileId}',
+  getVaviZaraURL: '{baseUrlMobile}v1/employeeCare/address?language={language}',
   updateUserLanguage: '{userCenterForAppAddress}usercenter/user/appSettings',
   getTenantAssociateCode: '{baseUrlMobile}v1/configuration/getTenantAssociateCode?{record}',
 

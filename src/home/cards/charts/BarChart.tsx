@@ -13,6 +13,8 @@ import '../texts';
 
 const HEIGHT = 150;
 const TOP = 8;
+/** An empty week has an axis too. */
+const LEAST = 4;
 const AXIS = 26;
 const LABELS = 26;
 
@@ -84,7 +86,7 @@ function Plot({ width, columns, series }: { width: number; columns: number; seri
     .filter(({ type }) => type === 'line')
     .flatMap(({ values }) => values.map((value, column) => ({ value, column })))
     .filter(({ value }) => value > 0);
-  const ticks = ticksUpTo(Math.max(0, ...bars.map(({ to }) => to), ...marks.map(({ value }) => value)));
+  const ticks = ticksUpTo(Math.max(LEAST, ...bars.map(({ to }) => to), ...marks.map(({ value }) => value)));
   const y = (value: number) => TOP + (HEIGHT - TOP) * (1 - value / ticks.at(-1)!);
   const inner = width - AXIS;
   const room = inner / columns;

@@ -2,10 +2,10 @@ const STEPS = [1, 2, 4, 5, 10];
 
 /** Round values from 0 up to or above the highest one, for the lines of an axis. */
 export function ticksUpTo(highest: number, lines = 3): number[] {
-  const rough = (highest || 1) / lines;
+  const rough = highest / lines;
   const power = 10 ** Math.floor(Math.log10(rough));
   const step = power * STEPS.find((one) => one * power > rough * 0.999)!;
-  const count = Math.max(1, Math.ceil(highest / step - 0.001));
+  const count = Math.ceil(highest / step - 0.001);
   return Array.from({ length: count + 1 }, (_, line) => Number((line * step).toFixed(6)));
 }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useScreenSize } from '@/ui/insets';
 import { type PageDotsHandle, PageDotsIndicator } from '@/ui/progress';
 import { CardPageTitleBar } from './CardPageTitleBar';
@@ -18,7 +18,7 @@ export function CardPages({ titles, first = 0, onPage, children }: Props) {
   const [chosen, setPage] = useState(first);
   const page = Math.min(chosen, titles.length - 1);
   const dots = useRef<PageDotsHandle>(null);
-  useEffect(() => dots.current?.updatePosition(page), [page]);
+  useLayoutEffect(() => dots.current?.updatePosition(page), [page]);
   const turnTo = (next: number) => {
     setPage(next);
     onPage?.(next);

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect } from 'react';
+import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dispatch, useModel } from '@/app/store';
 import { t } from '@/core/i18n';
@@ -14,12 +14,8 @@ import { useCard } from './useCard';
 
 /** The hours of this week and of the last. */
 export function HoursCard({ ref }: CardProps) {
-  const hours = useCard('hours', getHours);
-  const { data, reload } = hours;
-  useImperativeHandle(ref, () => ({ pullDownRefresh: reload }));
-  useLayoutEffect(() => {
-    if (data) dispatch.hoursChartModels.setData(data, true);
-  }, [data]);
+  const hours = useCard('hours', getHours, (data) => dispatch.hoursChartModels.setData(data, true));
+  useImperativeHandle(ref, () => ({ pullDownRefresh: hours.reload }));
   return (
     <HomeCard title={t('mobile.module.home.mytime')}>
       <Loaded content={hours}>

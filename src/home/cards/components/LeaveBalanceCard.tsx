@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect } from 'react';
+import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dispatch, useModel } from '@/app/store';
 import { t } from '@/core/i18n';
@@ -22,12 +22,10 @@ import { useCard } from './useCard';
 
 /** How much leave the person has left, a page for each kind. */
 export function LeaveBalanceCard({ ref, navigation }: CardProps) {
-  const balances = useCard('leaveBalances', getLeaveBalances);
-  const { data, reload } = balances;
-  useImperativeHandle(ref, () => ({ pullDownRefresh: reload }));
-  useLayoutEffect(() => {
-    if (data) dispatch.leaveLimitChartModel.setData(data, true);
-  }, [data]);
+  const balances = useCard('leaveBalances', getLeaveBalances, (data) =>
+    dispatch.leaveLimitChartModel.setData(data, true),
+  );
+  useImperativeHandle(ref, () => ({ pullDownRefresh: balances.reload }));
   return (
     <HomeCard title={t('mobile.module.home.leavebalance')}>
       <Loaded content={balances}>{() => <LeaveBalancePager navigation={navigation} />}</Loaded>

@@ -125,12 +125,10 @@ function SortableRow(props: RowProps) {
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         accessibilityLabel={t('mobile.module.home.homeconfig.move', { card: name })}
         accessibilityRole="adjustable"
-        accessibilityValue={{
-          min: 1,
-          max: count,
-          now: place + 1,
-          text: t('mobile.module.home.homeconfig.place', { place: place + 1, count }),
-        }}
+        aria-valuemax={count}
+        aria-valuemin={1}
+        aria-valuenow={place + 1}
+        aria-valuetext={t('mobile.module.home.homeconfig.place', { place: place + 1, count })}
         accessible
         focusable
         onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}

@@ -5,10 +5,12 @@ import { showError } from '@/ui/showError';
 export function useCard<Out>(
   name: string,
   load: (redisFlag: 0 | 1, tag: string) => Promise<Out>,
+  onData?: (data: Out) => void,
 ): Found<Out> & { reload(isFresh?: boolean): Promise<void> } {
   return useLatest(name, {
     keepAs: `home.${name}`,
     load: (_, { isFresh, tag }) => load(isFresh ? 1 : 0, tag),
+    onData,
     onError: showError,
   });
 }

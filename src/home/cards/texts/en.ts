@@ -51,7 +51,7 @@ export default {
   'mobile.module.home.homeconfig.place': 'Place {place} of {count}',
 
   // Common functions
-  'mobile.module.home.work.editor': 'Manage my functions',
+  'mobile.module.home.work.editor': 'My functions',
   'mobile.module.home.work.localcommon': 'Common functions',
   'mobile.module.home.work.localall': 'All functions',
   'mobile.module.home.work.add': 'Add {name}',

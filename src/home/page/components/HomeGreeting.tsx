@@ -18,10 +18,12 @@ export function nameInLanguage(): string {
 export function HomeGreeting() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const loginName = session.loginResponseData?.LoginName;
+  const { appLanguage } = AppConfig;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the back end tells the name in the language at hand
   useEffect(() => {
-    // Names change rarely; without an answer the one at hand stays.
+    // Without an answer the name that is known stays.
     if (loginName) getLoginUserName(loginName).then(redraw, () => {});
-  }, [loginName]);
+  }, [loginName, appLanguage]);
 
   const hello = t('mobile.module.home.hello');
   const name = nameInLanguage();

@@ -17,7 +17,7 @@ interface Props {
   tabs: readonly TabItem[];
   selected: TabKey;
   news: TabNews;
-  onPress: (key: TabKey) => void;
+  onPress: (tab: TabItem) => void;
 }
 
 function labelOf(name: string, news: number | boolean | undefined): string {
@@ -29,7 +29,8 @@ export function TabBar({ tabs, selected, news, onPress }: Props) {
   const { bottom } = useInsets();
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-      {tabs.map(({ key, title, icon }) => {
+      {tabs.map((tab) => {
+        const { key, title, icon } = tab;
         const isSelected = key === selected;
         const own = news[key];
         return (
@@ -39,7 +40,7 @@ export function TabBar({ tabs, selected, news, onPress }: Props) {
             activeOpacity={0.7}
             aria-selected={isSelected}
             key={key}
-            onPress={() => onPress(key)}
+            onPress={() => onPress(tab)}
             style={styles.tab}
           >
             <Icon

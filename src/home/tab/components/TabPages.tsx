@@ -1,32 +1,30 @@
 import { memo, use, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '@/core/routes';
 import { Covered } from '@/ui/DialogHost';
 import { setInert } from '@/ui/focus';
-import type { TabItem, TabKey } from '../tabs';
+import type { TabItem, TabKey, TabPageProps } from '../tabs';
 
-interface Props {
+interface Props extends TabPageProps {
   tabs: readonly TabItem[];
   selected: TabKey;
-  navigation: Navigation;
 }
 
 /** Each page is drawn from its first visit on and keeps its place while another one is shown. */
-export function TabPages({ tabs, selected, navigation }: Props) {
+export function TabPages({ tabs, selected, ...page }: Props) {
   const [visited, setVisited] = useState<readonly TabKey[]>([selected]);
   if (!visited.includes(selected)) setVisited([...visited, selected]);
   return (
     <View style={styles.pages}>
       {tabs.map((item) =>
         visited.includes(item.key) || item.key === selected ? (
-          <TabPage item={item} key={item.key} navigation={navigation} shown={item.key === selected} />
+          <TabPage item={item} key={item.key} shown={item.key === selected} {...page} />
         ) : null,
       )}
     </View>
   );
 }
 
-function TabPage({ item, shown, navigation }: { item: TabItem; shown: boolean; navigation: Navigation }) {
+function TabPage({ item, shown, ...page }: TabPageProps & { item: TabItem; shown: boolean }) {
   const view = useRef<View>(null);
   const isScreenCovered = use(Covered);
   useLayoutEffect(() => setInert(view.current, !shown), [shown]);
@@ -37,21 +35,15 @@ function TabPage({ item, shown, navigation }: { item: TabItem; shown: boolean; n
       style={[StyleSheet.absoluteFill, !shown && styles.hidden]}
     >
       <Covered value={isScreenCovered || !shown}>
-        <Content item={item} navigation={navigation} />
+        <Content item={item} {...page} />
       </Covered>
     </View>
   );
 }
 
 /** A press on the bar draws no page anew. */
-const Content = memo(function Content({
-  item: { Page },
-  navigation,
-}: {
-  item: TabItem;
-  navigation: Navigation;
-}) {
-  return <Page navigation={navigation} />;
+const Content = memo(function Content({ item: { Page }, ...page }: TabPageProps & { item: TabItem }) {
+  return <Page {...page} />;
 });
 
 const styles = StyleSheet.create({

@@ -1,19 +1,108 @@
-import { useState } from 'react';
+import { useCallback, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '@/core/routes';
+import { lazyComponent } from '@/app/lazy';
+import { Disposer } from '@/core/disposer';
+import { emit, on } from '@/core/events';
+import { NavigationService, NavigationState } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/routes';
+import { session } from '@/core/session';
+import { FormConsts } from '@/core/util/forms';
+import { onNotificationOpened, setBadgeForIcon } from '@/host/push';
+import { useUnreadTotal } from '@/messages';
+import { setStatusBarDark } from '@/ui/statusbar';
 import { vars } from '@/ui/theme';
+import { useBadgeTotal } from '../../services/badges';
+import { openFeature } from '../../services/openFeature';
 import { TabBar } from '../components/TabBar';
 import { TabPages } from '../components/TabPages';
-import { tabsOfTenant } from '../tabs';
+import { wayOfNotice } from '../services/notifications';
+import { lookForPrompts, noticePrompt, type Prompt, withoutPrompt, withPrompt } from '../services/prompts';
+import { startSessionWork } from '../services/sessionWork';
+import { type TabItem, type TabKey, tabsOfTenant } from '../tabs';
+
+const Prompts = lazyComponent('Prompts', () => import('../components/Prompts'));
+
+function press({ key, index }: TabItem): void {
+  if (session.hasZarnAssistantPermission) emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });
+  NavigationState.setCurrentTabIndex(index);
+  if (key === 'homeTab') emit('refreshStatusBar');
+  else setStatusBarDark();
+  if (key === 'notificationTab' || key === 'mineTab') emit(key);
+  emit('SELECT_TAB', key);
+}
+
+/** Goes where a notice leads that the person has tapped. */
+async function follow(payload: unknown, navigation: Navigation, showMessages: () => void): Promise<void> {
+  const person = session.loginResponseData;
+  const way = await wayOfNotice(payload);
+  if (!way || person !== session.loginResponseData) return;
+  if (way === 'messages') {
+    navigation.popToTop();
+    showMessages();
+  } else if ('feature' in way) openFeature(way.feature);
+  else {
+    if (way.fromTabs) navigation.popToTop();
+    const { entranceOfFormDetail } = (way.params ?? {}) as { entranceOfFormDetail?: number };
+    if (entranceOfFormDetail !== undefined) FormConsts.EntranceOfFormDetail = entranceOfFormDetail;
+    NavigationService.goToRouterName(way.route, way.params);
+  }
+}
 
 /** What a signed-in person sees first, and what lies under every other screen. */
 export default function Tab({ navigation }: ScreenProps<'Tab'>) {
   const [tabs] = useState(tabsOfTenant);
-  const [selected, select] = useState(tabs[0]!.key);
+  const [selected, select] = useState<TabKey>(tabs[0]!.key);
+  const [isPhoneMissing, setPhoneMissing] = useState(false);
+  const [prompts, setPrompts] = useState<readonly Prompt[]>([]);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const functionTab = useBadgeTotal();
+  const notificationTab = useUnreadTotal();
+
+  const add = useCallback((prompt: Prompt) => setPrompts((all) => withPrompt(all, prompt)), []);
+  const sayOutside = useCallback(() => add({ kind: 'outsideApp' }), [add]);
+  const remove = (kind: Prompt['kind']) => setPrompts((all) => withoutPrompt(all, kind));
+
+  useEffect(() => setBadgeForIcon(functionTab + notificationTab), [functionTab, notificationTab]);
+
+  useEffect(() => {
+    session.selectedTab = selected;
+  }, [selected]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each login
+  useEffect(() => {
+    NavigationState.setCurrentTabIndex(tabs[0]!.index);
+    const showMessages = () => press(tabs.find(({ key }) => key === 'notificationTab')!);
+    const all = new Disposer();
+    all.add(
+      on('SELECT_TAB', select),
+      on('changeLanguage', redraw),
+      on('PhoneIconVisible', (hasPhone) => setPhoneMissing(!hasPhone)),
+      on('SHOW_TMS_NOTICE', (notice) => {
+        const prompt = noticePrompt(notice);
+        if (prompt) add(prompt);
+        // The company may have opened its services again.
+        else if (!notice.isDisplay) remove('blockingNotice');
+      }),
+      onNotificationOpened((payload) => {
+        follow(payload, navigation, showMessages).catch(() => {});
+      }),
+      startSessionWork(() => lookForPrompts(add)),
+    );
+    lookForPrompts(add);
+    return () => all.dispose();
+  }, []);
+
+  const [prompt] = prompts;
   return (
     <View style={styles.screen}>
-      <TabPages navigation={navigation} selected={selected} tabs={tabs} />
-      <TabBar news={{}} onPress={select} selected={selected} tabs={tabs} />
+      <TabPages modalWithMessage={sayOutside} navigation={navigation} selected={selected} tabs={tabs} />
+      <TabBar
+        news={{ functionTab, notificationTab, mineTab: isPhoneMissing }}
+        onPress={press}
+        selected={selected}
+        tabs={tabs}
+      />
+      {prompt && <Prompts key={prompt.kind} onDone={() => remove(prompt.kind)} prompt={prompt} />}
     </View>
   );
 }

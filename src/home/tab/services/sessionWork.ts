@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 import { AppConfig } from '@/core/config';
-import { LocalStore, writeCopy } from '@/core/db';
+import { writeCopy } from '@/core/db';
 import { device } from '@/core/device';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
@@ -27,7 +27,7 @@ import {
 } from '@/login';
 import { refreshUnread } from '@/messages';
 import { HomeModulesService } from '../../services/modules';
-import { offerServices } from './serviceEntry';
+import { offerServices, withdrawServices } from './serviceEntry';
 
 /** Whom the login page names after this session, and whose consents count at the next start. */
 function rememberPerson(): void {
@@ -97,10 +97,11 @@ export function startSessionWork(onWake: () => void): () => void {
 
   saveLoginForSingle().catch(ignored);
   const states = AppState.addEventListener('change', actionChange);
-  all.add(() => states.remove(), stopCheckLoginInterval);
+  all.add(() => states.remove(), stopCheckLoginInterval, withdrawServices);
 
   const wake = async () => {
     emit('SYNC_BADGE_EVENT', true);
+    void getTMSAnnouncementFromServer(companyCode, AppConfig.appLanguage);
     await setCompanyCodeMobileRequest().catch(ignored);
     onWake();
   };

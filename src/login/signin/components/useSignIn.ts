@@ -1,5 +1,4 @@
 import { type RefObject, useRef } from 'react';
-import { NavigationService } from '@/core/navigation';
 import { RequestError } from '@/core/net';
 import type { Navigation } from '@/core/routes';
 import { resetUser, session } from '@/core/session';
@@ -38,7 +37,6 @@ export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword
     const before = session.loginResponseData;
     // What went wrong the last time is over.
     hideMessage();
-    NavigationService.prepare('Tab');
     const watch = new Stopwatch('login');
     try {
       await withLoading(() => steps(watch));

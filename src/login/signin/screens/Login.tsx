@@ -4,9 +4,11 @@ import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
+import { NavigationService } from '@/core/navigation';
 import type { ScreenProps, SignOnPage } from '@/core/routes';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { getSignWithParams } from '@/core/util/ciphers';
 import { onForeground } from '@/host/app';
 import { SubmitButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
@@ -39,6 +41,12 @@ import { firstForm, offeredForms } from '../services/forms';
 import { findOwnSignIn } from '../services/ownSignIn';
 import { pageOf, pageToLeave } from '../services/signOn';
 import '../texts';
+
+/** What a login and the page after it need arrives while the person is typing. */
+function loadAhead(): void {
+  getSignWithParams({}, '').catch(() => {});
+  NavigationService.prepare('Tab');
+}
 
 /** Where the people of a known company sign in: by password, by a code, or on the company's own page. */
 export default function Login({ navigation, route }: ScreenProps<'Login' | 'LoginNew'>) {
@@ -98,6 +106,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
 
   const open = useEffectEvent(() => {
     localActionLog('app进入登录页面');
+    loadAhead();
     if (params?.isRefused) signIn.goOn();
     // Whoever forgot the gesture password is still signed in.
     else if (!params?.loginPageFrom) resetUser();

@@ -11,7 +11,6 @@ export interface ResendCountdown {
   running: boolean;
   /** Right after a code was sent. */
   start(): void;
-  stop(): void;
   /** For the button of a code field. */
   button: { buttonDisabled: boolean; buttonTitle?: string; tryagain: boolean };
 }
@@ -46,7 +45,6 @@ export function useResendCountdown(): ResendCountdown {
   return {
     running,
     start: () => setDeadline(Date.now() + WAIT_MS),
-    stop: () => setDeadline(undefined),
     button: {
       buttonDisabled: running,
       buttonTitle: running ? `${t('mobile.module.forgetpsd.sent')}(${left}s)` : undefined,

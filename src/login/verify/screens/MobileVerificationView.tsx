@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '@/core/i18n';
+import { getLocale, t } from '@/core/i18n';
 import { RequestError } from '@/core/net/types';
 import type { ScreenProps } from '@/core/routes';
 import { showError } from '@/ui/showError';
@@ -16,6 +16,9 @@ import '../texts';
 
 /** From so many wrong codes on, a picture has to be read as well, and after each further one another. */
 const PICTURE_FROM = 3;
+
+/** Korean sentences end with their verb, after the number. */
+const KOREAN_END = '발송되였습니다.';
 
 /** The second proof before a password login: a code to the phone on record. */
 export default function MobileVerificationView({ navigation, route }: ScreenProps<'MobileVerificationView'>) {
@@ -60,6 +63,7 @@ export default function MobileVerificationView({ navigation, route }: ScreenProp
           <AppText accessibilityLiveRegion="polite" style={styles.notice}>
             {t('mobile.consts.changepwd.success')}
             {maskedPhone(phoneNumber)}
+            {getLocale() === 'ko' && KOREAN_END}
           </AppText>
           {hasPicture && (
             <GraphicCodeInput

@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { type Flow, flow } from './harness';
+
+async function enterCompany(page: Page, code = 'sandbox'): Promise<void> {
+  await page.getByRole('button', { name: 'Agree', exact: true }).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await page.getByRole('textbox', { name: 'Company code' }).fill(code);
+  await page.getByRole('button', { name: 'Submit' }).click();
+}
+
+async function type(page: Page, name: string, password = 'sandbox'): Promise<void> {
+  await page.getByRole('textbox', { name: 'User name' }).fill(name);
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+}
+
+const tabs = (page: Page) => page.getByRole('tab', { name: 'Home' });
+const logins = async (sandbox: Flow['sandbox']) =>
+  (await sandbox<{ url: string }[]>('requests')).filter(({ url }) => url.includes('login/login')).length;
+
+flow('from the company code to the tabs, and back to them', {}, async ({ page, restart, sandbox, shot }) => {
+  await enterCompany(page);
+  await type(page, 'employee');
+  await shot('login');
+  await page.getByRole('textbox', { name: 'Password' }).press('Enter');
+  // The answer to the login has to be waited for, and then one round of all else; no more.
+  const ms = 500;
+  for (const match of ['login/login', 'GetSysParaInfo', 'encrypt/userinfo', 'getCommonAndStoreConfigNew']) {
+    await sandbox('fault', { match, kind: 'slow', ms, times: 1 });
+  }
+  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  await tabs(page).waitFor();
+  await shot('tabs');
+
+  const phases = await page.evaluate(() =>
+    performance
+      .getEntriesByType('measure')
+      .filter(({ name }) => name.startsWith('login: '))
+      .map(({ name, duration }) => [name, Math.round(duration)] as const),
+  );
+  console.log(phases.map(([name, duration]) => `${name} ${duration} ms`).join(', '));
+  const total = Object.fromEntries(phases)['login: total'];
+  assert.ok(total !== undefined && total < 2.8 * ms, 'requests wait for each other');
+
+  await restart();
+  await tabs(page).waitFor();
+  assert.equal(await logins(sandbox), 2);
+});
+
+flow('whoever is refused can try again with what was typed', {}, async ({ page, sandbox, shot }) => {
+  await enterCompany(page);
+  await page.getByRole('checkbox').click();
+  for (const [name, password, text] of [
+    ['employee', 'wrong', 'User name or password is wrong.'],
+    ['left', 'sandbox', 'This account has been disabled.'],
+  ] as const) {
+    await type(page, name, password);
+    await page.getByRole('textbox', { name: 'Password' }).press('Enter');
+    await page.getByText(text).waitFor();
+  }
+  await shot('refused');
+  assert.equal(await page.getByRole('textbox', { name: 'User name' }).inputValue(), 'left');
+
+  await type(page, 'otherphone');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByText(/linked to another phone/).waitFor();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByText(/request has been sent/).waitFor();
+  await sandbox('fault', { match: 'login/login', kind: 'slow', ms: 800, times: 1 });
+  const before = await logins(sandbox);
+  await page.getByRole('textbox', { name: 'Password' }).press('Enter');
+  await page.keyboard.press('Enter');
+  await tabs(page).waitFor();
+  assert.equal(await logins(sandbox), before + 1);
+});

@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import type { Navigation } from '@/core/routes';
+import HomeConfig from '@/home/cards/screens/HomeConfig';
+import { HomeModulesService } from '@/home/services/modules';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, forgetRun, withBackEnd } from '@/login/testing/backEnd';
+import { HomePage } from '.';
+
+withBackEnd();
+
+const navigate = jest.fn();
+const navigation = { navigate, goBack: jest.fn() } as unknown as Navigation;
+
+async function signIn(name: string) {
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest(name, 'sandbox');
+}
+
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+
+test('a card that fails offers to load again; the others don’t care', async () => {
+  await signIn('employee');
+  await command('fault', { match: 'getMyLeaveData', kind: 'status', status: 500 });
+  render(<HomePage navigation={navigation} />);
+  const reload = await button('Reload');
+  await screen.findByText('Day shift');
+  await button(/^Mon, Worked .* h, Overtime .* h, Planned .* h$/);
+  fireEvent.press(await button('No punch, 2×'));
+  expect(navigate).toHaveBeenCalledWith('MyAbnormalListCloud', { period: 1, type: 'MISSING' });
+
+  await command('fault', { match: 'getMyLeaveData', times: 0 });
+  fireEvent.press(reload);
+  await screen.findByText('Annual leave');
+});
+
+test('the next start shows what was there before, while the back end is silent; others see nothing of it', async () => {
+  await signIn('employee');
+  render(<HomePage navigation={navigation} />);
+  await screen.findByText('Annual leave');
+  await screen.findByText('Day shift');
+  screen.unmount();
+
+  for (const [name, isThere] of [
+    ['employee', true],
+    ['manager', false],
+  ] as const) {
+    forgetRun();
+    await signIn(name);
+    await command('fault', { match: '/', kind: 'slow', ms: 1000 });
+    render(<HomePage navigation={navigation} />);
+    for (const text of ['Annual leave', 'Day shift']) expect(screen.queryByText(text) !== null).toBe(isThere);
+    screen.unmount();
+    await command('reset', {});
+  }
+});
+
+test('a list of cards that can’t be had is no empty page; a pull asks for it again', async () => {
+  await signIn('employee');
+  await command('fault', { match: 'appHomeConfigurationList', kind: 'status', status: 500 });
+  render(<HomePage navigation={navigation} />);
+  await screen.findByText('Your cards could not be loaded.');
+  await command('fault', { match: 'appHomeConfigurationList', times: 0 });
+  const { onRefresh } = screen.UNSAFE_getByType(ScrollView).props.refreshControl.props;
+  await act(() => onRefresh());
+  await screen.findByText('Annual leave');
+});
+
+test('the person decides which cards there are, and in which order', async () => {
+  await signIn('employee');
+  const callback = jest.fn();
+  render(
+    <HomeConfig navigation={navigation} route={{ key: '', name: 'HomeConfig', params: { callback } }} />,
+  );
+  fireEvent.press(await screen.findByRole('switch', { name: 'Show Exceptions' }));
+  const up = { nativeEvent: { actionName: 'decrement' } };
+  fireEvent(screen.getByLabelText('Move Leave balance'), 'accessibilityAction', up);
+  fireEvent.press(screen.getByText('Save'));
+  expect(callback).toHaveBeenCalledWith(false, expect.anything());
+  screen.unmount();
+
+  render(<HomePage navigation={navigation} />);
+  await screen.findByText('Annual leave');
+  const titles = screen.getAllByRole('header').map(({ props }) => props.children);
+  expect(titles.slice(1)).toEqual(['My hours', 'Leave balance', 'My schedule']);
+});
+
+test('who may punch gets there from the bar', async () => {
+  await signIn('employee');
+  render(<HomePage navigation={navigation} />);
+  expect(screen.queryByText('Punch')).toBeNull();
+  await act(() => HomeModulesService.getModulesRequest());
+  await button('Punch');
+
+  await act(() => command('reset', { scenario: 'empty' }));
+  await act(() => signIn('employee'));
+  await act(() => HomeModulesService.getModulesRequest());
+  expect(screen.queryByText('Punch')).toBeNull();
+});

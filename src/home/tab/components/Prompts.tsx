@@ -1,0 +1,150 @@
+import { Linking, StyleSheet, View } from 'react-native';
+import { AppConfig, settings } from '@/core/config';
+import { t } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation';
+import { session } from '@/core/session';
+import { refreshUnread } from '@/messages';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { Picture } from '@/ui/picture';
+import '@/ui/pictures';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable, useSinglePress } from '@/ui/touchable';
+import { keepAnnouncementRead, keepNoticeRead, type Prompt } from '../services/prompts';
+import { AnnouncementModal } from './AnnouncementModal';
+import { PromptBox } from './PromptBox';
+import { BlockingNoticeModal, OneTimeNoticeModal } from './TenantNotices';
+import '../texts';
+
+/** Every company's people must have a phone number before they go on. */
+function BindPhonePrompt({ onDone }: { onDone: () => void }) {
+  const text = t('mobile.module.tab.homepage.tip');
+  const bind = () => {
+    onDone();
+    const staffId = session.loginResponseData?.userInfo?.LoginName ?? '';
+    NavigationService.goToRouterName('FirstChange', { isComing: 'tabBind', staffId, atFirstLogin: true });
+  };
+  return (
+    <PromptBox label={text}>
+      <View style={styles.card}>
+        <Picture name="popup" size={96} />
+        <AppText style={styles.text}>{text}</AppText>
+        <RoundSubmitButton
+          buttonStyle={styles.button}
+          onPressBtn={bind}
+          title={t('mobile.module.tab.homepage.gobind')}
+        />
+      </View>
+    </PromptBox>
+  );
+}
+
+interface HintProps {
+  title?: string;
+  text: string;
+  /** Leads on; the other button only closes. */
+  confirm: string;
+  onConfirm: () => void;
+  cancel: string;
+  onDone: () => void;
+}
+
+/** A hint that may be followed or not. */
+function SystemHintModal({ title, text, confirm, onConfirm, cancel, onDone }: HintProps) {
+  const follow = useSinglePress(() => {
+    onDone();
+    onConfirm();
+  });
+  return (
+    <PromptBox label={title ?? text} onDismiss={onDone}>
+      <View style={styles.card}>
+        {title && (
+          <AppText accessibilityRole="header" style={styles.title}>
+            {title}
+          </AppText>
+        )}
+        <AppText style={styles.text}>{text}</AppText>
+        <RoundSubmitButton buttonStyle={styles.button} onPressBtn={follow} title={confirm} />
+        <Touchable accessibilityLabel={cancel} onPress={onDone} style={styles.second}>
+          <AppText style={styles.secondText}>{cancel}</AppText>
+        </Touchable>
+      </View>
+    </PromptBox>
+  );
+}
+
+function openHelpServer(): void {
+  const address = `${settings.helpHost}/SuccessFactors/index.html?language=${AppConfig.appLanguage}`;
+  Linking.openURL(address).catch(() => {});
+}
+
+/** What the person is told or asked over the tabs. */
+export default function Prompts({ prompt, onDone }: { prompt: Prompt; onDone: () => void }) {
+  switch (prompt.kind) {
+    case 'blockingNotice':
+      return <BlockingNoticeModal notice={prompt.notice} />;
+    case 'oneTimeNotice':
+      return (
+        <OneTimeNoticeModal
+          notice={prompt.notice}
+          onConfirm={() => {
+            keepNoticeRead(prompt.notice);
+            onDone();
+          }}
+        />
+      );
+    case 'announcements':
+      return (
+        <AnnouncementModal
+          list={prompt.list}
+          onDone={() => {
+            onDone();
+            void refreshUnread();
+          }}
+          onRead={keepAnnouncementRead}
+        />
+      );
+    case 'bindPhone':
+      return <BindPhonePrompt onDone={onDone} />;
+    case 'systemHint':
+      return (
+        <SystemHintModal
+          cancel={t('mobile.module.clock.getit')}
+          confirm={t('mobile.module.home.help.systemupdate_checkhelp')}
+          onConfirm={() =>
+            NavigationService.goToRouterName('HelpSystemUpdate', { language: AppConfig.appLanguage })
+          }
+          onDone={onDone}
+          text={prompt.text}
+          title={t('mobile.module.home.help.systemupdate_hint')}
+        />
+      );
+    case 'outsideApp':
+      return (
+        <SystemHintModal
+          cancel={t('mobile.module.common.no')}
+          confirm={t('mobile.module.common.yes')}
+          onConfirm={openHelpServer}
+          onDone={onDone}
+          text={t('mobile.module.home.work.sap.alert')}
+        />
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: 310,
+    maxWidth: '90%',
+    paddingTop: 26,
+    paddingBottom: 16,
+    borderRadius: 16,
+    alignItems: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+  title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
+  text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  button: { marginTop: 6, backgroundColor: vars.$G_button_background_normal },
+  second: { minHeight: 44, minWidth: 120, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
+  secondText: { fontSize: 16, color: '#707682' },
+});

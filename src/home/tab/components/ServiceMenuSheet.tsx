@@ -1,0 +1,119 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { RedDot } from '@/ui/badge';
+import { Icon } from '@/ui/icon';
+import { AppImage } from '@/ui/image';
+import { useInsets } from '@/ui/insets';
+import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { ASSISTANT, CUSTOMER_SERVICE, openService } from '../services/serviceEntry';
+import '../icons';
+import '../texts';
+
+/** By the codes of the permissions: the icon, and the end of the text's key. */
+export const serviceIcons: Readonly<Record<string, { icon: string; name: string } | undefined>> = {
+  [ASSISTANT]: { icon: 'zarn_assistant', name: 'zarnai' },
+  [CUSTOMER_SERVICE]: { icon: 'customer_service', name: 'customerservice' },
+};
+
+interface Props {
+  ref?: Ref<ModalHandle>;
+  permissions: readonly string[];
+  assistantIconUrl?: string;
+  /** The assistant has written. */
+  hasNews: boolean;
+}
+
+/** Where a person may get help from more than one side. */
+export function ServiceMenuSheet({ ref, permissions, assistantIconUrl, hasNews }: Props) {
+  const box = useRef<ModalHandle>(null);
+  const { bottom } = useInsets();
+  const close = () => box.current?.close();
+  useImperativeHandle(ref, () => ({ open: () => box.current?.open(), close }));
+  const title = t('mobile.module.customservice.title');
+  return (
+    <ModalBox
+      backdropOpacity={0.5}
+      backdropPressToClose
+      label={title}
+      position="bottom"
+      ref={box}
+      swipeToClose
+    >
+      <View style={[styles.sheet, { paddingBottom: 20 + bottom }]}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+        {permissions.map((code, at) => {
+          const { icon = '', name = '' } = serviceIcons[code] ?? {};
+          const label = t(`mobile.module.customservice.${name}`);
+          const isNew = hasNews && code === ASSISTANT;
+          return (
+            <View key={code} style={styles.row}>
+              {at > 0 && <DividerLine style={styles.line} />}
+              <Touchable
+                accessibilityLabel={isNew ? t('mobile.module.home.tab.news', { name: label }) : label}
+                activeOpacity={1}
+                onPress={() => {
+                  close();
+                  openService(code);
+                }}
+                style={styles.button}
+                underlayColor="#eceff2"
+              >
+                <View>
+                  {code === ASSISTANT && assistantIconUrl ? (
+                    <AppImage source={{ uri: assistantIconUrl }} style={styles.picture} />
+                  ) : (
+                    <Icon name={icon} size={28} />
+                  )}
+                  {isNew && <RedDot style={styles.dot} />}
+                </View>
+                <AppText style={styles.label}>{label}</AppText>
+                <Icon name="ic_arrow_right_light" size={20} />
+              </Touchable>
+            </View>
+          );
+        })}
+        <Touchable
+          accessibilityLabel={t('mobile.module.common.close')}
+          hitSlop={8}
+          onPress={close}
+          style={styles.close}
+        >
+          <Icon name="close" size={20} />
+        </Touchable>
+      </View>
+    </ModalBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    paddingTop: 20,
+    borderTopStartRadius: 18,
+    borderTopEndRadius: 18,
+    alignItems: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+  title: { marginBottom: 8, fontSize: 17, fontWeight: 'bold' },
+  row: { alignSelf: 'stretch' },
+  line: { marginStart: 62 },
+  button: { minHeight: 60, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  picture: { width: 28, height: 28, borderRadius: 14 },
+  dot: { position: 'absolute', top: -4, end: -4 },
+  label: { flex: 1, marginHorizontal: 16, fontSize: 16, lineHeight: 22 },
+  close: {
+    width: 44,
+    height: 44,
+    marginTop: 16,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: vars.$G_color_greyView,
+  },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation';
+import { checkPermissionOfModule } from '@/core/util/permissions';
+import { exitApp } from '@/host/app';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { useInsets, useScreenSize } from '@/ui/insets';
+import { Picture } from '@/ui/picture';
+import '@/ui/pictures';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { textPage } from '@/web';
+import { WebPage } from '@/web/WebPage';
+import type { TenantNotice } from '../services/prompts';
+import { PromptBox } from './PromptBox';
+import '../texts';
+
+const PUNCH = 'S010010';
+
+function Contents({ notice, height }: { notice: TenantNotice; height: number }) {
+  return (
+    <WebPage
+      source={{ html: textPage(notice.contents ?? '') }}
+      style={[styles.contents, { height }]}
+      title={t('mobile.module.notification.bulletin')}
+    />
+  );
+}
+
+/** The service is closed for now, save for the punch: nobody may lose his hours. */
+export function BlockingNoticeModal({ notice }: { notice: TenantNotice }) {
+  const { width, height } = useScreenSize();
+  const { top, bottom } = useInsets();
+  return (
+    <PromptBox label={t('mobile.module.notification.bulletin')}>
+      <View
+        style={[styles.page, { width, height, paddingTop: top + height / 12, paddingBottom: bottom + 20 }]}
+      >
+        <Picture name="popup" size={width / 3} />
+        <Contents height={height / 2} notice={notice} />
+        <View style={styles.buttons}>
+          {checkPermissionOfModule(PUNCH) && (
+            <RoundSubmitButton
+              buttonStyle={styles.button}
+              onPressBtn={() => NavigationService.goToRouterName('ClockNew', { shouldBackHome: false })}
+              title={t('mobile.module.clock.facedetect.entry')}
+            />
+          )}
+          <Touchable
+            accessibilityLabel={t('mobile.module.notice.exit')}
+            onPress={exitApp}
+            style={styles.exit}
+          >
+            <AppText style={styles.exitText}>{t('mobile.module.notice.exit')}</AppText>
+          </Touchable>
+        </View>
+      </View>
+    </PromptBox>
+  );
+}
+
+/** Shown until it was confirmed once on this phone. */
+export function OneTimeNoticeModal({ notice, onConfirm }: { notice: TenantNotice; onConfirm: () => void }) {
+  const { height } = useScreenSize();
+  return (
+    <PromptBox label={t('mobile.module.notification.bulletin')}>
+      <View style={styles.card}>
+        <Picture name="popup" size={88} />
+        <Contents height={Math.max(140, height / 2 - 180)} notice={notice} />
+        <RoundSubmitButton
+          buttonStyle={styles.button}
+          onPressBtn={onConfirm}
+          title={t('mobile.module.clock.getit')}
+        />
+      </View>
+    </PromptBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', backgroundColor: vars.$G_color_white },
+  contents: { flex: undefined, alignSelf: 'stretch', marginHorizontal: 20, marginVertical: 16 },
+  buttons: { alignSelf: 'stretch', marginTop: 'auto', gap: 8 },
+  button: { backgroundColor: vars.$G_button_background_normal },
+  exit: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  exitText: { fontSize: 16, color: '#707682' },
+  card: {
+    width: 310,
+    maxWidth: '90%',
+    paddingVertical: 22,
+    borderRadius: 16,
+    alignItems: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+});

@@ -1,0 +1,115 @@
+import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
+import { device } from '@/core/device';
+import type { AppEvents } from '@/core/events';
+import { getLocale } from '@/core/i18n';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session, whenUserLeaves } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { getPhoneNumber } from '@/core/util/sessionRecords';
+import { isNewerVersion } from '@/core/util/versions';
+import { getpopupMessage, type PopupMessage, updatePopupMessage } from '@/messages';
+
+export type TenantNotice = AppEvents['SHOW_TMS_NOTICE'];
+
+/** What the person is told or asked over the tabs, one after another. */
+export type Prompt =
+  | { kind: 'blockingNotice'; notice: TenantNotice }
+  | { kind: 'bindPhone' }
+  | { kind: 'oneTimeNotice'; notice: TenantNotice }
+  | { kind: 'announcements'; list: readonly PopupMessage[] }
+  | { kind: 'systemHint'; text: string }
+  | { kind: 'outsideApp' };
+
+/** What bars the way comes first, everything else in turn. Nothing takes the place of what is being read. */
+export function withPrompt(prompts: readonly Prompt[], next: Prompt): readonly Prompt[] {
+  if (next.kind === 'blockingNotice') return [next, ...withoutPrompt(prompts, next.kind)];
+  return prompts.some(({ kind }) => kind === next.kind) ? prompts : [...prompts, next];
+}
+
+export const withoutPrompt = (prompts: readonly Prompt[], kind: Prompt['kind']): readonly Prompt[] =>
+  prompts.filter((prompt) => prompt.kind !== kind);
+
+// --- Announcements of the company's services ---
+
+export function noticePrompt(notice: TenantNotice): Prompt | undefined {
+  if (!notice.isDisplay) return undefined;
+  if (Number(notice.displayType) !== 1) return { kind: 'blockingNotice', notice };
+  const isRead = LocalStore.first('TMSNotice', { noticeId: notice.announcementId, read: true });
+  return isRead ? undefined : { kind: 'oneTimeNotice', notice };
+}
+
+export function keepNoticeRead(notice: TenantNotice): void {
+  const { announcementId: noticeId = '' } = notice;
+  writeCopy((tx) => tx.upsert('TMSNotice', { noticeId }, { read: true, data: JSON.stringify(notice) }));
+}
+
+// --- A phone number, where the company wants one from everybody ---
+
+let wasAsked: object | undefined;
+
+/** Once for each login: whoever has been to the page and come back without a number has decided. */
+export function phonePrompt(): Prompt | undefined {
+  const person = session.loginResponseData;
+  const isWanted = session.companyResponseData?.verEight?.showSingleLogin === 0;
+  if (!isWanted || getPhoneNumber() || wasAsked === person) return undefined;
+  wasAsked = person;
+  return { kind: 'bindPhone' };
+}
+
+// --- A phone whose system is too old ---
+
+const HINTED_AT = 'systemRemindTimeKey';
+const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
+
+interface SystemHint {
+  sysVersion?: string;
+  chinesePromptMessage?: string;
+  englishPromptMessage?: string;
+}
+
+/** At most once a week. */
+async function systemPrompt(): Promise<Prompt | undefined> {
+  if (Date.now() - Number(getConfig(HINTED_AT)?.value ?? 0) < WEEK_MS) return undefined;
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const hints = await get<{ iOSInfo?: SystemHint; androidInfo?: SystemHint } | null>(
+    UrlCatalog.getSystemHintInfo({ companyCode }),
+    'getSystemHintInfo',
+  );
+  const hint = device.isAndroid ? hints?.androidInfo : hints?.iOSInfo;
+  const text = getLocale() === 'zh' ? hint?.chinesePromptMessage : hint?.englishPromptMessage;
+  if (!text || !isNewerVersion(hint?.sysVersion, device.mobileOS)) return undefined;
+  writeCopy(() => setConfig(HINTED_AT, { value: String(Date.now()) }));
+  return { kind: 'systemHint', text };
+}
+
+// --- Announcements to the person ---
+
+/** Also when the back end couldn't be told, nobody reads one twice in a row. */
+const readHere = new Set<string>();
+whenUserLeaves(() => readHere.clear());
+
+export function keepAnnouncementRead({ id, type }: PopupMessage): void {
+  if (readHere.has(id)) return;
+  readHere.add(id);
+  updatePopupMessage(id, type).catch(() => {});
+}
+
+async function announcementPrompt(): Promise<Prompt | undefined> {
+  const list = (await getpopupMessage()).filter(
+    ({ id, TITLE, DETAILED_CONTENT }) => !readHere.has(id) && (TITLE || DETAILED_CONTENT),
+  );
+  return list.length > 0 ? { kind: 'announcements', list } : undefined;
+}
+
+/** Looks for everything that the person should see now. What can't be had is looked for again next time. */
+export function lookForPrompts(add: (prompt: Prompt) => void): void {
+  const person = session.loginResponseData;
+  const take = (prompt: Prompt | undefined) => {
+    if (prompt && person === session.loginResponseData) add(prompt);
+  };
+  const phone = phonePrompt();
+  take(phone);
+  announcementPrompt().then(take, () => {});
+  if (!phone) systemPrompt().then(take, () => {});
+}

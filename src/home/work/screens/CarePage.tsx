@@ -1,0 +1,113 @@
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dispatch, useRootState } from '@/app/store';
+import { AnalyticsFacade } from '@/core/analytics';
+import { AppConfig } from '@/core/config';
+import { t } from '@/core/i18n';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import type { ScreenProps } from '@/core/routes';
+import { PrimaryButton } from '@/ui/buttons';
+import { LoadingManager } from '@/ui/loading';
+import { NavigationBar } from '@/ui/navigationBars';
+import { Picture } from '@/ui/picture';
+import '@/ui/pictures';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { WebPage } from '@/web/WebPage';
+import type { WebPageHandle } from '@/web/WebPage.types';
+import '../../texts';
+
+const getVaviZaraURL = () => get<string>(UrlCatalog.getVaviZaraURL(AppConfig.appLanguage), 'getVaviZaraURL');
+
+const loadFailed = (value: boolean) => dispatch({ type: 'LOAD_FAILED', value });
+const setLoaded = (value: boolean) => dispatch({ type: 'LOADED', value });
+const canGoBackNow = (value: boolean) => dispatch({ type: 'CAN_GO_BACK', value });
+
+/** A web page that begins to load would hold up the screen on its way in. */
+const OPENING_MS = 200;
+
+/** The page on which the company looks after its people. */
+export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
+  const { isLoadFailed, loaded, canGoBack } = useRootState((state) => state.rootReducer.vaviZaraReducer);
+  const [vaviZaraUrl, setUrl] = useState('');
+  const page = useRef<WebPageHandle>(null);
+  const title = t('mobile.module.home.functions.s010120');
+
+  const load = useCallback(() => {
+    loadFailed(false);
+    getVaviZaraURL().then(
+      (address) => (address ? setUrl(address) : loadFailed(true)),
+      () => loadFailed(true),
+    );
+  }, []);
+
+  useLayoutEffect(() => {
+    AnalyticsFacade.onPageBegin('VaviZara');
+    // What the last visit left there.
+    setLoaded(false);
+    canGoBackNow(false);
+    load();
+    const opened = setTimeout(() => setLoaded(true), OPENING_MS);
+    return () => {
+      clearTimeout(opened);
+      AnalyticsFacade.onPageEnd('VaviZara');
+      LoadingManager.stop();
+    };
+  }, [load]);
+
+  const close = () => navigation.goBack();
+  const goBack = () => (canGoBack && !isLoadFailed ? page.current?.goBack() : close());
+  const fail = () => {
+    loadFailed(true);
+    LoadingManager.done();
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        closeButton={canGoBack}
+        onPressCloseButton={close}
+        onPressLeftButton={goBack}
+        title={title}
+      />
+      {isLoadFailed ? (
+        <View style={styles.error}>
+          <Picture name="network_error" size={120} />
+          <AppText accessibilityRole="alert" style={styles.reason}>
+            {t('mobile.module.vavizara.errortitle')}
+          </AppText>
+          <PrimaryButton
+            onPress={() => (vaviZaraUrl ? loadFailed(false) : load())}
+            text={t('mobile.module.vavizara.errorbuttontitle')}
+          />
+        </View>
+      ) : (
+        loaded &&
+        vaviZaraUrl !== '' && (
+          <WebPage
+            onError={fail}
+            onHistory={canGoBackNow}
+            onLoadEnd={() => LoadingManager.done()}
+            onLoadStart={() => LoadingManager.start()}
+            ref={page}
+            source={{ uri: vaviZaraUrl }}
+            title={title}
+          />
+        )
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  error: {
+    flex: 1,
+    paddingHorizontal: 32,
+    paddingBottom: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  reason: { marginTop: 16, marginBottom: 20, fontSize: 15, textAlign: 'center' },
+});

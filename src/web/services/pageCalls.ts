@@ -1,0 +1,51 @@
+/** A page that says nothing for so long hangs, or is still loading. */
+const PATIENCE_MS = 1000;
+
+/** JSON that can stand in a script of any page. */
+export const scriptSafe = (value: unknown): string =>
+  (JSON.stringify(value) ?? 'undefined').replace(
+    /[<\u2028\u2029]/g,
+    (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
+
+/** The app's calls to functions of a page, which answers each by its number. */
+export class PageCalls {
+  private waiting = new Map<number, (isTaken: boolean) => void>();
+  private made = 0;
+
+  /** Resolves with whether the page has taken the call. */
+  make(send: (id: number) => void): Promise<boolean> {
+    const id = ++this.made;
+    return new Promise((resolve) => {
+      const timer = setTimeout(() => this.settle(id, false), PATIENCE_MS);
+      this.waiting.set(id, (isTaken) => {
+        clearTimeout(timer);
+        resolve(isTaken);
+      });
+      send(id);
+    });
+  }
+
+  /** False when the message is no such answer. */
+  hear(message: string): boolean {
+    const [, id, isTaken] = /^\{"zarnCalled":(\d+),"taken":(true|false)\}$/.exec(message) ?? [];
+    if (id) this.settle(Number(id), isTaken === 'true');
+    return id !== undefined;
+  }
+
+  private settle(id: number, isTaken: boolean): void {
+    this.waiting.get(id)?.(isTaken);
+    this.waiting.delete(id);
+  }
+}
+
+/** Calls `name`, such as "zarnPage.backAction", in the page that is on show, if that is of the right origin. */
+export function callScript(origin: string, id: number, name: string, data: unknown): string {
+  const owner = `window.${name.split('.').join('?.')}`;
+  return `if (location.origin === ${scriptSafe(origin)}) {
+  const taken = typeof ${owner} === 'function';
+  window.ReactNativeWebView.postMessage('{"zarnCalled":${id},"taken":' + taken + '}');
+  if (taken) window.${name}(${scriptSafe(data)});
+}
+true;`;
+}
