@@ -24,7 +24,7 @@ flow('from the company code to the tabs, and back to them', {}, async ({ page, r
   await shot('login');
   await page.getByRole('textbox', { name: 'Password' }).press('Enter');
   // The answer to the login has to be waited for, and then one round of all else; no more.
-  const ms = 500;
+  const ms = 1000;
   for (const match of ['login/login', 'GetSysParaInfo', 'encrypt/userinfo', 'getCommonAndStoreConfigNew']) {
     await sandbox('fault', { match, kind: 'slow', ms, times: 1 });
   }
@@ -72,4 +72,21 @@ flow('whoever is refused can try again with what was typed', {}, async ({ page, 
   await page.keyboard.press('Enter');
   await tabs(page).waitFor();
   assert.equal(await logins(sandbox), before + 1);
+});
+
+flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async ({ page, sandbox, shot }) => {
+  await page.getByRole('button', { name: '同意', exact: true }).click();
+  await page.getByRole('button', { name: '跳过' }).click();
+  await page.getByRole('textbox', { name: '企业代码' }).fill('sandbox');
+  await page.getByRole('button', { name: '提交' }).click();
+  await page.getByRole('button', { name: '短信验证码登录' }).click();
+  await page.getByRole('textbox', { name: '请输入手机号' }).fill('13800000001');
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await page.getByText('验证码已发送').waitFor();
+  await shot('code sent');
+  const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
+  await page.getByRole('textbox', { name: '请输入验证码' }).fill(codes[0]!.code);
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('tab', { name: '首页' }).waitFor();
 });

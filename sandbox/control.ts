@@ -32,10 +32,12 @@ export class Control {
       Object.assign(this.state.surroundings, body);
       return this.surroundings(origin);
     },
-    /** A web page asks to be signed in by a phone that scans its code. */
+    /** A web page asks to be signed in by a phone that scans its code. The simulated phone is held before it. */
     'POST /sandbox/weblogin': (_, origin) => {
       this.state.webLogins.set(randomUUID(), { state: 'waiting' });
-      return this.surroundings(origin).webLogins.at(-1);
+      const login = this.surroundings(origin).webLogins.at(-1)!;
+      this.state.surroundings.code = login.code;
+      return login;
     },
   };
 

@@ -67,7 +67,8 @@ export async function startSandbox({ port, host = '127.0.0.1', web }: SandboxOpt
 
   async function serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
     allowAllOrigins(request, response);
-    if (request.method === 'OPTIONS') {
+    // The latter only asks whether there is somebody.
+    if (request.method === 'OPTIONS' || request.method === 'HEAD') {
       response.writeHead(204).end();
       return;
     }

@@ -29,11 +29,14 @@ export class PunchBook {
   private readonly list: Punch[] = [];
   private readonly byId = new Map<string, Punch>();
 
-  /** A repeat changes nothing: the punch that was taken first is the answer. */
+  /** A repeat only brings a photo that is still missing: the punch that was taken first is the answer. */
   take(punch: Punch): Punch {
     const id = `${punch.tenant}/${punch.personId}/${punch.id}`;
     const taken = punch.id && this.byId.get(id);
-    if (taken) return taken;
+    if (taken) {
+      taken.image ??= punch.image;
+      return taken;
+    }
     this.list.push(punch);
     if (punch.id) this.byId.set(id, punch);
     return punch;

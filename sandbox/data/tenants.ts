@@ -12,6 +12,8 @@ export interface Tenant {
   /** What differs from the demonstration tenant, by section of the configuration. */
   differs?: Sections;
   loginModes?: Record<string, unknown>;
+  /** Features that open as web pages, by the names of their options. */
+  pages?: string[];
   /** How people may punch. */
   punchTypes?: string[];
   /** Offered beside Chinese and English. */
@@ -54,6 +56,25 @@ const list: Tenant[] = [
         },
       ],
     },
+  },
+  {
+    code: 'pages',
+    name: { en: 'Saffron Bakeries', zh: '藏红花烘焙' },
+    about: 'home, leave, my forms and a feature of its own are web pages',
+    generation: '3',
+    pages: ['homePageDetails', 'leaveApplication', 'myFormEntry'],
+  },
+  {
+    code: 'quellin',
+    name: { en: 'Quellin', zh: 'Quellin' },
+    about: 'signs in on a page of its own, from the start',
+    generation: '3',
+  },
+  {
+    code: 'rudovovideva',
+    name: { en: 'Corvanta', zh: 'Corvanta' },
+    about: 'signs in on a page of its own, once the name is typed',
+    generation: '3',
   },
   {
     code: 'north',
@@ -115,6 +136,9 @@ export const loginModes = (tenant: Tenant) => ({
 
 export const punchTypesOf = ({ punchTypes }: Tenant) => punchTypes ?? ['APP_GPS', 'APP_QR', 'APP_Wifi'];
 
+/** Under another name of this machine: for a browser that is another origin, as with real companies. */
+export const webPagesAt = (origin: string) => `${origin.replace('//localhost', '//127.0.0.1')}/h5/`;
+
 /** The tenant's mobile configuration, as the app keeps it. */
 export function configurationOf(tenant: Tenant, origin: string): Record<string, unknown> {
   const standard: Record<string, unknown> = {
@@ -157,18 +181,21 @@ export function configurationOf(tenant: Tenant, origin: string): Record<string, 
       rootCheck: false,
       isShowPrivacy: true,
       vacationQuota: true,
+      timeOnPunchButton: true,
     },
     originConfig: {
       enableCommonPrivacy: { configEnable: false },
       singleSignLoginEnable: { configEnable: false },
       showRecordNum: { configEnable: true },
+      isDisplayActualAddress: { configEnable: true },
       isDisplayTimeOnPunchTips: { configEnable: true },
       isDisplayTimeOnPunchRecord: { configEnable: true },
       isDisplayTimeOnOutsidePunchPage: { configEnable: true },
     },
     standardConfig: {
       useMobilePlatform: { configEnable: false },
-      h5ApiAddress: { configValue: '' },
+      h5ApiAddress: { configValue: tenant.pages ? webPagesAt(origin) : '' },
+      ...Object.fromEntries((tenant.pages ?? []).map((name) => [name, { configValue: '2' }])),
     },
   };
   for (const [section, members] of Object.entries(tenant.differs ?? {})) {

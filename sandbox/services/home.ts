@@ -2,7 +2,7 @@ import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { dayRecord, daysFrom } from '../data/shifts';
 import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
-import { findTenant } from '../data/tenants';
+import { findTenant, webPagesAt } from '../data/tenants';
 import { dateText, dayAfter } from '../data/times';
 import type { State } from '../state';
 import { decrypt } from '../wire/ciphers';
@@ -29,24 +29,36 @@ function checkCipheredToken(call: SignedInCall): void {
     throw new Intruder('"token" is not the enciphered session');
 }
 
-function modules(call: SignedInCall) {
-  checkCipheredToken(call);
-  const groups = granted(call.state, call.person).map(({ id, modules: own }) => ({
-    groupId: id,
-    ModuleList: own.map((module) => ({ Id: module.id, Name: module.name[call.language] })),
-  }));
-  const elsewhere = call.tenant.sisters
-    ? [{ groupId: 'tenantswitch', ModuleList: [{ Id: 'S010507', Name: '' }] }]
-    : [];
-  return [...groups, ...elsewhere];
-}
-
 /** Names in every language at once, as text. */
 const inAllLanguages = ({ en, zh }: { en: string; zh: string }) =>
   JSON.stringify([
     { name: 'ZH-CN', value: zh },
     { name: 'EN-US', value: en },
   ]);
+
+const canteen = { en: 'Canteen', zh: '食堂' };
+
+function modules(call: SignedInCall) {
+  checkCipheredToken(call);
+  const groups = granted(call.state, call.person).map(({ id, modules: own }) => ({
+    groupId: id,
+    ModuleList: own.map(
+      (module): Record<string, string> => ({
+        Id: module.id,
+        Name: module.name[call.language],
+      }),
+    ),
+  }));
+  const [first] = groups;
+  if (call.tenant.pages && first) {
+    const [moduleName, homeUrl] = [inAllLanguages(canteen), `${webPagesAt(call.origin)}?state=zarn#/canteen`];
+    first.ModuleList.push({ Id: 'CANTEEN', Name: canteen[call.language], moduleName, homeUrl });
+  }
+  const elsewhere = call.tenant.sisters
+    ? [{ groupId: 'tenantswitch', ModuleList: [{ Id: 'S010507', Name: '' }] }]
+    : [];
+  return [...groups, ...elsewhere];
+}
 
 function platformModules(call: SignedInCall) {
   checkCipheredToken(call);

@@ -4,19 +4,22 @@ import { openAgreements, ownAgreements } from './agreements';
 import { faces } from './faces';
 import { forms } from './forms';
 import { home } from './home';
-import { logins, signOnPages, tenantSwitch } from './login';
+import { logins, tenantSwitch } from './login';
 import { messages } from './messages';
 import { clock, pictures, punching } from './punch';
 import { duringLogin, ownSession } from './session';
+import { customerLogins, signOnPages } from './signOn';
 import { beforeLogin, files, logs } from './tenant';
+import { webPages } from './webPages';
 
 /** No header is checked: files, pages and logs. */
-export const anyone: Endpoints = { ...files, ...signOnPages, ...pictures, ...logs };
+export const anyone: Endpoints = { ...files, ...signOnPages, ...webPages, ...pictures, ...logs };
 
 /** The request must be signed. */
 export const signed: Endpoints = {
   ...beforeLogin,
   ...logins,
+  ...customerLogins,
   ...codesAndPasswords,
   ...openAgreements,
   ...clock,

@@ -1,18 +1,8 @@
-import { randomUUID } from 'node:crypto';
 import type { Person } from '../data/people';
 import { findTenant, type Tenant } from '../data/tenants';
 import type { State } from '../state';
 import { bodyIsSigned, sealed, unsealed } from '../wire/ciphers';
-import {
-  type Call,
-  type Endpoints,
-  type Fields,
-  fields,
-  page,
-  redirect,
-  refuse,
-  type SignedInCall,
-} from '../wire/endpoint';
+import { type Call, type Endpoints, type Fields, fields, refuse, type SignedInCall } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
 import { sessionOf, tokenFor } from '../wire/sessions';
 
@@ -30,11 +20,11 @@ function openEnvelope(call: Call): { request: Fields; tenant: Tenant } {
   return { request, tenant };
 }
 
-function loginReply(person: Person, request: Fields, withRefreshToken = false): string {
+export function loginFacts(person: Person, mobileId: string) {
   if (person.disabled) refuse('This account has been disabled.', '该账号已停用。');
-  const phoneIsKnown = !person.boundPhone || person.boundPhone === request.mobileId;
+  const phoneIsKnown = !person.boundPhone || person.boundPhone === mobileId;
   const use = phoneIsKnown && person.passwordChange === 2 ? 'full' : 'half';
-  return sealed({
+  return {
     SessionId: tokenFor(person, use),
     UserID: person.userId,
     PersonID: person.personId,
@@ -44,9 +34,14 @@ function loginReply(person: Person, request: Fields, withRefreshToken = false): 
     BackGroundVersion: 'Y1',
     Uuid: 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825',
     EmployeeTypeId: '1',
+  };
+}
+
+const loginReply = (person: Person, request: Fields, withRefreshToken = false): string =>
+  sealed({
+    ...loginFacts(person, value(request, 'mobileId')),
     ...(withRefreshToken && { refreshToken: tokenFor(person, 'refresh') }),
   });
-}
 
 function passwordLogin(call: Call): string {
   const { request, tenant } = openEnvelope(call);
@@ -117,47 +112,6 @@ function switchTenant(call: SignedInCall): string {
     IsPWDFirstChange: 2,
   });
 }
-
-const signOnPage = (error: string, external: boolean) => `<!doctype html>
-<html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Copperfield ID</title>
-<style>
-  body { font: 16px system-ui, sans-serif; margin: 48px auto; max-width: 320px; padding: 0 16px; color: #222 }
-  h1 { font-size: 22px } label { display: block; margin: 16px 0 4px }
-  input, button { font: inherit; width: 100%; box-sizing: border-box; padding: 10px; border-radius: 8px; border: 1px solid #bbb }
-  button { margin-top: 24px; background: #b4602d; border: 0; color: #fff } a { display: block; margin-top: 16px; color: #b4602d }
-  [role=alert] { color: #b00020 }
-</style>
-<h1>Copperfield ID</h1>
-${error && `<p role="alert">${error}</p>`}
-<form method="post" action="page${external ? '?browser=1' : ''}">
-  <label for="name">Name</label><input id="name" name="name" autocapitalize="none" autocomplete="username" required>
-  <label for="password">Password</label><input id="password" name="password" type="password" autocomplete="current-password" required>
-  <button>Sign in</button>
-</form>
-<a href="?error=access_denied">I have no Copperfield ID</a>
-</html>`;
-
-/** The company's own sign-in, outside the app: it ends on an address with the name and a one-time token. */
-export const signOnPages: Endpoints = {
-  'GET /signon/page': ({ query }) =>
-    page(signOnPage(query.error ? 'Access denied.' : '', query.browser === '1')),
-  'POST /signon/page': ({ state, body, query, origin }) => {
-    const { name = '', password } = fields(body);
-    const person = state.person('signon', String(name));
-    if (!person || person.disabled || person.password !== password) {
-      return page(signOnPage('Name or password is wrong.', query.browser === '1'));
-    }
-    const ticket = randomUUID();
-    state.tickets.set(ticket, person);
-    const result = `loginName=${encodeURIComponent(person.loginName)}&uuid=${ticket}`;
-    const address =
-      query.browser === '1' ? `zarn://adfs?${result}` : `${origin}/signon/adfsLogin/blank-pages?${result}`;
-    return redirect(address);
-  },
-  'GET /signon/adfsLogin/blank-pages': () =>
-    page('<!doctype html><title>Signed in</title><p>You are signed in.</p>'),
-};
 
 export const logins: Endpoints = {
   'POST /mobilesaas/v1/login/login': passwordLogin,

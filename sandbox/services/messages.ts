@@ -24,8 +24,8 @@ export const messages: Endpoints<SignedInCall> = {
     markRead(call, [call.path.id ?? '']),
   'GET /tenantcare/tms/tenant_manage/saas/announcement': ({ state, language }) =>
     companyNotice(state.scenario.notice, language),
-  'GET /noticecentre/v1/noticeCenter/zarn-ai-assistant/messages/statistic': ({ state }) => ({
-    newLumoAiMessage: state.scenario.help === true,
-    lumoAiMessageCount: state.scenario.help ? 2 : 0,
-  }),
+  'GET /noticecentre/v1/noticeCenter/zarn-ai-assistant/messages/statistic': ({ state, query }) => {
+    const lumoAiMessageCount = state.scenario.help && !query.startDateTime ? 2 : 0;
+    return { newLumoAiMessage: lumoAiMessageCount > 0, lumoAiMessageCount };
+  },
 };

@@ -22,8 +22,10 @@ const configValues: Record<string, string> = {
 function configCentre({ body, query, state, origin }: Call): Record<string, string> {
   if (query.tenant) tenantNamed(query.tenant);
   // Only with it there are pages for help.
-  const gateway = state.scenario.help ? { 'CurrentCloud:External:GatewayAddress': origin } : {};
-  const values: Record<string, string> = { ...configValues, ...gateway };
+  const gateway: Record<string, string> = state.scenario.help
+    ? { 'CurrentCloud:External:GatewayAddress': origin }
+    : {};
+  const values = { ...configValues, ...gateway };
   const asked = fields(body).configKey;
   const names = Array.isArray(asked) ? asked.map(String) : [];
   return Object.fromEntries(names.flatMap((name) => (values[name] ? [[name, values[name]]] : [])));
@@ -62,6 +64,10 @@ export const files: Endpoints = {
     ),
   'GET /care/talk': () =>
     carePage('Who will answer · 谁来接听', 'A counsellor, never your manager. 专业咨询师，而非您的主管。'),
+  'GET /micro-chat/index.html': () =>
+    carePage('Customer service · 在线客服', 'Hello! What can we do for you? 您好，请问有什么可以帮您？'),
+  'GET /ai-assistant-h5-new-calculation/': () =>
+    carePage('Assistant · 智能助手', 'You have 3 days of annual leave left. 您还有3天年假。'),
   /** No company has texts of its own. */
   'GET /language/SAASAPP/config.json': () => new Bare('', 'text/plain', 404),
 };

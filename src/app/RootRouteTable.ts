@@ -7,9 +7,11 @@ import * as Launch from '@/login/screens/Launch';
  */
 export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule<K> } = {
   // Launch, login and session
+  ADFSLogin: () => import('@/login/sso/screens/ADFSLoginScreen'),
   BindPhoneCheckView: () => import('@/login/verify/screens/BindPhoneCheckView'),
   ChangePassword: () => import('@/login/verify/screens/ChangePassword'),
   CompanyCode: () => import('@/login/screens/CompanyCode'),
+  CorvantaLogin: () => import('@/login/sso/screens/CorvantaLogin'),
   DemoBooking: () => import('@/login/verify/screens/DemoBookingScreen'),
   DemonstrateH5: () => import('@/login/verify/screens/DemoSitePage'),
   Guide: () => import('@/login/screens/Guide'),
@@ -22,6 +24,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   MobileVerificationView: () => import('@/login/verify/screens/MobileVerificationView'),
   MultipleLogin: () => import('@/login/signin/screens/MultipleLogin'),
   MultipleLoginNew: () => import('@/login/signin/screens/MultipleLogin'),
+  QuellinLogin: () => import('@/login/sso/screens/QuellinLogin'),
   RefusePrivacyAct: () => import('@/login/agreements/screens/PrivacyRefusedPage'),
   RegisterSuccess: () => import('@/login/verify/screens/RegisterSuccessPage'),
   VerifyPhone: () => import('@/login/verify/screens/VerifyPhone'),
@@ -33,9 +36,28 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   Tab: () => import('@/home/tab/screens/Tab'),
   VaviZara: () => import('@/home/work/screens/CarePage'),
 
+  // Punches
+  ClockCamera: () => import('@/punch/camera/screens/ClockCamera'),
+  ClockNew: () => import('@/punch/online/screens/ClockNew'),
+  ClockPictureView: () => import('@/punch/camera/screens/ClockPictureView'),
+  ClockRecord: () => import('@/punch/history/screens/ClockRecord'),
+  ClockReason: () => import('@/punch/online/screens/ClockReason'),
+  ClockShowPictureView: () => import('@/punch/camera/screens/ClockShowPictureView'),
+  ClockTypeLists: () => import('@/punch/online/screens/ClockTypeLists'),
+  HistoryRecordUi: () => import('@/punch/history/screens/HistoryRecordUi'),
+
+  // Web pages
+  BridgeWebView: () => import('@/web/screens/BridgeWebView'),
+  FileBridgeWebView: () => import('@/web/screens/FileBridgeWebView'),
+  OpenNewWebView: () => import('@/web/screens/OpenNewWebView'),
+  PlainBridgeWebPage: () => import('@/web/screens/PlainBridgeWebPage'),
+  StackedWebView: () => import('@/web/screens/StackedWebView'),
+
   // The person's own page and settings
+  CheckQRLogin: () => import('@/mine/screens/CheckQRLoginScreen'),
   LanguageSetting: () => import('@/mine/screens/LanguageSetting'),
   LanguageSettingNewUI: () => import('@/mine/screens/LanguageSetting'),
+  QRLogin: () => import('@/mine/screens/QRLoginScanScreen'),
   Setting: () => import('@/mine/screens/Setting'),
   SettingNewUI: () => import('@/mine/screens/Setting'),
 };

@@ -14,6 +14,23 @@ export interface SignOnPage {
   viewForm?: 'company';
 }
 
+/** A web page that works together with the app. */
+export interface BridgePageParams {
+  title?: string;
+  webUrl: string;
+  /** Called when the page has changed what the opener shows, and with `isRefreshBack` also when it closes. */
+  listCallBack?: () => void;
+  isRefreshBack?: boolean;
+  /** The page is a notice, which has settings; `notiData` tells which one was read. */
+  isFromNotice?: boolean;
+  notiData?: { AgentID?: string };
+  /** The company that the page belongs to, if not the one that the person is signed in to. */
+  switchTenant?: string;
+  /** The person had no proved identity yet: `identifyCallback` is called when the page closes. */
+  noIdentify?: boolean;
+  identifyCallback?: () => void;
+}
+
 interface ChooserParams {
   companyCode?: string;
   userName?: string;
@@ -27,6 +44,32 @@ interface LoginParams extends ChooserParams, Partial<SignOnPage> {
   /** True: opens with the form for a code by SMS; false: the tenant puts that form first. */
   smsLogin?: boolean;
   loginPageFrom?: string;
+}
+
+/**
+ * What every camera of a punch is opened with. It answers once, by one of the three functions, also when the person
+ * just goes back.
+ */
+export interface PunchCameraParams {
+  /** The punch's address, date and time, as its photo will show them. */
+  Address: string;
+  ClockDate: string;
+  ClockTime: string;
+  ClockLockTime?: string;
+  ClockType?: string;
+  /** Seconds since 1970 at which the punch place was found; a punch by code has none. */
+  MatchSuccessTime?: number;
+  /** Gets the photo in Base64; after a face check also whether it was passed, and whether the back end missed it. */
+  pictureCallback: (picture: string, passed?: boolean, verifiedOffline?: boolean) => void;
+  /** What was found has become too old. */
+  rescanCallBack: () => void;
+  cancelCallBack: () => void;
+}
+
+export interface PunchPageParams {
+  shouldBackHome?: boolean;
+  /** The back end has failed: punches are kept on the phone until it can be reached. */
+  isSubmitOffline?: boolean;
 }
 
 /**
@@ -104,20 +147,23 @@ export interface RouteParams {
   /** The parameters come with a push notice; the page doesn't need them. */
   VaviZara: { type?: 'remote'; aghUrl?: string | null } | undefined;
   Tab: undefined;
+  BridgeWebView: BridgePageParams;
+  /** The same over whatever is open; tells with `webviewClosed` when it is gone. */
+  StackedWebView: BridgePageParams;
+  /** A page that another page has opened; `closeOpener` closes that one. */
+  OpenNewWebView: Pick<BridgePageParams, 'title' | 'webUrl' | 'listCallBack' | 'switchTenant'> & {
+    closeOpener?: () => void;
+  };
+  /** Plainer pages: one that hands all it has to say to `listCallBack`, and one that only shows. */
+  FileBridgeWebView: Omit<BridgePageParams, 'listCallBack'> & { listCallBack?: (data?: unknown) => void };
+  PlainBridgeWebPage: Pick<BridgePageParams, 'title' | 'webUrl'>;
   Setting: undefined;
   SettingNewUI: undefined;
   LanguageSetting: undefined;
   LanguageSettingNewUI: undefined;
   /** Signs the person in on a web page that shows a code. */
   QRLogin: undefined;
-  /** `backViewHardWare` is called when the page closes: the camera may look for codes again. */
-  CheckQRLogin: {
-    UID: string;
-    showExpired: boolean;
-    buttonTitle: string;
-    showBottomButton: boolean;
-    backViewHardWare?: () => void;
-  };
+  CheckQRLogin: { UID: string; showExpired?: boolean };
   /** Which cards the home page shows. On saving, `callback` gets whether nothing has changed, and the new list. */
   HomeConfig:
     | { callback?: (isUnchanged: boolean, list: { id: string; flag: boolean }[]) => void }
@@ -135,6 +181,45 @@ export interface RouteParams {
   /** `type`: the kind of exception that is shown opened. */
   MyAbnormalListCloud: { period?: -1 | 1; type?: string } | undefined;
   LeaveLimit: { isShowStatusBar?: boolean } | undefined;
+  /** The punch page. With `shouldBackHome` it leads to the tabs and nowhere else. */
+  ClockNew: PunchPageParams | undefined;
+  /** The same for the back ends of older generations. */
+  MobileCheckIn: PunchPageParams | undefined;
+  /** The feature "punch by position". */
+  LocationClock: PunchPageParams | undefined;
+  ClockTypeLists: {
+    punchTypes: readonly string[];
+    currentType?: string;
+    callback: (chosen: { type: string; title: string; image: string; selected: boolean }) => void;
+  };
+  /** Why a punch differs from the usual; `state` is the back end's, "0" to "4". */
+  ClockReason: {
+    type: string;
+    state: string;
+    reasonCallback: (reason: string) => void;
+    reScanCallback?: () => void;
+  };
+  /** Photos that prove who punches; the second has the person move. */
+  ClockCameraVeriFace: PunchCameraParams;
+  ClockCameraFaceLandmarker: PunchCameraParams;
+  /** Asks for this phone to be the one that punches; `oldPhoneModel` is the one that does so far. */
+  DeviceChangeView: { callBack: () => void; oldPhoneModel: string };
+  /** `isFaceDetect`: it waits for a face and takes the photo by itself. `isOuter`: for a punch outside the range. */
+  ClockCamera: PunchCameraParams & { isFaceDetect?: boolean; isOuter?: boolean };
+  /** Shows the photo that the camera has taken, and turns it into the punch's. `AutoSubmit`: without a question. */
+  ClockPictureView: Omit<PunchCameraParams, 'rescanCallBack' | 'cancelCallBack'> & {
+    imageData: string;
+    AutoSubmit: boolean;
+    /** Closes the camera and this screen. */
+    returnToClockCallback: () => void;
+    needRescanCallback: () => void;
+  };
+  /** One photo over the whole screen, in Base64. */
+  ClockShowPictureView: { showImage: string };
+  /** The person's punches day by day. Over the punch page it comes from below. */
+  ClockRecord: { transition?: 'forVertical' } | undefined;
+  /** Those of the last week that this phone has kept. */
+  HistoryRecordUi: undefined;
 }
 
 export type RouteName = keyof RouteParams;

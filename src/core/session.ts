@@ -116,6 +116,10 @@ export interface CompanyResponse {
   verNine?: VerNine;
   originConfig?: Record<string, ConfigEntry | undefined>;
   standardConfig?: Record<string, ConfigEntry | undefined>;
+  /** The logo; `originConfig.homepageImageType` tells whether it or a picture shows at the start. */
+  url?: string;
+  fullscreenFirstImgUrl?: string;
+  fullscreenSecondImgUrl?: string;
   /** The back end's generation, "0" to "4". */
   businessSystemVersion?: string;
   /** The tenant's service addresses, by their names in `AppConfig`. */
@@ -177,6 +181,12 @@ export interface VerNine {
   enablePhoto?: boolean;
   enableOuterFrontCamera?: boolean;
   enableFrontCamera?: boolean;
+  /** Whoever the punch camera finds no face of may take the photo by hand. */
+  takePhotoAfterFive?: boolean;
+  /** How many months the punch history reaches back and ahead; -1 has no limit. */
+  recordCalendarInfo?: [number, number];
+  /** 0: the punch history shows no photos. */
+  enableAttachment?: number | boolean;
   /** Punches carry the phone's own address, not the punch point's. */
   enableGPSAddress?: boolean;
   /** People may enrol their face themselves. */
@@ -188,6 +198,8 @@ export interface VerNine {
   deviceNum?: number;
   timeOnPunchButton?: boolean;
   showActualPunchTime?: boolean;
+  /** False: no page that finds out why somebody can't punch. */
+  enablePunchCardDiagnose?: boolean;
   isEnableOfflinePunchException?: boolean;
   newDefaultPunchType?: string;
   whetherUserCompanyDefaultPunchType?: boolean;
@@ -231,6 +243,10 @@ const noUser = () => ({
     | undefined,
   hasZarnAssistantPermission: false,
   isRealVerification: false,
+  /** The identity that the person has proved for the e-signature. */
+  bestSignInfoData: undefined as
+    | { name?: string; personId?: string; account?: string; identity?: string; mobile?: string }
+    | undefined,
   /** The tenants that the person may switch to. */
   TMSData: undefined as { tenant_code?: string; name?: string }[] | undefined,
   tempPhone: '',
@@ -248,7 +264,21 @@ const noTenant = () => ({
   /** The calling code that phone-number fields start with. */
   tenantCenterConfig: { areaCode: 86 } as Record<string, string | number> & { areaCode?: number },
   mobileplatInfo: undefined as
-    | { company?: { supportedVersion?: number; scope?: string; display?: string; styleColor?: string } }
+    | {
+        company?: {
+          supportedVersion?: number;
+          scope?: string;
+          display?: string;
+          styleColor?: string;
+          companyName?: string;
+          companyCode?: string;
+          /** For the start of the app: 1 the logo, 2 one of two pictures. */
+          homeImageType?: number;
+          logoUrl?: string;
+          screenPictureUrl?: string;
+          screenSecondPictureUrl?: string;
+        };
+      }
     | undefined,
   isVornel: false,
 });

@@ -9,3 +9,10 @@ export const checkCameraPermission: CameraHost['checkCameraPermission'] = async 
   const permission = await navigator.permissions?.query({ name }).catch(() => undefined);
   return permission?.state !== 'denied';
 };
+
+export const captureView: CameraHost['captureView'] = async (view, { width, quality }) => {
+  const { domToJpeg } = await import('modern-screenshot');
+  const element = view as unknown as HTMLElement;
+  const address = await domToJpeg(element, { quality, scale: width / element.clientWidth });
+  return address.slice(address.indexOf(',') + 1);
+};

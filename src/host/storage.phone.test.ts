@@ -117,6 +117,18 @@ test('what a damaged database still holds is saved, and the damaged file is kept
   expect(onDamage).toHaveBeenCalledTimes(1);
 });
 
+test('a rescue that was cut short is finished, without the log of the damaged database', () => {
+  openStorage(onDamage).commit([{ type: 'A', id: 1, text: 'rescued' }]);
+  file().moveSync(new File(folder(), 'zarn-rescued.db'));
+  new File(folder(), 'zarn.db-wal').write('the damaged one');
+  expect(openStorage(onDamage).load('A')).toEqual([{ id: 1, text: 'rescued' }]);
+  expect(
+    folder()
+      .list()
+      .map((one) => one.name),
+  ).toEqual([expect.stringMatching(/^damaged-\d+\.db-wal$/), 'zarn.db']);
+});
+
 test('a database whose key is gone is kept, and a new one begun', () => {
   file().write('enciphered under another key'.repeat(1000));
   const storage = openStorage(onDamage);

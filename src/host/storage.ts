@@ -63,6 +63,15 @@ function readable(database: SQLiteDatabase): Change[] {
   return [...rows.values()];
 }
 
+/** The rescued database takes the damaged one's place. A log left of that would be played into it. */
+function takeOver(): void {
+  const aside = `damaged-${Date.now()}.db`;
+  for (const part of ['', '-wal', '-shm']) {
+    if (file(NAME + part).exists) file(NAME + part).moveSync(file(aside + part));
+  }
+  file(RESCUED).moveSync(file(NAME));
+}
+
 /** Puts what can still be read into a new database; the damaged one stays beside it. */
 function rescue(damaged: SQLiteDatabase): SQLiteDatabase {
   if (file(RESCUED).exists) file(RESCUED).delete();
@@ -71,11 +80,7 @@ function rescue(damaged: SQLiteDatabase): SQLiteDatabase {
   write(rescued, readable(damaged));
   rescued.closeSync();
   damaged.closeSync();
-  const aside = `damaged-${Date.now()}.db`;
-  for (const part of ['', '-wal', '-shm']) {
-    if (file(NAME + part).exists) file(NAME + part).moveSync(file(aside + part));
-  }
-  file(RESCUED).moveSync(file(NAME));
+  takeOver();
   return connect(NAME);
 }
 
@@ -99,7 +104,7 @@ export const openStorage: StorageHost['openStorage'] = (onDamage) => {
 
   let lastId = run(() => {
     // The app was stopped while it rescued a damaged database.
-    if (!file(NAME).exists && file(RESCUED).exists) file(RESCUED).moveSync(file(NAME));
+    if (!file(NAME).exists && file(RESCUED).exists) takeOver();
     database ??= connect(NAME);
     database.execSync(TABLE);
     return database.getFirstSync<{ id: number | null }>('SELECT max(id) AS id FROM rows')?.id ?? 0;

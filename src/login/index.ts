@@ -9,3 +9,4 @@ export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './serv
 export { setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';
+export { downLoadSplashImg, downLoadSplashImgNew } from './signin/services/splashImage';

@@ -2,7 +2,6 @@ import {
   createContext,
   type ReactNode,
   use,
-  useEffect,
   useId,
   useLayoutEffect,
   useRef,

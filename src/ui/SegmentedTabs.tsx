@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { tabKeys } from './platform';
 import { AppText } from './text';
 import { vars } from './theme';
 import { Touchable } from './touchable';
@@ -21,7 +22,7 @@ export function SegmentedTabs({ tabValues, selectedIndex, tabSelected, container
     tabSelected?.(index);
   };
   return (
-    <View accessibilityRole="tablist" style={[styles.tabs, containerStyle]}>
+    <View accessibilityRole="tablist" {...tabKeys} style={[styles.tabs, containerStyle]}>
       {tabValues.map((text, index) => (
         <Touchable
           accessibilityLabel={text}

@@ -8,6 +8,9 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', (on) => {
   reduced = on;
 });
 
+/** Endless movements stand still for these people. */
+export const isMotionReduced = () => reduced;
+
 /** Moves a value in time; at once for people who asked their phone for less motion. */
 export function glide(
   value: Animated.Value,

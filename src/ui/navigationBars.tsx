@@ -26,6 +26,8 @@ type BarImageSource = string | ImageSourcePropType;
 export interface NavigationBarProps {
   title?: string;
   titleColor?: string;
+  titleTextStyle?: StyleProp<TextStyle>;
+  titleLines?: number;
   /** Shown after the title; only with it can the title be pressed. */
   titleImage?: BarImageSource;
   onPressTitle?: () => void;
@@ -62,7 +64,6 @@ export interface NavigationBarProps {
 export interface NavigationBarNewProps extends NavigationBarProps {
   style?: StyleProp<ViewStyle>;
   leftButtonStyle?: StyleProp<ViewStyle>;
-  titleTextStyle?: StyleProp<TextStyle>;
 }
 
 function BarImage({
@@ -176,8 +177,8 @@ export function NavigationBar(props: NavigationBarProps) {
     <AppText
       accessibilityRole="header"
       allowFontScaling={false}
-      numberOfLines={1}
-      style={[styles.title, { color: props.titleColor ?? '#000' }]}
+      numberOfLines={props.titleLines ?? 1}
+      style={[styles.title, { color: props.titleColor ?? '#000' }, props.titleTextStyle]}
     >
       {props.title}
     </AppText>

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { Text } from 'react-native';
 import { on } from '@/core/events';
 import { phone } from '@/host/app.testing';
+import { StorageError } from '@/host/storage.types';
 import { AppFrame } from './AppFrame';
 import { AlertManager } from './alert';
 import { Covered } from './DialogHost';
@@ -10,6 +11,7 @@ import { ConfirmCancelModal, ModalWithTitle, type TwoButtonHandle, TwoButtonModa
 import { LoadingManager } from './loading';
 import type { ModalHandle } from './ModalBox';
 import { hideMessage, isShow, showMessage } from './message';
+import { showError } from './showError';
 import { showLoading, withLoading } from './waiting';
 
 beforeEach(() => jest.useFakeTimers());
@@ -50,6 +52,15 @@ describe('message bar', () => {
     showMessage('error', 'The storage is full');
     render(<AppFrame>{null}</AppFrame>);
     expect(screen.getByText('The storage is full')).toBeTruthy();
+  });
+
+  test('what the store has told of is not explained away as a fault of the server', () => {
+    render(<AppFrame>{null}</AppFrame>);
+    show('error', 'The storage is full');
+    act(() => showError(new StorageError('full')));
+    expect(screen.getByText('The storage is full')).toBeTruthy();
+    act(() => showError(new SyntaxError('not JSON')));
+    expect(screen.getByText(/wrong on the server/)).toBeTruthy();
   });
 });
 

@@ -1,4 +1,4 @@
-import { Platform, type ScrollViewProps, type TextProps, type TextStyle } from 'react-native';
+import { Platform, type ScrollViewProps, type TextProps, type TextStyle, type ViewProps } from 'react-native';
 
 export const fontFamily = Platform.OS === 'ios' ? 'PingFangSC-Regular' : 'sans-serif';
 
@@ -19,3 +19,6 @@ type Press = TextProps['onPress'];
 
 /** What a text needs besides `onPress` to be a link that keys can follow as well. */
 export const followedByKeys = (_press: Press): TextProps => ({});
+
+/** For a row of tabs: arrows lead from one to the next, the space bar chooses. */
+export const tabKeys: ViewProps = {};

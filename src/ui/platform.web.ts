@@ -1,4 +1,4 @@
-import type { ScrollViewProps, TextProps, TextStyle } from 'react-native';
+import type { ScrollViewProps, TextProps, TextStyle, ViewProps } from 'react-native';
 import { isRTL } from '@/host/app';
 
 export const fontFamily =
@@ -28,3 +28,18 @@ export const followedByKeys = (press: Press): TextProps =>
         },
       } as object)
     : {};
+
+const steps: Readonly<Record<string, number | undefined>> = { ArrowRight: 1, ArrowLeft: -1 };
+
+export const tabKeys = {
+  onKeyDown(event: KeyboardEvent) {
+    const row = event.currentTarget as HTMLElement;
+    const tabs = [...row.querySelectorAll<HTMLElement>('[role=tab]')];
+    const at = tabs.indexOf(document.activeElement as HTMLElement);
+    const step = steps[event.key];
+    if (at < 0 || (step === undefined && event.key !== ' ')) return;
+    event.preventDefault();
+    if (step === undefined) tabs[at]!.click();
+    else tabs.at((at + (isRTL() ? -step : step)) % tabs.length)!.focus();
+  },
+} as ViewProps;

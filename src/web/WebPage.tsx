@@ -1,41 +1,83 @@
 import type { ComponentType } from 'react';
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { PageFailed, PageLoading } from './PageState';
+import { isSameOrigin, originOf } from './services/origin';
+import { callScript, PageCalls } from './services/pageCalls';
+import { cookieHeader, cookieScript } from './services/pageCookies';
 import type { WebPageProps } from './WebPage.types';
 
-/** Links of a text open outside the app: there is no way back to it in here. */
-const keepText: WebViewProps['onShouldStartLoadWithRequest'] = ({ url }) => {
-  if (/^(about|data):/.test(url)) return true;
-  Linking.openURL(url).catch(() => {});
-  return false;
-};
+/** Phone numbers, mails and other apps open outside. So do all links of a text: there is no way back to it in here. */
+const keepInside =
+  (kept: RegExp): WebViewProps['onShouldStartLoadWithRequest'] =>
+  ({ url }) => {
+    if (kept.test(url)) return true;
+    Linking.openURL(url).catch(() => {});
+    return false;
+  };
+const keepPage = keepInside(/^(https?|about|data|blob):/i);
+const keepText = keepInside(/^(about|data):/);
 
 /** Shows a web page inside the app. */
-export const WebPage = (({ ref, source, title, style, onNavigate, onHistory, onError, ...events }) => {
+export const WebPage = ((props) => {
+  const { source, title, cookies = [], onMessage, receiver } = props;
   const view = useRef<WebView>(null);
-  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
+  const [calls] = useState(() => new PageCalls());
   const isText = 'html' in source;
+  const opened = isText ? '' : source.uri;
+  const address = useRef(opened);
+  const { trusts = (other: string) => isSameOrigin(other, opened) } = props;
+
+  useImperativeHandle(props.ref, () => ({
+    goBack: () => view.current?.goBack(),
+    async call(name, data) {
+      const origin = originOf(address.current);
+      if (!onMessage || !origin || !trusts(address.current)) return false;
+      return calls.make((id) => view.current?.injectJavaScript(callScript(origin, id, name, data)));
+    },
+  }));
+
+  const hear: WebViewProps['onMessage'] = ({ nativeEvent: { url, data } }) => {
+    if (trusts(url) && !calls.hear(data)) onMessage?.(data);
+  };
+  const page = {
+    ...source,
+    ...(cookies.length > 0 && { headers: cookieHeader(cookies) }),
+  };
   return (
-    <View accessibilityLabel={title} style={[styles.page, style]}>
+    <View accessibilityLabel={title} style={[styles.page, props.style]}>
       <WebView
-        {...events}
+        allowsInlineMediaPlayback
+        applicationNameForUserAgent={props.userAgent}
         automaticallyAdjustContentInsets={false}
         bounces={false}
+        geolocationEnabled={onMessage !== undefined}
+        incognito={props.isPrivate}
+        injectedJavaScript={
+          receiver &&
+          `window.${receiver} = (data) => window.ReactNativeWebView.postMessage(String(data)); true;`
+        }
+        injectedJavaScriptBeforeContentLoaded={cookies.length > 0 ? cookieScript(cookies, opened) : undefined}
         javaScriptEnabled={!isText}
-        onError={onError}
+        mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+        mixedContentMode="compatibility"
+        onError={props.onError}
+        onLoadEnd={props.onLoadEnd}
+        onLoadStart={props.onLoadStart}
+        onMessage={onMessage && hear}
         onNavigationStateChange={({ url, canGoBack }) => {
-          onNavigate?.(url);
-          onHistory?.(canGoBack);
+          address.current = url;
+          props.onNavigate?.(url);
+          props.onHistory?.(canGoBack);
         }}
-        onShouldStartLoadWithRequest={isText ? keepText : undefined}
+        onShouldStartLoadWithRequest={isText ? keepText : keepPage}
         originWhitelist={['*']}
         ref={view}
-        renderError={() => (onError ? <View /> : <PageFailed onRetry={() => view.current?.reload()} />)}
+        renderError={() => (props.onError ? <View /> : <PageFailed onRetry={() => view.current?.reload()} />)}
         renderLoading={() => <PageLoading />}
         scalesPageToFit={isText}
-        source={isText ? { html: source.html, baseUrl: '' } : source}
+        source={isText ? { html: source.html, baseUrl: '' } : (page as { uri: string })}
         startInLoadingState
       />
     </View>

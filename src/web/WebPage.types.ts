@@ -4,9 +4,17 @@ import type { StyleProp, ViewStyle } from 'react-native';
 /** A page at an address, or a text that the back end sends as HTML. No script of such a text is run. */
 export type WebPageSource = { uri: string; headers?: Record<string, string> } | { html: string };
 
+export interface PageCookie {
+  name: string;
+  value: string;
+  domain: string;
+}
+
 export interface WebPageHandle {
   /** To the page before, within the web page's own history. */
   goBack(): void;
+  /** Calls a function of the page, such as "zarnPage.backAction". False when it has none, or doesn't answer. */
+  call(name: string, data?: unknown): Promise<boolean>;
 }
 
 export interface WebPageProps {
@@ -15,7 +23,7 @@ export interface WebPageProps {
   /** What a screen reader calls the page. */
   title: string;
   style?: StyleProp<ViewStyle>;
-  /** Each address that the page goes to. A browser tells only those of the app's own origin. */
+  /** Each address that the page goes to. A browser tells only those of the app's own origin, and what pages tell. */
   onNavigate?: (address: string) => void;
   /** Whether there is a page to go back to. */
   onHistory?: (canGoBack: boolean) => void;
@@ -23,4 +31,17 @@ export interface WebPageProps {
   onLoadEnd?: () => void;
   /** In place of the offer to try again. */
   onError?: () => void;
+
+  /** What the page says to the app. Without it, the two don't talk with each other. */
+  onMessage?: (message: string) => void;
+  /** Whether to talk with a page at that address, if not only with those of the opened page's own origin. */
+  trusts?: (address: string) => boolean;
+  /** Name of the function by which the page hands texts to `onMessage`; the app puts it into each page. */
+  receiver?: string;
+  /** Set before the page loads. */
+  cookies?: PageCookie[];
+  /** Begins without cookies and leaves none. A browser can't do that. */
+  isPrivate?: boolean;
+  /** How the app calls itself in the pages' statistics. */
+  userAgent?: string;
 }

@@ -1,6 +1,9 @@
-import { type ComponentType, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageLoading } from './PageState';
+import { PageFailed, PageLoading } from './PageState';
+import { setCookies } from './services/browserCookies';
+import { isSameOrigin, originOf } from './services/origin';
+import { PageCalls } from './services/pageCalls';
 import type { WebPageProps } from './WebPage.types';
 
 // A text gets no scripts and no origin; its links open in a tab of their own.
@@ -16,50 +19,114 @@ function addressOf(frame: HTMLIFrameElement | null): string | undefined {
   }
 }
 
-/** Shows a web page inside the app. Headers can't be sent from here, and failures are the browser's to show. */
-export const WebPage = (({ ref, source, title, style, onNavigate, onHistory, onLoadStart, onLoadEnd }) => {
+/** A page may tell its own address, and no other. */
+function toldAddress(message: string, origin: string): string | undefined {
+  const [, address = ''] = /^\{"zarnAddress":"([^"\\]+)"\}$/.exec(message) ?? [];
+  return isSameOrigin(address, origin) ? address : undefined;
+}
+
+/**
+ * Shows a web page inside the app. A browser lets no script reach into pages of other origins: where a phone calls a
+ * function of the page, the page gets a message here, and has to listen to it. Headers can't be sent.
+ */
+export const WebPage = ((props) => {
+  const { source, title, onMessage, cookies = [] } = props;
+  const content = 'html' in source ? source.html : source.uri;
+  const opened = 'uri' in source ? source.uri : '';
   const frame = useRef<HTMLIFrameElement>(null);
+  const [calls] = useState(() => new PageCalls());
+  /** The page that spoke last; undefined before one has. */
+  const speaker = useRef<string>(undefined);
+  const [state, setState] = useState<'new' | 'loading' | 'loaded' | 'failed'>('new');
+  const [attempt, setAttempt] = useState(0);
   /** Pages seen since the first one. A browser doesn't tell a frame's history, so its loads are counted. */
   const depth = useRef(-1);
   const step = useRef(1);
-  useImperativeHandle(ref, () => ({
+
+  useImperativeHandle(props.ref, () => ({
     goBack() {
       step.current = -1;
       // What happens in a frame is part of the whole page's history.
       history.back();
     },
+    async call(name, data) {
+      const page = speaker.current;
+      if (!page) return false;
+      return calls.make((id) =>
+        frame.current?.contentWindow?.postMessage({ zarnCall: name, id, data }, page),
+      );
+    },
   }));
-  const [loaded, setLoaded] = useState(false);
-  const content = 'html' in source ? source.html : source.uri;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
-  useEffect(() => {
+  const begin = useEffectEvent(() => {
     depth.current = -1;
-    setLoaded(false);
-    onLoadStart?.();
-  }, [content]);
+    speaker.current = undefined;
+    setCookies(cookies);
+    setState('loading');
+    props.onLoadStart?.();
+  });
+  const fail = useEffectEvent(() => {
+    setState('failed');
+    props.onLoadEnd?.();
+    props.onError?.();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page, and again when it is tried again
+  useEffect(() => {
+    begin();
+    if (!opened) return;
+    // A frame looks the same to the app whether its page has come or not.
+    const question = new AbortController();
+    fetch(opened, {
+      method: 'HEAD',
+      mode: 'no-cors',
+      credentials: 'omit',
+      referrerPolicy: 'no-referrer',
+      signal: question.signal,
+    }).catch(() => question.signal.aborted || fail());
+    return () => question.abort();
+  }, [content, attempt]);
+
+  const hear = useEffectEvent(({ source: from, origin, data }: MessageEvent) => {
+    if (!from || from !== frame.current?.contentWindow || typeof data !== 'string') return;
+    const address = toldAddress(data, origin);
+    if (address) return props.onNavigate?.(address);
+    const isTrusted = props.trusts ? props.trusts(origin) : isSameOrigin(origin, opened);
+    if (!onMessage || !isTrusted) return;
+    speaker.current = originOf(origin);
+    if (!calls.hear(data)) onMessage(data);
+  });
+  useEffect(() => {
+    addEventListener('message', hear);
+    return () => removeEventListener('message', hear);
+  }, []);
 
   const load = () => {
-    setLoaded(true);
+    setState('loaded');
     depth.current += step.current;
     step.current = 1;
-    onHistory?.(depth.current > 0);
-    onLoadEnd?.();
+    props.onHistory?.(depth.current > 0);
+    props.onLoadEnd?.();
     const address = addressOf(frame.current);
-    if (address) onNavigate?.(address);
+    if (address) props.onNavigate?.(address);
   };
+
   return (
-    <View style={[styles.page, style]}>
-      <iframe
-        onLoad={load}
-        ref={frame}
-        referrerPolicy="no-referrer"
-        sandbox={'html' in source ? textRights : pageRights}
-        style={{ border: 0, width: '100%', height: '100%' }}
-        title={title}
-        {...('html' in source ? { srcDoc: `<base target="_blank">${source.html}` } : { src: source.uri })}
-      />
-      {!loaded && <PageLoading />}
+    <View style={[styles.page, props.style]}>
+      {(state === 'loading' || state === 'loaded') && (
+        <iframe
+          allow={onMessage && 'camera; geolocation; microphone'}
+          key={attempt}
+          onLoad={load}
+          ref={frame}
+          referrerPolicy="no-referrer"
+          sandbox={opened ? pageRights : textRights}
+          style={{ border: 0, width: '100%', height: '100%' }}
+          title={title}
+          {...(opened ? { src: opened } : { srcDoc: `<base target="_blank">${content}` })}
+        />
+      )}
+      {(state === 'new' || state === 'loading') && <PageLoading />}
+      {state === 'failed' && !props.onError && <PageFailed onRetry={() => setAttempt(attempt + 1)} />}
     </View>
   );
 }) satisfies ComponentType<WebPageProps>;

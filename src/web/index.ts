@@ -7,4 +7,5 @@ export {
   type H5PageRequest,
   modifyWalletURLAddress,
 } from './hybridH5';
+export { isOwnAddress, isSameOrigin } from './services/origin';
 export { textPage } from './textPage';

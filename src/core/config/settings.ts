@@ -24,6 +24,10 @@ export const settings = {
   schoolUrl: process.env.EXPO_PUBLIC_ZARN_SCHOOL_URL ?? '',
   /** Where some customers' people report problems; empty: nowhere. */
   issueReportUrl: process.env.EXPO_PUBLIC_ZARN_ISSUE_REPORT_URL ?? '',
+  /** Two customers' people sign in on pages of their own. */
+  quellinSignInUrl: process.env.EXPO_PUBLIC_ZARN_QUELLIN_SIGNIN_URL || `${gateway}/customers/quellin/signin`,
+  corvantaSignInUrl:
+    process.env.EXPO_PUBLIC_ZARN_CORVANTA_SIGNIN_URL || `${gateway}/customers/corvanta/signin`,
   demoSiteUrl: process.env.EXPO_PUBLIC_ZARN_DEMO_SITE_URL || `${gateway}/demo/`,
   /** The domain whose pages get the login, where the config centre names none. */
   cookieDomain: process.env.EXPO_PUBLIC_ZARN_COOKIE_DOMAIN ?? '',

@@ -238,7 +238,7 @@ export function setConfig(name: string, values: Partial<Omit<Fields<'Config'>, '
   LocalStore.write((tx) => tx.upsert('Config', { name }, values));
 }
 
-/** For copies that only save a request: whoever can't keep them has said so, and the work goes on. */
+/** For what the app can do without: the person is told that the phone can't keep it, and the work goes on. */
 export function writeCopy(work: (tx: Transaction) => void): void {
   try {
     LocalStore.write(work);

@@ -8,4 +8,7 @@ export {
 } from './language';
 export { addTexts, getLocale, setLanguagePacks, signMix, type TableKey, type Texts, t } from './translate';
 
+import { startLanguage } from './language';
 import './texts';
+
+startLanguage();

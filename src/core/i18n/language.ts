@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/config';
-import { getConfig, setConfig } from '@/core/db';
+import { getConfig, setConfig, writeCopy } from '@/core/db';
 import { device, getSystemLanguageTag } from '@/core/device';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
@@ -98,7 +98,8 @@ export async function getCurrentLanguage(): Promise<LanguageCode> {
   if (position < 0 || (offered && !offered.some(({ code }) => code === languages[position])))
     position = ENGLISH;
   // A position is only stored for a fixed choice: storing the phone's would end following it.
-  if (chosen >= 0 && chosen !== position) setConfig('language', { value: String(position + 1) });
+  if (chosen >= 0 && chosen !== position)
+    writeCopy(() => setConfig('language', { value: String(position + 1) }));
 
   const table = languageType[position]!;
   const code = languages[position]!;
@@ -120,7 +121,9 @@ export function setPermissionLanguages(): void {
   };
 }
 
-// The first picture already has texts.
-session.isRTL = isRTL();
-const chosen = chosenPosition();
-setLocale(languageType[chosen < 0 ? phonePosition() : chosen] ?? 'en');
+/** The first picture already has texts. */
+export function startLanguage(): void {
+  session.isRTL = isRTL();
+  const chosen = chosenPosition();
+  setLocale(languageType[chosen < 0 ? phonePosition() : chosen] ?? 'en');
+}

@@ -51,8 +51,9 @@ async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknow
 
 function expire(flight: Flight): void {
   try {
-    // A login since this request was sent stays.
-    if (!flight.isHeard || flight.surroundings.app.sessionId !== AppConfig.sessionId) return;
+    const { sessionId } = flight.surroundings.app;
+    // A login since this request was sent stays. Nobody's session can't end.
+    if (!flight.isHeard || !sessionId || sessionId !== AppConfig.sessionId) return;
     emit('SESSION_REFUSED');
     LoginOut();
   } finally {

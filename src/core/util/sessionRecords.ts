@@ -87,14 +87,21 @@ export function setUserData(
   });
 }
 
-/** Forgets every credential on this phone. Punches, settings and the tenant stay, save for the demonstration's. */
-export function LoginOut(): void {
-  deleteSwitchUserData();
+/** Whoever comes next has to sign in. */
+export function forgetCredentials(): void {
   writeCopy((tx) => {
     for (const user of LocalStore.all('User'))
       tx.update(user, { password: '', refreshtoken: '', accessToken: '' });
     for (const login of LocalStore.all('CodeLogin')) tx.update(login, { refreshtoken: '' });
     tx.delete(LocalStore.all('LoginReply'));
+  });
+}
+
+/** Forgets every credential on this phone. Punches, settings and the tenant stay, save for the demonstration's. */
+export function LoginOut(): void {
+  deleteSwitchUserData();
+  writeCopy((tx) => {
+    forgetCredentials();
     const fingerprint = getConfig('touchIDEnable');
     if (fingerprint) tx.update(fingerprint, { enable: false });
     const company = LocalStore.first('Company');

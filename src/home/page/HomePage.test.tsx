@@ -19,6 +19,9 @@ async function signIn(name: string) {
   await setUserLoginRequest(name, 'sandbox');
 }
 
+/** Before answers come that the test doesn't wait for. */
+const close = () => screen.unmount();
+
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
 
 test('a card that fails offers to load again; the others don’t care', async () => {
@@ -31,9 +34,10 @@ test('a card that fails offers to load again; the others don’t care', async ()
   fireEvent.press(await button('No punch, 2×'));
   expect(navigate).toHaveBeenCalledWith('MyAbnormalListCloud', { period: 1, type: 'MISSING' });
 
-  await command('fault', { match: 'getMyLeaveData', times: 0 });
+  await act(() => command('fault', { match: 'getMyLeaveData', times: 0 }));
   fireEvent.press(reload);
   await screen.findByText('Annual leave');
+  close();
 });
 
 test('the next start shows what was there before, while the back end is silent; others see nothing of it', async () => {
@@ -41,7 +45,7 @@ test('the next start shows what was there before, while the back end is silent; 
   render(<HomePage navigation={navigation} />);
   await screen.findByText('Annual leave');
   await screen.findByText('Day shift');
-  screen.unmount();
+  close();
 
   for (const [name, isThere] of [
     ['employee', true],
@@ -52,7 +56,7 @@ test('the next start shows what was there before, while the back end is silent; 
     await command('fault', { match: '/', kind: 'slow', ms: 1000 });
     render(<HomePage navigation={navigation} />);
     for (const text of ['Annual leave', 'Day shift']) expect(screen.queryByText(text) !== null).toBe(isThere);
-    screen.unmount();
+    close();
     await command('reset', {});
   }
 });
@@ -62,10 +66,11 @@ test('a list of cards that can’t be had is no empty page; a pull asks for it a
   await command('fault', { match: 'appHomeConfigurationList', kind: 'status', status: 500 });
   render(<HomePage navigation={navigation} />);
   await screen.findByText('Your cards could not be loaded.');
-  await command('fault', { match: 'appHomeConfigurationList', times: 0 });
+  await act(() => command('fault', { match: 'appHomeConfigurationList', times: 0 }));
   const { onRefresh } = screen.UNSAFE_getByType(ScrollView).props.refreshControl.props;
   await act(() => onRefresh());
   await screen.findByText('Annual leave');
+  close();
 });
 
 test('the person decides which cards there are, and in which order', async () => {
@@ -79,12 +84,13 @@ test('the person decides which cards there are, and in which order', async () =>
   fireEvent(screen.getByLabelText('Move Leave balance'), 'accessibilityAction', up);
   fireEvent.press(screen.getByText('Save'));
   expect(callback).toHaveBeenCalledWith(false, expect.anything());
-  screen.unmount();
+  close();
 
   render(<HomePage navigation={navigation} />);
   await screen.findByText('Annual leave');
   const titles = screen.getAllByRole('header').map(({ props }) => props.children);
   expect(titles.slice(1)).toEqual(['My hours', 'Leave balance', 'My schedule']);
+  close();
 });
 
 test('who may punch gets there from the bar', async () => {
@@ -98,4 +104,5 @@ test('who may punch gets there from the bar', async () => {
   await act(() => signIn('employee'));
   await act(() => HomeModulesService.getModulesRequest());
   expect(screen.queryByText('Punch')).toBeNull();
+  close();
 });

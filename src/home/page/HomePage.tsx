@@ -19,7 +19,11 @@ export function HomePage({ navigation }: { navigation: Navigation }) {
   }, []);
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      {address ? <H5HomePage address={address} /> : <NativeHomePage navigation={navigation} />}
+      {address ? (
+        <H5HomePage address={address} navigation={navigation} />
+      ) : (
+        <NativeHomePage navigation={navigation} />
+      )}
     </View>
   );
 }

@@ -10,14 +10,14 @@ const dots = 'M8 12h.01M12 12h.01M16 12h.01';
 const person = 'M7 8a5 5 0 1 0 10 0a5 5 0 1 0-10 0M20 21a8 8 0 0 0-16 0';
 
 addIcons({
-  tab_home: { d: `M15 21v-8a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v8${house}` },
-  tab_home_active: { d: house, solid: true, over: 'M12 17v4' },
-  tab_function: { d: squares },
-  tab_function_active: { d: squares, solid: true },
-  tab_notice: { d: `${bubble}${dots}` },
-  tab_notice_active: { d: bubble, solid: true, over: dots },
-  tab_mine: { d: person },
-  tab_mine_active: { d: `${person}z`, solid: true },
+  homeTab: { d: `M15 21v-8a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v8${house}` },
+  homeTab_active: { d: house, solid: true, over: 'M12 17v4' },
+  functionTab: { d: squares },
+  functionTab_active: { d: squares, solid: true },
+  notificationTab: { d: `${bubble}${dots}` },
+  notificationTab_active: { d: bubble, solid: true, over: dots },
+  mineTab: { d: person },
+  mineTab_active: { d: `${person}z`, solid: true },
 
   zarn_assistant: {
     d: 'M11.017 2.814a1 1 0 0 1 1.966 0l1.051 5.558a2 2 0 0 0 1.594 1.594l5.558 1.051a1 1 0 0 1 0 1.966l-5.558 1.051a2 2 0 0 0-1.594 1.594l-1.051 5.558a1 1 0 0 1-1.966 0l-1.051-5.558a2 2 0 0 0-1.594-1.594l-5.558-1.051a1 1 0 0 1 0-1.966l5.558-1.051a2 2 0 0 0 1.594-1.594zM20 2v4M22 4h-4M2 20a2 2 0 1 0 4 0a2 2 0 1 0-4 0',

@@ -12,47 +12,26 @@ export interface TabPageProps {
   modalWithMessage: () => void;
 }
 
-export interface TabItem {
-  key: TabKey;
-  /** What other parts of the app know it by, whichever tabs there are. */
-  index: number;
-  title: string;
-  icon: string;
-  Page: ComponentType<TabPageProps>;
-}
+type Load = () => Promise<{ default: ComponentType<TabPageProps> }>;
 
-const page = (name: string, load: () => Promise<{ default: ComponentType<TabPageProps> }>) =>
-  lazyScreen<TabPageProps>(name, load);
+const tabOf = (key: TabKey, index: number, name: string, load: Load) => ({
+  key,
+  /** What other parts of the app know it by, whichever tabs there are. */
+  index,
+  title: `mobile.module.home.tab.${name}`,
+  load,
+  Page: lazyScreen<TabPageProps>(key, load),
+});
+
+export type TabItem = ReturnType<typeof tabOf>;
 
 const tabs: readonly TabItem[] = [
-  {
-    key: tab.homeTab,
-    index: 0,
-    title: 'mobile.module.home.tab.home',
-    icon: 'tab_home',
-    Page: page('home', () => import('@/home/page').then(({ HomePage }) => ({ default: HomePage }))),
-  },
-  {
-    key: tab.functionTab,
-    index: 1,
-    title: 'mobile.module.home.tab.functionality',
-    icon: 'tab_function',
-    Page: page('work', () => import('@/home/work').then(({ FunctionPage }) => ({ default: FunctionPage }))),
-  },
-  {
-    key: tab.notificationTab,
-    index: 2,
-    title: 'mobile.module.home.tab.notice',
-    icon: 'tab_notice',
-    Page: page('messages', () => import('@/messages/screens/MessageTabPage')),
-  },
-  {
-    key: tab.mineTab,
-    index: 3,
-    title: 'mobile.module.home.tab.my',
-    icon: 'tab_mine',
-    Page: page('mine', () => import('@/mine/screens/MineTabPage')),
-  },
+  tabOf(tab.homeTab, 0, 'home', () => import('@/home/page').then(({ HomePage }) => ({ default: HomePage }))),
+  tabOf(tab.functionTab, 1, 'functionality', () =>
+    import('@/home/work').then(({ FunctionPage }) => ({ default: FunctionPage })),
+  ),
+  tabOf(tab.notificationTab, 2, 'notice', () => import('@/messages/screens/MessageTabPage')),
+  tabOf(tab.mineTab, 3, 'my', () => import('@/mine/screens/MineTabPage')),
 ];
 
 /** The tabs of this tenant; the first one opens. */

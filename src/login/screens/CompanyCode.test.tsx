@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import type { Navigation } from '@/core/routes';
+import { CompanyHelper } from '@/core/tenant';
+import { sendDeviceInfo } from '@/host/keychain';
 import { AppFrame } from '@/ui/AppFrame';
+import { knownCompanyCode } from '../services/companyCode';
 import { command, withBackEnd } from '../testing/backEnd';
 import CompanyCode from './CompanyCode';
 
@@ -58,6 +61,14 @@ test('without an address list people can still punch offline', async () => {
   submit();
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('OfflineModel', undefined));
   expect(field().props.value).toBe('SANDBOX');
+});
+
+test("a company's code may begin like the demonstration's, which is not offered again", async () => {
+  fireEvent.changeText(field(), 'trial');
+  expect(field().props.value).toBe('TRIAL');
+  new CompanyHelper().setCompanyCode('trial');
+  await sendDeviceInfo('trial', 'employee', '');
+  expect(await knownCompanyCode()).toBe('');
 });
 
 test.each([

@@ -4,7 +4,6 @@ import { dispatch, useModel } from '@/app/store';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
-import { RequestError } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { SubmitButton } from '@/ui/buttons';
 import { AppTextInput } from '@/ui/inputs';
@@ -12,10 +11,10 @@ import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { glide } from '@/ui/motion';
 import { Picture } from '@/ui/picture';
+import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/companyCode';
-import { TenantError } from '../services/tenant';
 import '../pictures';
 import '../texts';
 
@@ -72,8 +71,7 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
       else navigation.reset({ index: 0, routes: [way] });
       if (way.name === 'OfflineModel') showMessage('error', t('mobile.module.network.10000error'));
     } catch (error) {
-      const told = error instanceof TenantError || error instanceof RequestError ? error.text : undefined;
-      showMessage('error', told || t('mobile.module.network.common.error'));
+      showError(error);
     } finally {
       setWorking(false);
     }
@@ -109,7 +107,7 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
             returnKeyType="done"
             showLine
             style={[styles.input, companyCode !== '' && styles.code]}
-            value={companyCode.toLowerCase() === 'trial' ? '' : companyCode.toUpperCase()}
+            value={companyCode.toUpperCase()}
           />
           <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
           <SubmitButton

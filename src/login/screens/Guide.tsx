@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { AppConfig } from '@/core/config';
-import { getConfig, LocalStore } from '@/core/db';
+import { getConfig, LocalStore, writeCopy } from '@/core/db';
 import type { ScreenProps } from '@/core/routes';
 import { requestNotificationPermission } from '@/host/push';
 import { GuidePages } from '../components/GuidePages';
@@ -8,7 +8,7 @@ import { GuidePages } from '../components/GuidePages';
 export default function Guide({ navigation }: ScreenProps<'Guide'>) {
   const goNextView = useCallback(() => {
     // Whoever used this phone before must not be signed in for the next person.
-    LocalStore.write((tx) => {
+    writeCopy((tx) => {
       tx.delete(LocalStore.all('User'));
       tx.delete(LocalStore.all('CodeLogin'));
     });
@@ -18,7 +18,7 @@ export default function Guide({ navigation }: ScreenProps<'Guide'>) {
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: false });
     requestNotificationPermission().catch(() => {});
-    LocalStore.write((tx) => {
+    writeCopy((tx) => {
       tx.upsert('Config', { name: 'parameterAboutGuide' }, { value: AppConfig.parameterToControlGuideShow });
       if (!getConfig('language')) tx.create('Config', { name: 'language', value: '0' });
     });

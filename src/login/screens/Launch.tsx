@@ -17,6 +17,7 @@ import { vars } from '@/ui/theme';
 import { CheatWarningModal } from '../components/CheatWarningModal';
 import { FirstLaunchPrivacyModal } from '../components/FirstLaunchPrivacyModal';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
+import { StartImage } from '../components/StartImage';
 import { type Door, startUp } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
 import '../texts';
@@ -94,6 +95,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
   const { top } = useInsets();
   return (
     <View style={[styles.page, { paddingTop: top + 32 }]}>
+      {(view === 'blank' || view === 'waiting') && <StartImage />}
       {view === 'waiting' && (
         <ActivityIndicator
           accessibilityLabel={t('mobile.module.launch.waiting')}

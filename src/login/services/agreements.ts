@@ -1,5 +1,5 @@
 import { settings } from '@/core/config';
-import { LocalStore } from '@/core/db';
+import { LocalStore, writeCopy } from '@/core/db';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -66,7 +66,8 @@ export async function getPrivacyAllConfigNew(userId: string): Promise<Agreements
 }
 
 function keepCommon(answer: Answer): Answer {
-  if (answer) {
+  // Whoever has signed in has a list of their own, of what is left to accept.
+  if (answer && !session.loginResponseData) {
     session.companyProtocolConfig = {
       appStoredList: [],
       ...session.companyProtocolConfig,
@@ -112,7 +113,7 @@ export async function userApprove_new(
     if (error instanceof RequestError && error.useCache) return false;
     throw error;
   }
-  LocalStore.write((tx) =>
+  writeCopy((tx) =>
     tx.create('agreeProtocol', {
       type: item.protocolType,
       code: item.protocolCode,

@@ -72,9 +72,11 @@ export async function getShowNewConfigDESFromServer(
   companyCode: string,
   language: string,
 ): Promise<CompanyResponse> {
-  return opened(
+  const configuration = await opened<CompanyResponse | null>(
     get<string>(UrlCatalog.getShowNewConfigDES({ companyCode, language }), 'getShowNewConfigDES'),
   );
+  if (typeof configuration !== 'object' || !configuration) throw new Error('not a configuration');
+  return configuration;
 }
 
 export async function getShowNewConfigDESWithCache(

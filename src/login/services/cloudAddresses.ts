@@ -1,5 +1,5 @@
 import { EnvConfig, type TenantAddressItem } from '@/core/config';
-import { LocalStore } from '@/core/db';
+import { writeCopy } from '@/core/db';
 import { get, type UrlBuilder } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { decrypt } from '@/core/util/ciphers';
@@ -32,8 +32,6 @@ export async function getBaseMobileConfig(): Promise<TenantAddressItem[] | undef
     list = [...list, ...one.value];
   }
   const data = JSON.stringify(list);
-  if (LocalStore.first('BaseMobileConfig')?.data !== data) {
-    LocalStore.write((tx) => tx.upsert('BaseMobileConfig', {}, { data }));
-  }
+  writeCopy((tx) => tx.upsert('BaseMobileConfig', {}, { data }));
   return list;
 }

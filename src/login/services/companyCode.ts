@@ -3,6 +3,7 @@ import type { Way } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { getUserInfo } from '@/host/keychain';
 import { OfflineReason, prepareOffline } from './offline';
+import { ADFSTokenStore } from './ssoStore';
 import { getMultipleLoginType, loadTenant, TenantError } from './tenant';
 
 /** The code in the form that tenants are known by, or the key of what is wrong with it. */
@@ -15,14 +16,17 @@ export function readCompanyCode(typed: string): { code: string } | { error: stri
 
 /** What the field starts with: the company of before, also after the app was installed anew. */
 export async function knownCompanyCode(): Promise<string> {
-  const stored = LocalStore.first('Company')?.code;
-  if (stored && stored !== 'trial') return stored;
-  return (await getUserInfo().catch(() => undefined))?.companyCode ?? '';
+  const left = await getUserInfo().catch(() => undefined);
+  // The demonstration is not offered again.
+  return (
+    [LocalStore.first('Company')?.code, left?.companyCode].find((code) => code && code !== 'trial') ?? ''
+  );
 }
 
 /** Loads the tenant and tells which login page it uses. Rejects with what to show; the tenant of before is then intact. */
 export async function enterCompany(code: string): Promise<Way> {
   const companyHelper = new CompanyHelper();
+  const before = companyHelper.getCompanyCode();
   try {
     await loadTenant(code);
   } catch (error) {
@@ -30,6 +34,7 @@ export async function enterCompany(code: string): Promise<Way> {
     prepareOffline(OfflineReason.serverFailed, true);
     return { name: 'OfflineModel' };
   }
+  if (code !== before.toLowerCase()) ADFSTokenStore.cleanADFSToken();
   if (companyHelper.getBusinessSystemVersion() !== '3')
     return { name: 'SelectLogin', params: { transition: 'forVertical' } };
   if (companyHelper.isCompanyKelDor()) return { name: 'KelDorLogin', params: { isComing: 'login' } };

@@ -1,3 +1,4 @@
+import { device, getAppleMobileNameWithConfigDevices } from '@/core/device';
 import { BeaconConfigService } from '@/core/net/beaconConfig';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -18,6 +19,18 @@ const configKey = [
   'zarnAgentLogo',
 ];
 
+/** Names of iPhones that are newer than this release. */
+const PHONE_NAMES = 'App.Device.DeviceName.iOS';
+if (device.isIos) configKey.push(PHONE_NAMES);
+
+function namePhone(names: string | undefined): void {
+  try {
+    device.mobileName = getAppleMobileNameWithConfigDevices(JSON.parse(names ?? '')) ?? device.mobileName;
+  } catch {
+    // It keeps the name that it gives itself.
+  }
+}
+
 /** Settings that the tenant keeps outside its mobile configuration. Readers do without what isn't here. */
 export async function loadConfigCentre(): Promise<void> {
   const companyHelper = new CompanyHelper();
@@ -27,6 +40,7 @@ export async function loadConfigCentre(): Promise<void> {
     if (!values || code !== companyHelper.getCompanyCode()) return;
     session.configCenter = values;
     session.localDateTimeFormat = values;
+    namePhone(values[PHONE_NAMES]);
   } catch {
     // The next load of the tenant asks again.
   }

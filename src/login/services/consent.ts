@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/config';
-import { getConfig, LocalStore } from '@/core/db';
+import { getConfig, LocalStore, writeCopy } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Way } from '@/core/routes';
@@ -22,7 +22,7 @@ export function isConfirmPrivacy(): boolean {
 
 /** Keeps the consent given at the first launch. The version may still be on its way then. */
 export function recordFirstConsent(version: string): void {
-  LocalStore.write((tx) => {
+  writeCopy((tx) => {
     tx.upsert('privacyPromise', {}, { isConfirmed: true });
     if (LocalStore.all('privacyVersion').length === 0)
       tx.create('privacyVersion', { version, isFirst: true });
@@ -32,7 +32,7 @@ export function recordFirstConsent(version: string): void {
 /** Fills in the version that the first consent was given to. */
 export function completeFirstConsent(version: string): void {
   const given = LocalStore.first('privacyVersion', { isFirst: true, version: '' });
-  if (given && version) LocalStore.write((tx) => tx.update(given, { version }));
+  if (given && version) writeCopy((tx) => tx.update(given, { version }));
 }
 
 interface Person {
@@ -78,7 +78,7 @@ export function recordConsent(version: string): void {
   const companyCode = new CompanyHelper().getCompanyCode();
   const user_id = lastPerson()?.user_id;
   if (!companyCode || !user_id) return;
-  LocalStore.write((tx) =>
+  writeCopy((tx) =>
     tx.upsert(
       'privacyVersion',
       { isFirst: false, user_id, companyCode },

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { LocalStore, writeCopy } from '@/core/db';
-import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
+import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
+import { type LoginResponse, session, type UserInfo, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import {
   initGlobalUserInfo,
@@ -37,12 +38,23 @@ export const getLoginAttempt = () => attempt;
 
 const nothing = () => undefined;
 
+/** What pages show of the employee at once, until his record is here. */
+const shownEmployee = ({ EmpID, EmpName, EnglishName, HeadImgUrl, Position, DeptName }: UserInfo) => ({
+  EmpID,
+  EmpName,
+  EnglishName,
+  HeadImgUrl,
+  Position,
+  DeptName,
+});
+
 /** The employee's own record arrives a moment after the login. */
 async function syncPunchUserInfo(reply: LoginResponse, loginName: string): Promise<void> {
   const employee = await getApppunchUserInfoDES(loginName);
   if (reply !== session.loginResponseData) return;
   reply.userInfo = { ...employee, phoneNumber: session.tempPhone, email: session.userEmail };
   setUserData(reply, loginName, '', false);
+  keepAnswer('employee', AppConfig.appLanguage, shownEmployee(employee));
   updateEmployeeRedis();
 }
 
@@ -88,7 +100,13 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
   Object.assign(reply, {
     SysParaInfo: parameters ?? {},
     areaCode: areaCodeOf(person),
-    userInfo: { LoginName: loginName, EmpName: '', phoneNumber, email },
+    userInfo: {
+      EmpName: '',
+      ...keptAnswer<UserInfo>('employee', AppConfig.appLanguage),
+      LoginName: loginName,
+      phoneNumber,
+      email,
+    },
     // A single sign-on leaves open which form the login screen starts with next time.
     loginPwd: login.method === LoginType.singleSignOn ? undefined : login.method !== LoginType.sms,
   });

@@ -1,11 +1,15 @@
 import { request } from 'node:http';
 import { AppConfig, EnvConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
+import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, forgetRun, withBackEnd } from '../testing/backEnd';
+import { encipherDerived } from '@/core/util/aes';
+import { command, forgetRun, requests, withBackEnd } from '../testing/backEnd';
 import { afterLogin, checkAfterLogin } from './afterLogin';
+import { enterCompany } from './companyCode';
 import { getLastLoginType, LoginType } from './loginMethod';
+import { sealLogin } from './loginRequest';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
 import { gatewayNumber, sendSMSGateWay } from './smsGateway';
 import { ADFSTokenStore } from './ssoStore';
@@ -29,6 +33,8 @@ async function restart(code: string): Promise<void> {
 
 /** Requests that nobody waits for have been answered. */
 const quiet = () => new Promise((soon) => setTimeout(soon, 200));
+const answer = (data: string) => JSON.stringify({ result: true, data });
+const nothing = answer(encipherDerived('null', AppConfig.aesKey, AppConfig.PBKDF2Salt));
 const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('Company')]);
 
 describe('a tenant', () => {
@@ -38,6 +44,8 @@ describe('a tenant', () => {
     ['answers with an error page', 'south', { kind: 'html' }, /wrong on the server/],
     ['answers nothing', 'south', { kind: 'empty' }, /wrong on the server/],
     ['is out of reach', 'south', { kind: 'lost' }, /Can't reach/],
+    ['answers garbage', 'south', { kind: 'status', status: 200, text: answer('?') }, /wrong on the server/],
+    ['has no configuration', 'south', { kind: 'status', status: 200, text: nothing }, /wrong on the server/],
   ])('that %s leaves the one before whole', async (_, code, fault, text) => {
     await enter('north');
     await setUserLoginRequest('employee', 'sandbox');
@@ -62,6 +70,31 @@ describe('a tenant', () => {
     expect(session.multipleLoginType).toBeUndefined();
     expect([companyCode(), LocalStore.first('Company')?.code]).toEqual(['south', 'south']);
   });
+
+  test('that is entered by its code learns nothing of the person at the one before', async () => {
+    await enter('north');
+    await setUserLoginRequest('employee', 'sandbox');
+    ADFSTokenStore.saveADFSToken('employee', 'north-token');
+    await quiet();
+    await enterCompany('south');
+    await quiet();
+    expect((await requests('')).filter((request) => 'note' in request)).toEqual([]);
+    expect([session.loginResponseData, AppConfig.sessionId]).toEqual([undefined, '']);
+    expect([remembered(), ADFSTokenStore.getADFSToken()]).toEqual([[], '']);
+  });
+});
+
+test.each([
+  ['{"iPhone14,5":"iPhone 13"}', 'iPhone 13'],
+  ['iPhone 13', 'iPhone'],
+])('the config centre calls this phone %s, and so do logins: %s', async (names, name) => {
+  const { mobileName } = device;
+  const text = JSON.stringify({ result: true, data: { 'App.Device.DeviceName.iOS': names } });
+  await command('fault', { match: 'configCenter', kind: 'status', status: 200, text });
+  await enter('sandbox');
+  await quiet();
+  expect((await sealLogin({ loginName: 'employee' })).request.phoneModel).toBe(name);
+  device.mobileName = mobileName;
 });
 
 describe('a login with a password', () => {

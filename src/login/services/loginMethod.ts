@@ -1,4 +1,4 @@
-import { LocalStore } from '@/core/db';
+import { LocalStore, writeCopy } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -10,7 +10,7 @@ const companyHelper = new CompanyHelper();
 
 export function setLoginMethodRecord(loginType: LoginType): void {
   const companyCode = companyHelper.getCompanyCode();
-  LocalStore.write((tx) => tx.upsert('LoginMethodRecord', { companyCode }, { loginType }));
+  writeCopy((tx) => tx.upsert('LoginMethodRecord', { companyCode }, { loginType }));
 }
 
 export function getLoginMethodRecord(): LoginType | null {

@@ -5,6 +5,7 @@ import { RequestError } from '@/core/net';
 import type { Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { forgetCredentials } from '@/core/util/sessionRecords';
 import { canEvaluatePolicy } from '@/host/safety';
 import { type AfterLogin, checkAfterLogin } from './afterLogin';
 import { changedAgreement, firstPage, isFirstLaunch, recordConsent } from './consent';
@@ -21,14 +22,8 @@ import { todayScheduleWithCache } from './todaySchedule';
 const companyHelper = new CompanyHelper();
 
 /** What the back end didn't accept is not tried again. */
-function forgetCredentials(): void {
-  if (!session.netinfo?.isConnected) return;
-  LocalStore.write((tx) => {
-    for (const user of LocalStore.where('User', { password: { not: '' } })) tx.update(user, { password: '' });
-    for (const login of LocalStore.where('CodeLogin', { refreshtoken: { not: '' } })) {
-      tx.update(login, { refreshtoken: '' });
-    }
-  });
+function forgetRefused(): void {
+  if (session.netinfo?.isConnected) forgetCredentials();
 }
 
 function loginPage(): Way {
@@ -55,7 +50,7 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
 
 async function goOn(door: Door, next: AfterLogin): Promise<Way> {
   if (next === 'changePassword' || next === 'deviceChange') {
-    forgetCredentials();
+    forgetRefused();
     return loginPage();
   }
   const { PersonID = '' } = session.loginResponseData ?? {};
@@ -96,7 +91,7 @@ async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
     if (!(error instanceof RequestError)) throw error;
     door.showError(error.text);
     // A back end that can't answer says nothing about the password.
-    if (error.refused) forgetCredentials();
+    if (error.refused) forgetRefused();
     return loginPage();
   }
   return goOn(door, await watch.time('agreements', checkAfterLogin()));

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
-import { getConfig, LocalStore, setConfig } from '@/core/db';
+import { LocalStore, setConfig, writeCopy } from '@/core/db';
 import { getCurrentLanguage, type LanguageCode, LanguageConfig } from '@/core/i18n';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -33,7 +33,7 @@ function takePreferredLanguage(record: UserCentreRecord): void {
   const value = String(LanguageConfig.languages.indexOf(code) + 1);
   if (value === '0') return;
   AppConfig.appLanguage = code;
-  if (getConfig('language')?.value !== value) setConfig('language', { value });
+  writeCopy(() => setConfig('language', { value }));
 }
 
 type Account = { tenant: string; userName: string };

@@ -3,6 +3,7 @@ import { LocalStore, setConfig } from '@/core/db';
 import { session } from '@/core/session';
 import { push } from '@/host/push.testing';
 import { phone } from '@/host/safety.testing';
+import { phone as storage } from '@/host/storage.testing';
 import { command, forgetRun, withBackEnd } from '../testing/backEnd';
 import { setUserLoginRequest } from './logins';
 import { type Door, startUp } from './startUp';
@@ -42,6 +43,7 @@ beforeEach(() => {
   asked.length = 0;
   phone.finding = '0';
 });
+afterEach(() => storage.fail());
 
 test('nothing outside the phone is started before the first consent, which is asked for once', async () => {
   const before = push.started;
@@ -55,6 +57,16 @@ test('nothing outside the phone is started before the first consent, which is as
   ]);
   expect(await start()).toBe('Guide');
   expect(asked).toEqual([]);
+});
+
+test('a full phone keeps nobody out', async () => {
+  storage.fail('full');
+  expect([await start(), asked]).toEqual(['Guide', ['consent']]);
+  storage.fail();
+  await yesterday('sandbox');
+  setConfig('language', { value: '3' });
+  storage.fail('full');
+  expect(await start()).toBe('Tab');
 });
 
 test.each([

@@ -7,11 +7,12 @@ import {
   type TenantAddressItem,
 } from '@/core/config';
 import { LocalStore, writeCopy } from '@/core/db';
-import { getCurrentLanguage, setPermissionLanguages } from '@/core/i18n';
+import { getCurrentLanguage, setPermissionLanguages, t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { type CompanyResponse, type LoginModes, resetTenant, session } from '@/core/session';
+import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session } from '@/core/session';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
+import { forgetCredentials } from '@/core/util/sessionRecords';
 import { getShowNewConfigDESWithCache } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
@@ -50,11 +51,11 @@ export function asTenant<T>(
   const { sessionId } = AppConfig;
   const returnAddresses = keepAddresses();
   const returnCode = borrowCompanyCode(code);
-  applyTenantAddresses(getBaseUrlMobileAndlogUrl(addresses, code));
-  if (member) applyServiceAddresses(member.serviceAddresses);
-  // One tenant's token is none of the other's business.
-  AppConfig.sessionId = member?.sessionId ?? '';
   try {
+    applyTenantAddresses(getBaseUrlMobileAndlogUrl(addresses, code));
+    if (member) applyServiceAddresses(member.serviceAddresses);
+    // One tenant's token is none of the other's business.
+    AppConfig.sessionId = member?.sessionId ?? '';
     return send();
   } finally {
     AppConfig.sessionId = sessionId;
@@ -73,7 +74,12 @@ export function companyConfig(code: string, configuration: CompanyResponse): voi
   if (isOther && followsUser) {
     writeCopy((tx) => tx.delete(LocalStore.where('Config', { name: ['language', 'autoLanguage'] })));
   }
-  if (isOther) resetTenant();
+  if (isOther) {
+    // They are good for the other tenant only, and the next start would send them to this one.
+    forgetCredentials();
+    resetUser();
+    resetTenant();
+  }
   session.companyResponseData = configuration;
   applyServiceAddresses(configuration.serviceAddresses);
 }
@@ -108,7 +114,9 @@ export async function loadTenant(
   try {
     configuration = await asTenant(code, addresses, () => getShowNewConfigDESWithCache(code, language));
   } catch (error) {
-    throw new TenantError('failed', error instanceof RequestError ? error.text : undefined);
+    // An answer that can't be read comes without a text.
+    const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
+    throw new TenantError('failed', text);
   }
   companyConfig(code, configuration);
   applyTenantAddresses(getBaseUrlMobileAndlogUrl(addresses, code));

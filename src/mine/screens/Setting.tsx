@@ -2,6 +2,7 @@ import { Linking, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
+import { hideMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
@@ -21,7 +22,11 @@ function helpLine(): string | undefined {
 
 export default function Setting({ navigation }: ScreenProps<'Setting' | 'SettingNewUI'>) {
   const language = useLanguageName();
-  const leave = useSinglePress(() => withLoading(logout).catch(showError));
+  const leave = useSinglePress(() => {
+    // What an earlier try has said.
+    hideMessage();
+    return withLoading(logout).catch(showError);
+  });
   const tel = helpLine();
   return (
     <View style={styles.page}>

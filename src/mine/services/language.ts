@@ -48,8 +48,8 @@ async function tellBackEnd(userLanguage: LanguageCode): Promise<void> {
 async function refreshPerson(): Promise<void> {
   const person = session.loginResponseData?.userInfo;
   if (!person?.LoginName) return;
-  const { EmpName, EnglishName, Position, Gender, isFemale } = await getApppunchUserInfoDES(person.LoginName);
-  Object.assign(person, { EmpName, EnglishName, Position, Gender, isFemale });
+  const { EmpName, EnglishName, Position, DeptName, Gender } = await getApppunchUserInfoDES(person.LoginName);
+  Object.assign(person, { EmpName, EnglishName, Position, DeptName, Gender });
 }
 
 /** The phone's language, where the app speaks it and the company offers it. */

@@ -13,4 +13,20 @@ export default {
 
   // Language
   'mobile.module.language.hint': 'Texts from your company may still be in another language.',
+
+  // Signing in on a web page
+  'mobile.module.mine.qr.accurate': 'Hold the code on the sign-in page of your computer inside the frame.',
+  'mobile.module.mine.qr.determine': 'Sign in on the computer as {name}?',
+  'mobile.module.mine.qr.determine.hint': 'Only go on if you opened the page yourself.',
+  'mobile.module.mine.qr.expired': 'This code has run out. Refresh the page and scan the new one.',
+  'mobile.module.mine.qr.cancel': 'Don’t sign in',
+  'mobile.module.mine.qr.done': 'You are signed in on the computer.',
+  'mobile.module.login.login': 'Sign in',
+  'mobile.module.login.servererror': 'The sign-in didn’t work. Please scan a new code.',
+  'mobile.module.temporaryauth.scan.retry': 'Scan again',
+  'mobile.module.clock.invalidqrcode': 'This is not a sign-in code.',
+  'mobile.module.clock.homeback': 'Back',
+  'mobile.module.mine.qr.camera': 'The camera is off',
+  'mobile.module.mine.qr.camera.hint': 'Allow the app to use the camera in your phone’s settings.',
+  'mobile.module.clock.getit': 'Got it',
 };

@@ -11,4 +11,19 @@ export default {
   'mobile.module.mine.feedback.logout': '退出登录',
 
   'mobile.module.language.hint': '公司提供的部分内容可能仍以其他语言显示。',
+
+  'mobile.module.mine.qr.accurate': '请将电脑登录页上的二维码放入框内。',
+  'mobile.module.mine.qr.determine': '以{name}的身份登录电脑端？',
+  'mobile.module.mine.qr.determine.hint': '请确认该页面由您本人打开。',
+  'mobile.module.mine.qr.expired': '二维码已过期，请刷新页面后重新扫描。',
+  'mobile.module.mine.qr.cancel': '取消登录',
+  'mobile.module.mine.qr.done': '您已在电脑端登录。',
+  'mobile.module.login.login': '登录',
+  'mobile.module.login.servererror': '登录未成功，请重新扫描新的二维码。',
+  'mobile.module.temporaryauth.scan.retry': '重新扫描',
+  'mobile.module.clock.invalidqrcode': '这不是登录二维码。',
+  'mobile.module.clock.homeback': '返回',
+  'mobile.module.mine.qr.camera': '相机未开启',
+  'mobile.module.mine.qr.camera.hint': '请在手机设置中允许本应用使用相机。',
+  'mobile.module.clock.getit': '我知道了',
 };

@@ -46,6 +46,7 @@ export type {
   Capture,
   CaptureRequest,
   FlowOptions,
+  PunchedNow,
   PunchState,
   PunchStep,
   ReasonRequest,
@@ -56,6 +57,7 @@ export type { PunchTypeChoice } from './punchService';
 export { countedPunches, summarize } from './records/count';
 export { getPhonePunches, loadPunches, type PunchEntry } from './records/history';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
+export { joined, phoneClock, type WallTime } from './time/clock';
 export { ServerClock, type TimeRecord } from './time/serverClock';
 export { isPreviousStepExpired, matchValidity, PunchTimerService, punchWait } from './time/timers';
 export type { ClockCheckResult, PunchType, PunchTypeConfig } from './types';

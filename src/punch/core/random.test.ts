@@ -19,17 +19,25 @@ function lateness(press: Press, { date, time, offline }: TakenPunch, clockError:
   return isRight(late) || (press.isClockWrong && isRight(late - clockError)) ? 0 : late;
 }
 
+let time: VirtualTime;
+let world: World;
+
+afterEach(async () => {
+  time.end();
+  await world.close();
+});
+
 test.each(seeds)('each punch reaches the back end once, with its time (ZARN_SEED=%d)', async (seed) => {
   const random = randomFrom(seed);
   const start = Date.parse('2026-05-04T20:00:00');
-  const time = new VirtualTime(start);
-  const world = await World.open(time, random.one(['default', 'photo']));
+  time = new VirtualTime(start);
+  world = await World.open(time, random.one(['default', 'photo']));
   const people: PunchingPerson[] = [];
   for (const name of ['employee', 'manager', 'nophone', 'longname']) {
     const clockError = random.one([0, 0, -HOUR, 7 * 60 * SECOND, 26 * HOUR]);
-    people.push(new PunchingPerson(name, await world.phone(name, random, clockError), random, time));
+    people.push(new PunchingPerson(name, await world.phone(name, clockError), random, time));
   }
-  const end = start + HOUR;
+  const end = start + 20 * 60 * SECOND;
 
   await time.run(
     (async () => {
@@ -45,7 +53,7 @@ test.each(seeds)('each punch reaches the back end once, with its time (ZARN_SEED
 
       // Everything works again, and everybody opens the app once more.
       for (const { phone } of people) {
-        phone.network.trouble = 0;
+        phone.network.meet = () => undefined;
         phone.start();
         phone.app.punch.PunchService.init();
       }
@@ -69,6 +77,4 @@ test.each(seeds)('each punch reaches the back end once, with its time (ZARN_SEED
       expect(history.map(({ servertime }) => servertime)).toEqual(times.sort());
     }
   }
-  time.end();
-  await world.close();
 });

@@ -17,6 +17,85 @@ export default {
   'mobile.module.clock.update.fri': 'Friday',
   'mobile.module.clock.update.sat': 'Saturday',
 
+  // The punch page
+  'mobile.module.clock.clock': 'Punch',
+  'mobile.module.clock.fieldpunch': 'Field punch',
+  'mobile.module.clock.update.location': 'Finding you…',
+  'mobile.module.clock.punch.sending': 'Sending…',
+  'mobile.module.clock.punch.checking': 'One moment…',
+  'mobile.module.clock.address.empty': 'Address not known yet',
+  'mobile.module.clock.update.history.title': 'My punches',
+  'mobile.module.login.punchtime': 'Punch time',
+  'mobile.module.clock.empty.tips': 'You can’t punch with the app yet',
+  'mobile.module.clock.empty.tips.detail':
+    'Your company hasn’t given you a way to punch here. Ask your HR team, then pull down to refresh.',
+  'mobile.module.clock.canback.alert':
+    'Your punch is still being sent. It goes on if you leave, but you won’t see how it went. Leave now?',
+  'mobile.module.common.yes': 'Yes',
+  'mobile.module.common.no': 'No',
+  'mobile.module.clock.punch.simulated': 'Simulated position',
+  'mobile.module.clock.punch.own': 'This device’s position',
+
+  // Where the person stands
+  'mobile.module.clock.new.gps.disable': 'Location is off',
+  'mobile.module.clock.new.gps.enable': 'Location is on',
+  'mobile.module.clock.new.gps.desc': 'It shows that you are at work',
+  'mobile.module.clock.new.gps.positioning': 'Finding out where you are…',
+  'mobile.module.clock.new.gps.inrange': 'You’re in range',
+  'mobile.module.clock.new.gps.outrange': 'You’re out of range',
+  'mobile.module.clock.new.gps.fieldhint': 'A field punch needs a short reason',
+  'mobile.module.clock.new.gps.nearer': 'Go closer to your workplace to punch',
+  'mobile.module.clock.new.location.error': 'We can’t find your punch place',
+  'mobile.module.clock.new.gps.relocation': 'Tap the arrow to search again',
+  'mobile.module.clock.locateagain': 'Search again',
+  'mobile.module.clock.punch.turnon': 'Turn on',
+  'mobile.module.device.checkotherdevice': 'Why can’t I punch?',
+
+  // Today's punches
+  'mobile.module.clock.new.no.record': 'No punches yet today',
+  'mobile.module.clock.update.history.count': 'Punches today: {0}',
+  'mobile.module.clock.update.cannot.clock':
+    'You have just punched. Please wait {0} seconds between two punches.',
+
+  // After a punch
+  'mobile.module.clock.punch.done': 'Punched',
+  'mobile.module.clock.punch.unapproved': 'Waiting for approval',
+  'mobile.module.clock.punch.kept': 'Saved on this phone. It’s sent by itself as soon as possible.',
+
+  // The reason for a punch
+  'mobile.module.clock.remark.title': 'Remark',
+  'mobile.module.notification.shift.description': 'What are you doing here?',
+  'mobile.module.clock.new.clock.exception': 'Reason for this unusual punch',
+  'mobile.module.clock.new.clock.outwork': 'Reason for the field punch',
+  'mobile.module.clock.new.clock.outwork.exception': 'Reason for this unusual field punch',
+  'mobile.module.clock.new.clock.reason.hint': 'Please write a short reason',
+  'mobile.module.login.punchreasonhint': 'Please write a short reason',
+  'mobile.module.clock.reasonfieldpunch': 'Please write a reason first.',
+  'mobile.module.clock.punchagain': 'Search again',
+  'mobile.module.clock.punch.photo': 'Your photo',
+
+  // Questions on the way
+  'mobile.module.clock.new.clock.type': 'How do you want to punch?',
+  'mobile.module.clock.getit': 'Got it',
+  'mobile.module.clock.homeback': 'Back',
+  'mobile.module.clock.facedetect.nofacetext':
+    'This punch checks your face, and yours is not registered yet.',
+  'mobile.module.clock.facedetect.create': 'Register',
+  'mobile.module.device.change.modal.title': 'Is this a new phone?',
+  'mobile.module.device.change.modal.message':
+    'You usually punch with another phone, so this punch was not recorded. Ask for this phone to be used from now on?',
+
+  // The older punch page
+  'mobile.module.clock.navigationbartitlemobilecheckin': 'Punch',
+  'mobile.module.clock.shifttime': 'Working hours',
+  'mobile.module.clock.update.history.preview': 'Earlier punches',
+  'mobile.module.setup.join': 'In range: {0}',
+  'mobile.module.setup.nojoin': 'You’re out of range.',
+  'mobile.module.clock.taptoreposition': 'Search again',
+  'mobile.module.clock.update.permisson.gps': 'Turn on location to punch',
+  'mobile.module.clock.update.wifi.hint': 'With Wi-Fi on, your phone finds its place faster.',
+  'mobile.module.clock.update.history.servicetime': 'Punches count by the server’s time, not your phone’s.',
+
   // How a punch went; the time follows the prompt
   'mobile.module.clock.punchsuccess': 'Your punch is recorded.',
   'mobile.module.clock.punchsuccessprompt': 'Your punch is recorded: ',
@@ -71,4 +150,44 @@ export default {
   'mobile.module.facelandmarker.keepright': 'Stay turned to the right',
   'mobile.module.facelandmarker.processing': 'One moment…',
   'mobile.module.facelandmarker.facevalidated': 'Done',
+
+  // The photo of a punch
+  'mobile.module.clock.facedetect.tips': 'Look into the camera. It takes the photo by itself.',
+  'mobile.module.clock.facedetect.photo': 'Take photo',
+  'mobile.module.clock.facedetect.tryagain': 'Try again',
+  'mobile.module.camerachange.switchover': 'Switch camera',
+  'mobile.module.picclock.again': 'Take again',
+  'mobile.module.clock.camera.noface': 'We can’t see your face',
+  'mobile.module.clock.facedetect.error':
+    'Hold your face in the picture, find some light, and check that nothing covers the camera.',
+  'mobile.module.clock.camera.missing': 'No camera found',
+  'mobile.module.clock.camera.missinghint':
+    'This punch needs a photo, but there is no camera that Zarn can use on this device.',
+  'mobile.module.clock.camera.busy': 'The camera is busy',
+  'mobile.module.clock.camera.busyhint': 'Another app or a call is using it. Close that and try again.',
+  'mobile.module.clock.camera.failed': 'The photo didn’t work. Please take it again.',
+
+  // The punch history
+  'mobile.module.clock.update.history.empty': 'No punches on this day',
+  'mobile.module.clock.update.history.app.reinstall':
+    'Punches that wait to be sent are only on the phone they were made with',
+  'mobile.module.clock.update.history.cardtype': 'Type',
+  'mobile.module.clock.update.history.device': 'Device',
+  'mobile.module.clock.update.history.address': 'Address',
+  'mobile.module.clock.update.history.origin': 'Source',
+  'mobile.module.common.attachment': 'Attachment',
+  'mobile.module.clock.update.record.address.empty': 'No address',
+  'mobile.module.clock.update.record.devicename.empty': 'No device',
+  'mobile.module.clock.update.type.bluetooth': 'Bluetooth',
+  'mobile.module.clock.update.type.gps': 'Location',
+  'mobile.module.clock.update.type.wifi': 'Wi-Fi',
+  'mobile.module.clock.update.type.attendancemachine': 'Time clock',
+  'mobile.module.clock.update.type.scan': 'QR code',
+  'mobile.module.clock.history.waiting': 'Waiting to be sent',
+  'mobile.module.clock.history.photowaiting': 'Photo, waiting to be sent',
+  'mobile.module.clock.history.phoneonly':
+    'We can’t reach the server. These are the punches that this phone knows.',
+  'mobile.module.clock.history.today': 'Today',
+  'mobile.module.clock.history.earlier': 'Month before',
+  'mobile.module.clock.history.later': 'Month after',
 };

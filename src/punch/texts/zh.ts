@@ -17,6 +17,81 @@ export default {
   'mobile.module.clock.update.fri': '星期五',
   'mobile.module.clock.update.sat': '星期六',
 
+  // The punch page
+  'mobile.module.clock.clock': '打卡',
+  'mobile.module.clock.fieldpunch': '外勤打卡',
+  'mobile.module.clock.update.location': '定位中…',
+  'mobile.module.clock.punch.sending': '提交中…',
+  'mobile.module.clock.punch.checking': '请稍候…',
+  'mobile.module.clock.address.empty': '暂无地址信息',
+  'mobile.module.clock.update.history.title': '打卡记录',
+  'mobile.module.login.punchtime': '打卡时间',
+  'mobile.module.clock.empty.tips': '您还不能用App打卡',
+  'mobile.module.clock.empty.tips.detail': '公司尚未为您开通打卡方式，请联系人事管理员，开通后下拉刷新。',
+  'mobile.module.clock.canback.alert': '打卡正在提交。离开后会继续提交，但您看不到结果。确定离开吗？',
+  'mobile.module.common.yes': '是',
+  'mobile.module.common.no': '否',
+  'mobile.module.clock.punch.simulated': '模拟位置',
+  'mobile.module.clock.punch.own': '本机位置',
+
+  // Where the person stands
+  'mobile.module.clock.new.gps.disable': '定位未开启',
+  'mobile.module.clock.new.gps.enable': '定位已开启',
+  'mobile.module.clock.new.gps.desc': '用于确认您在工作地点',
+  'mobile.module.clock.new.gps.positioning': '正在获取您的位置…',
+  'mobile.module.clock.new.gps.inrange': '已进入打卡范围',
+  'mobile.module.clock.new.gps.outrange': '不在打卡范围内',
+  'mobile.module.clock.new.gps.fieldhint': '外勤打卡需要填写备注',
+  'mobile.module.clock.new.gps.nearer': '请靠近工作地点后再打卡',
+  'mobile.module.clock.new.location.error': '未找到打卡地点',
+  'mobile.module.clock.new.gps.relocation': '点击右侧图标重新定位',
+  'mobile.module.clock.locateagain': '重新定位',
+  'mobile.module.clock.punch.turnon': '去开启',
+  'mobile.module.device.checkotherdevice': '为什么不能打卡？',
+
+  // Today's punches
+  'mobile.module.clock.new.no.record': '今天还没有打卡',
+  'mobile.module.clock.update.history.count': '今日已打卡{0}次',
+  'mobile.module.clock.update.cannot.clock': '您刚刚打过卡，两次打卡需间隔{0}秒。',
+
+  // After a punch
+  'mobile.module.clock.punch.done': '打卡成功',
+  'mobile.module.clock.punch.unapproved': '等待审批',
+  'mobile.module.clock.punch.kept': '已保存在本机，稍后会自动提交。',
+
+  // The reason for a punch
+  'mobile.module.clock.remark.title': '备注',
+  'mobile.module.notification.shift.description': '请说明您在这里的工作',
+  'mobile.module.clock.new.clock.exception': '异常打卡原因',
+  'mobile.module.clock.new.clock.outwork': '外勤打卡原因',
+  'mobile.module.clock.new.clock.outwork.exception': '外勤异常打卡原因',
+  'mobile.module.clock.new.clock.reason.hint': '请填写原因',
+  'mobile.module.login.punchreasonhint': '请填写原因',
+  'mobile.module.clock.reasonfieldpunch': '请先填写原因。',
+  'mobile.module.clock.punchagain': '重新定位',
+  'mobile.module.clock.punch.photo': '打卡照片',
+
+  // Questions on the way
+  'mobile.module.clock.new.clock.type': '选择打卡方式',
+  'mobile.module.clock.getit': '我知道了',
+  'mobile.module.clock.homeback': '返回',
+  'mobile.module.clock.facedetect.nofacetext': '本次打卡需要人脸识别，您还没有录入人脸。',
+  'mobile.module.clock.facedetect.create': '去录入',
+  'mobile.module.device.change.modal.title': '更换打卡手机？',
+  'mobile.module.device.change.modal.message':
+    '您平时使用另一部手机打卡，因此本次打卡未被记录。要申请改用这部手机吗？',
+
+  // The older punch page
+  'mobile.module.clock.navigationbartitlemobilecheckin': '打卡',
+  'mobile.module.clock.shifttime': '工作时间',
+  'mobile.module.clock.update.history.preview': '查看打卡记录',
+  'mobile.module.setup.join': '已进入打卡范围：{0}',
+  'mobile.module.setup.nojoin': '不在打卡范围内。',
+  'mobile.module.clock.taptoreposition': '重新定位',
+  'mobile.module.clock.update.permisson.gps': '请开启定位后打卡',
+  'mobile.module.clock.update.wifi.hint': '打开Wi-Fi，定位更快更准。',
+  'mobile.module.clock.update.history.servicetime': '打卡时间以服务器时间为准。',
+
   // How a punch went; the time follows the prompt
   'mobile.module.clock.punchsuccess': '打卡成功',
   'mobile.module.clock.punchsuccessprompt': '打卡成功 ',
@@ -65,4 +140,40 @@ export default {
   'mobile.module.facelandmarker.keepright': '请保持向右',
   'mobile.module.facelandmarker.processing': '请稍候…',
   'mobile.module.facelandmarker.facevalidated': '识别完成',
+
+  // The photo of a punch
+  'mobile.module.clock.facedetect.tips': '请正对镜头，系统会自动拍照',
+  'mobile.module.clock.facedetect.photo': '拍照',
+  'mobile.module.clock.facedetect.tryagain': '重试',
+  'mobile.module.camerachange.switchover': '切换镜头',
+  'mobile.module.picclock.again': '重拍',
+  'mobile.module.clock.camera.noface': '未检测到人脸',
+  'mobile.module.clock.facedetect.error': '请将面部置于画面中，保持光线充足，并确认镜头没有被遮挡。',
+  'mobile.module.clock.camera.missing': '没有可用的相机',
+  'mobile.module.clock.camera.missinghint': '本次打卡需要拍照，但此设备上没有可用的相机。',
+  'mobile.module.clock.camera.busy': '相机被占用',
+  'mobile.module.clock.camera.busyhint': '其他应用或通话正在使用相机，请关闭后重试。',
+  'mobile.module.clock.camera.failed': '拍照失败，请重新拍摄。',
+
+  // The punch history
+  'mobile.module.clock.update.history.empty': '当天没有打卡记录',
+  'mobile.module.clock.update.history.app.reinstall': '待提交的打卡只显示在打卡时使用的手机上',
+  'mobile.module.clock.update.history.cardtype': '打卡类型',
+  'mobile.module.clock.update.history.device': '打卡设备',
+  'mobile.module.clock.update.history.address': '打卡地址',
+  'mobile.module.clock.update.history.origin': '来源',
+  'mobile.module.common.attachment': '附件',
+  'mobile.module.clock.update.record.address.empty': '无地址',
+  'mobile.module.clock.update.record.devicename.empty': '无设备',
+  'mobile.module.clock.update.type.bluetooth': '蓝牙',
+  'mobile.module.clock.update.type.gps': '定位',
+  'mobile.module.clock.update.type.wifi': 'Wi-Fi',
+  'mobile.module.clock.update.type.attendancemachine': '考勤机',
+  'mobile.module.clock.update.type.scan': '二维码',
+  'mobile.module.clock.history.waiting': '等待提交',
+  'mobile.module.clock.history.photowaiting': '照片，等待提交',
+  'mobile.module.clock.history.phoneonly': '暂时无法连接服务器，以下是本机保存的打卡记录。',
+  'mobile.module.clock.history.today': '今天',
+  'mobile.module.clock.history.earlier': '上个月',
+  'mobile.module.clock.history.later': '下个月',
 };

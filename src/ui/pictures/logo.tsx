@@ -1,16 +1,23 @@
+import { useId } from 'react';
 import { Defs, LinearGradient, Path, Rect, Stop } from '../svg';
 
 /** The app's mark: a Z folded from one ribbon. */
-export const logo = (
-  <>
-    <Defs>
-      <LinearGradient id="zarn" x1="0" x2="1" y1="0" y2="1">
-        <Stop offset="0" stopColor="#4FD97B" />
-        <Stop offset="1" stopColor="#0FB044" />
-      </LinearGradient>
-    </Defs>
-    <Rect fill="url(#zarn)" height="120" rx="30" width="120" />
-    <Path d="M81 39L39 81" opacity="0.62" stroke="#fff" strokeLinecap="round" strokeWidth="14" />
-    <Path d="M39 39H81M39 81H81" stroke="#fff" strokeLinecap="round" strokeWidth="14" />
-  </>
-);
+function Logo() {
+  // A browser takes the first colours of that name, also out of a hidden picture, where they paint nothing.
+  const id = useId();
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={id} x1="0" x2="1" y1="0" y2="1">
+          <Stop offset="0" stopColor="#4FD97B" />
+          <Stop offset="1" stopColor="#0FB044" />
+        </LinearGradient>
+      </Defs>
+      <Rect fill={`url(#${id})`} height="120" rx="30" width="120" />
+      <Path d="M81 39L39 81" opacity="0.62" stroke="#fff" strokeLinecap="round" strokeWidth="14" />
+      <Path d="M39 39H81M39 81H81" stroke="#fff" strokeLinecap="round" strokeWidth="14" />
+    </>
+  );
+}
+
+export const logo = <Logo />;

@@ -5,6 +5,7 @@ export default {
   'mobile.module.common.ok': 'OK',
   'mobile.module.common.next': 'Next',
   'mobile.module.common.agree': 'Agree',
+  'mobile.module.common.reject': 'Send back',
   'mobile.module.common.refuse': 'Refuse',
   'mobile.module.common.finish': 'Done',
   'mobile.module.changeshift.provide': 'Submit',
@@ -25,4 +26,6 @@ export default {
   'mobile.module.overtime.datepickerminute': 'Minute',
   'mobile.module.common.delete': 'Delete',
   'mobile.module.leaveapply.leaveapplyattdetail': 'Attachments',
+  'mobile.ui.camera.simulated': 'Simulated camera',
+  'mobile.ui.camera.own': 'This device’s camera',
 };

@@ -5,6 +5,7 @@ export default {
   'mobile.module.common.ok': '确定',
   'mobile.module.common.next': '下一步',
   'mobile.module.common.agree': '同意',
+  'mobile.module.common.reject': '驳回',
   'mobile.module.common.refuse': '拒绝',
   'mobile.module.common.finish': '完成',
   'mobile.module.changeshift.provide': '提交',
@@ -24,4 +25,6 @@ export default {
   'mobile.module.overtime.datepickerminute': '分',
   'mobile.module.common.delete': '删除',
   'mobile.module.leaveapply.leaveapplyattdetail': '附件详情',
+  'mobile.ui.camera.simulated': '模拟摄像头',
+  'mobile.ui.camera.own': '本机摄像头',
 };

@@ -10,9 +10,20 @@ export function originOf(address: string): string | undefined {
   return `${scheme}://${authority.replace(usualPort, '')}`.toLowerCase();
 }
 
+/** Addresses without a host have no origin to share. */
+export function isSameOrigin(address: string, other: string): boolean {
+  const origin = originOf(address);
+  return origin !== undefined && origin === originOf(other);
+}
+
 /** The domain that the pages of the back end share. */
 export const pageDomain = (): string =>
   (session.configCenter?.['System.Domain.Url'] || settings.cookieDomain).toLowerCase().replace(/^\./, '');
+
+export function isInDomain(address: string, domain: string): boolean {
+  const host = originOf(address)?.replace(/^https?:\/\/|:\d+$/g, '') ?? '';
+  return domain !== '' && (host === domain || host.endsWith(`.${domain}`));
+}
 
 /** Whether an address belongs to the tenant's back end: to one of its services, or at least to its domain. */
 export function isOwnAddress(address: string): boolean {
@@ -25,7 +36,5 @@ export function isOwnAddress(address: string): boolean {
     standardConfig?.h5ApiAddress?.configValue,
   ];
   if (known.some((one) => typeof one === 'string' && originOf(one) === origin)) return true;
-  const domain = pageDomain();
-  const [, host = ''] = /^https:\/\/([^:]+)/.exec(origin) ?? [];
-  return domain !== '' && (host === domain || host.endsWith(`.${domain}`));
+  return origin.startsWith('https:') && isInDomain(address, pageDomain());
 }

@@ -28,9 +28,14 @@ export class PageCalls {
 
   /** False when the message is no such answer. */
   hear(message: string): boolean {
-    const [, id, isTaken] = /^\{"zarnCalled":(\d+),"taken":(true|false)\}$/.exec(message) ?? [];
-    if (id) this.settle(Number(id), isTaken === 'true');
-    return id !== undefined;
+    if (!message.includes('"zarnCalled":')) return false;
+    try {
+      const { zarnCalled, taken } = JSON.parse(message);
+      this.settle(zarnCalled, taken === true);
+      return true;
+    } catch {
+      return false;
+    }
   }
 
   private settle(id: number, isTaken: boolean): void {

@@ -1,6 +1,8 @@
 export default {
   'mobile.module.webview.noNetwork': '页面加载失败，请检查网络连接',
   'mobile.module.webview.btnRefresh': '重新加载',
+  'mobile.module.webview.noticesettings': '通知设置',
+  'mobile.module.webview.pagebutton': '页面菜单',
 
   // Titles of pages
   'mobile.module.changeshift.pool': '换班池',

@@ -36,6 +36,7 @@ export function BarChart({ width, labels, series }: Props) {
   return (
     <View style={{ width }}>
       <View style={styles.legend}>
+        {series.length === 0 && <AppText style={styles.name}>{t('mobile.module.home.chart.none')}</AppText>}
         {chosen !== undefined && <AppText style={styles.day}>{labels[chosen]}</AppText>}
         {colorsOf(series).map((color, i) => (
           <View key={series[i]!.name} style={styles.entry}>
@@ -168,9 +169,9 @@ const styles = StyleSheet.create({
   },
   day: { fontSize: 13, fontWeight: 'bold' },
   entry: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  dash: { width: 12, height: 2, borderRadius: 1 },
-  name: { flexShrink: 1, marginStart: 6, fontSize: 13, color: '#7A808B' },
+  dot: { marginEnd: 6, width: 8, height: 8, borderRadius: 4 },
+  dash: { marginEnd: 6, width: 12, height: 2, borderRadius: 1 },
+  name: { flexShrink: 1, fontSize: 13, color: '#7A808B' },
   amount: { marginStart: 5, fontSize: 13, fontWeight: '600' },
   plot: { height: HEIGHT + LABELS, flexDirection: 'row' },
   axis: { width: AXIS },

@@ -39,22 +39,22 @@ export function RingChart({ width, slices, total, caption }: Props) {
   const outer = width * 0.18;
   const ring = {
     width,
-    height: Math.max(outer * 2 + 48, Math.ceil(slices.length / 2 + 1) * LABEL),
+    height: outer * 2 + 48,
     inner: outer * 0.67,
     outer,
     side: width / 2 - outer - 24,
     label: LABEL,
   };
-  const places = slicesOf(
+  const { height, slices: places } = slicesOf(
     ring,
     slices.map(({ value }) => value),
   );
   const scale = grown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] });
 
   return (
-    <Animated.View style={{ width, height: ring.height, opacity: grown, transform: [{ scale }] }}>
+    <Animated.View style={{ width, height, opacity: grown, transform: [{ scale }] }}>
       <View aria-hidden style={session.isRTL && styles.mirrored}>
-        <Svg fill="none" height={ring.height} width={width}>
+        <Svg fill="none" height={height} width={width}>
           {slices.map(({ name, color, onPress }, i) => (
             <Path
               d={places[i]!.arc}

@@ -27,14 +27,14 @@ test('bars of one stack stand on each other, others beside them', () => {
 });
 
 test('labels of many small slices neither cover each other nor leave the chart', () => {
-  const ring = { width: 358, height: 300, inner: 40, outer: 60, side: 90, label: 50 };
-  const slices = slicesOf(ring, [1, 1, 1, 1, 60, 1]);
+  const ring = { width: 358, height: 180, inner: 40, outer: 60, side: 90, label: 50 };
+  const { height, slices } = slicesOf(ring, [5, 1, 1, 1, 2, 1, 120, 1]);
   for (const isAtEnd of [true, false]) {
     const places = slices.filter((slice) => slice.isAtEnd === isAtEnd).map(({ y }) => y);
     places.sort((a, b) => a - b);
     expect(places.length).toBeGreaterThan(0);
     expect(places[0]).toBeGreaterThanOrEqual(25);
-    expect(places.at(-1)).toBeLessThanOrEqual(275);
+    expect(places.at(-1)).toBeLessThanOrEqual(height - 25);
     for (const [i, y] of places.slice(1).entries()) expect(y - places[i]!).toBeGreaterThanOrEqual(50);
   }
 });

@@ -14,6 +14,7 @@ export interface RingSlice {
 
 export interface Ring {
   width: number;
+  /** At least; more labels need more. */
   height: number;
   inner: number;
   outer: number;
@@ -21,6 +22,9 @@ export interface Ring {
   side: number;
   label: number;
 }
+
+/** A slice is never too small to be seen and pressed. */
+const LEAST = 0.05;
 
 /** Angles are parts of the whole turn, from the top on. */
 const at = ({ width, height }: Ring, radius: number, turn: number): Point => {
@@ -39,35 +43,41 @@ function arc(ring: Ring, from: number, to: number): string {
 }
 
 /** Places the slices round the ring, and their labels at its sides where none covers another. */
-export function slicesOf(ring: Ring, values: readonly number[]): RingSlice[] {
+export function slicesOf(wanted: Ring, values: readonly number[]): { height: number; slices: RingSlice[] } {
   const total = values.reduce((sum, value) => sum + value, 0);
-  const isWhole = values.length === 1;
-  const gap = isWhole ? 0 : 0.004;
+  const shares = values.map((value) => Math.max(LEAST, value / total));
+  const whole = shares.reduce((sum, share) => sum + share, 0);
+  const isSingle = values.length === 1;
+  const gap = isSingle ? 0 : 0.004;
+
   let turn = 0;
-  const slices = values.map((value) => {
+  const turns = shares.map((share) => {
     const from = turn;
-    turn += value / total;
+    turn += share / whole;
     // A label below a whole ring would have no room.
-    const middle = isWhole ? 0.25 : (from + turn) / 2;
-    return { from, to: turn, middle, isAtEnd: middle < 0.5, y: at(ring, ring.outer + 14, middle)[1] };
+    const middle = isSingle ? 0.25 : (from + turn) / 2;
+    return { from, to: turn, middle, isAtEnd: middle < 0.5 };
   });
-  for (const isAtEnd of [true, false]) {
-    const labels = slices.filter((slice) => slice.isAtEnd === isAtEnd).sort((a, b) => a.y - b.y);
-    const places = spread(
-      labels.map(({ y }) => y),
-      ring.label,
-      ring.height,
-    );
-    for (const [i, label] of labels.entries()) label.y = places[i]!;
-  }
-  return slices.map(({ from, to, middle, isAtEnd, y }) => {
+  const atEnd = turns.filter(({ isAtEnd }) => isAtEnd).length;
+  const height = Math.max(wanted.height, wanted.label * Math.max(atEnd, turns.length - atEnd));
+  const ring = { ...wanted, height };
+
+  // Labels stand in the order of their slices: down at the one side, up at the other.
+  const heightsOf = (side: typeof turns) => {
+    const places = side.map(({ middle }) => at(ring, ring.outer + 14, middle)[1]);
+    return spread(places, ring.label, height);
+  };
+  const heights = [...heightsOf(turns.slice(0, atEnd)), ...heightsOf(turns.slice(atEnd).reverse()).reverse()];
+  const slices = turns.map(({ from, to, middle, isAtEnd }, i) => {
+    const y = heights[i]!;
     const label = isAtEnd ? ring.width - ring.side - 5 : ring.side + 5;
     const way: Point[] = [at(ring, ring.outer + 2, middle), [label + (isAtEnd ? -8 : 8), y], [label, y]];
     return {
-      arc: arc(ring, from + gap, Math.max(from + gap, to - gap)),
+      arc: arc(ring, from + gap, to - gap),
       leader: `M${way.map(text).join('L')}`,
       isAtEnd,
       y,
     };
   });
+  return { height, slices };
 }

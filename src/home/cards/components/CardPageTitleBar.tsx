@@ -66,6 +66,6 @@ function Arrow({ side, label, disabled, onPress }: ArrowProps) {
 
 const styles = StyleSheet.create({
   row: { height: 44, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, fontSize: 16, color: '#444444', textAlign: 'center' },
+  title: { flex: 1, marginHorizontal: 8, fontSize: 16, color: '#444444', textAlign: 'center' },
   arrow: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -13,6 +13,7 @@ interface Props {
 
 /** A ring that shows how much of a balance is left. */
 export function LeaveGauge({ title = '', num = '', titleName = '', size = 80 }: Props) {
+  const figure = LeaveLimitNumberFormate(title);
   const { fill, color } = gaugeOf(Number(title), Number(num));
   const line = size / 10;
   const radius = (size - line) / 2;
@@ -37,9 +38,9 @@ export function LeaveGauge({ title = '', num = '', titleName = '', size = 80 }: 
         <AppText
           allowFontScaling={false}
           numberOfLines={1}
-          style={[styles.figure, { fontSize: size * 0.19 }]}
+          style={[styles.figure, { fontSize: size * Math.min(0.19, 1.1 / figure.length) }]}
         >
-          {LeaveLimitNumberFormate(title)}
+          {figure}
         </AppText>
         <AppText allowFontScaling={false} numberOfLines={1} style={styles.caption}>
           {titleName}

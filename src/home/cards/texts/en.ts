@@ -5,6 +5,7 @@ export default {
   'mobile.module.home.card.stale': 'Not up to date',
   'mobile.module.home.page.previous': 'Previous page',
   'mobile.module.home.page.next': 'Next page',
+  'mobile.module.home.chart.none': 'No hours recorded',
   'mobile.module.home.chart.hours': '{amount} h',
 
   // Schedule

@@ -5,6 +5,7 @@ export default {
   'mobile.module.home.card.stale': '数据可能不是最新',
   'mobile.module.home.page.previous': '上一页',
   'mobile.module.home.page.next': '下一页',
+  'mobile.module.home.chart.none': '暂无工时记录',
   'mobile.module.home.chart.hours': '{amount}小时',
 
   // Schedule

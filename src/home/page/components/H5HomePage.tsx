@@ -1,10 +1,16 @@
 import { useEffect, useState } from 'react';
+import { lazyComponent } from '@/app/lazy';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
 import { getHybridH5 } from '@/web';
-import { WebPage } from '@/web/WebPage';
 import '../texts';
 import { HomeNavBar } from './HomeNavBar';
+
+const BridgePage = lazyComponent('BridgePage', async () => {
+  const web = await import('@/web/components/BridgePage');
+  return { default: web.BridgePage };
+});
 
 /** Several changes in a row load the page once. */
 const SETTLE_MS = 500;
@@ -15,7 +21,7 @@ export const homeAddress = (): string | undefined => {
 };
 
 /** The tenant's own home page. */
-export function H5HomePage({ address }: { address: string }) {
+export function H5HomePage({ address, navigation }: { address: string; navigation: Navigation }) {
   const [uri, setUri] = useState(address);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -31,7 +37,11 @@ export function H5HomePage({ address }: { address: string }) {
   return (
     <>
       <HomeNavBar />
-      <WebPage source={{ uri }} title={t('mobile.module.home.tab.home')} />
+      <BridgePage
+        dissNavBar
+        navigation={navigation}
+        params={{ title: t('mobile.module.home.tab.home'), webUrl: uri }}
+      />
     </>
   );
 }

@@ -39,18 +39,27 @@ function useDrag() {
   latest.current = place;
 
   const rest = useRef({ x: 0, y: 0 });
+  /** A browser also reports the end of a drag as a click. */
+  const isDragged = useRef(false);
   const [offset] = useState(() => new Animated.ValueXY());
   const [pan] = useState(() => {
     const at = (dx: number, dy: number) => latest.current(rest.current.x + dx, rest.current.y + dy);
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) >= DRAG || Math.abs(dy) >= DRAG,
+      // Before the button itself, which would take it for a long press.
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dx) >= DRAG || Math.abs(dy) >= DRAG,
+      onPanResponderGrant: () => {
+        isDragged.current = true;
+      },
       onPanResponderMove: (_, { dx, dy }) => offset.setValue(at(dx, dy)),
       onPanResponderRelease: (_, { dx, dy }) => {
         rest.current = at(dx, dy);
+        setTimeout(() => {
+          isDragged.current = false;
+        });
       },
     });
   });
-  return { offset, panHandlers: pan.panHandlers };
+  return { offset, isDragged, panHandlers: pan.panHandlers };
 }
 
 /** Tells of new messages once, beside the button. */
@@ -85,11 +94,12 @@ interface Props {
 /** Over every screen: the way to the assistant and to the people who help. */
 export function FloatingServiceButton({ permissions, assistantIconUrl, news, onBubbleClosed }: Props) {
   const menu = useRef<ModalHandle>(null);
-  const { offset, panHandlers } = useDrag();
+  const { offset, isDragged, panHandlers } = useDrag();
   const hasAssistant = permissions.includes(ASSISTANT);
   const hasNews = hasAssistant && news.count > 0;
 
   const press = () => {
+    if (isDragged.current) return;
     if (hasAssistant) {
       onBubbleClosed();
       emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });

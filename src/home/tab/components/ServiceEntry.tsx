@@ -23,8 +23,9 @@ export default function ServiceEntry({ notice: { payload } }: OverlayProps<'serv
     if (!hasAssistant) return;
     let isOver = false;
     const ask = async (isHomeLogin: boolean) => {
-      const next = await getLumoAiMessage(isHomeLogin);
-      if (!isOver) setNews(next);
+      const { isNew, count } = await getLumoAiMessage(isHomeLogin);
+      // What nobody has read yet stays.
+      if (!isOver) setNews((now) => ({ isNew, count: now.count + count }));
     };
     void ask(true);
     const stop = on('LUMO_NOTICE_CHANGE', ({ isHomeLogin }) => void ask(isHomeLogin));
@@ -34,6 +35,7 @@ export default function ServiceEntry({ notice: { payload } }: OverlayProps<'serv
     };
   }, [hasAssistant]);
   useEffect(() => on('webviewClosed', () => setHidden(false)), []);
+  useEffect(() => on('NAVIGATE_TO_BRIDGEWEBVIEW', () => setNews(noNews)), []);
 
   if (isHidden || permissions.length === 0) return null;
   return (

@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { BadgeCountView, countText, RedDot } from '@/ui/badge';
 import { Icon } from '@/ui/icon';
 import { useInsets } from '@/ui/insets';
+import { tabKeys } from '@/ui/platform';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
@@ -28,9 +29,9 @@ function labelOf(name: string, news: number | boolean | undefined): string {
 export function TabBar({ tabs, selected, news, onPress }: Props) {
   const { bottom } = useInsets();
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+    <View accessibilityRole="tablist" {...tabKeys} style={[styles.bar, { paddingBottom: bottom }]}>
       {tabs.map((tab) => {
-        const { key, title, icon } = tab;
+        const { key, title } = tab;
         const isSelected = key === selected;
         const own = news[key];
         return (
@@ -43,10 +44,7 @@ export function TabBar({ tabs, selected, news, onPress }: Props) {
             onPress={() => onPress(tab)}
             style={styles.tab}
           >
-            <Icon
-              color={isSelected ? selectedColor : restColor}
-              name={isSelected ? `${icon}_active` : icon}
-            />
+            <Icon color={isSelected ? selectedColor : restColor} name={isSelected ? `${key}_active` : key} />
             <AppText
               allowFontScaling={false}
               numberOfLines={1}
@@ -74,10 +72,10 @@ const styles = StyleSheet.create({
     borderTopColor: '#e3e6ea',
     backgroundColor: vars.$G_color_white,
   },
-  tab: { flex: 1, height: 54, paddingHorizontal: 2, alignItems: 'center', justifyContent: 'center' },
+  tab: { flex: 1, height: 48, margin: 4, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
   title: { maxWidth: '100%', marginTop: 3, fontSize: 11, lineHeight: 14, color: '#999', textAlign: 'center' },
   selected: { color: selectedColor },
   // From the middle of the icon outwards, so that the title below stays free.
-  news: { position: 'absolute', top: 3, start: '50%', marginStart: 6 },
+  news: { position: 'absolute', top: -2, start: '50%', marginStart: 8 },
   dot: { marginTop: 3, marginStart: 3 },
 });

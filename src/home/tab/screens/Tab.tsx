@@ -86,9 +86,12 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
       onNotificationOpened((payload) => {
         follow(payload, navigation, showMessages).catch(() => {});
       }),
-      startSessionWork(() => lookForPrompts(add)),
+      startSessionWork(() => {
+        lookForPrompts(add);
+        // Their first visit then waits for nothing.
+        for (const { load } of tabs) load().catch(() => {});
+      }),
     );
-    lookForPrompts(add);
     return () => all.dispose();
   }, []);
 

@@ -6,6 +6,7 @@ import { device } from '@/core/device';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
 import { localActionLog } from '@/core/log';
+import { isUseMobilePlatform } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -18,6 +19,8 @@ import { downLoadHeadImage } from '@/core/util/localCaches';
 import { registJPushToken } from '@/host/push';
 import {
   actionChange,
+  downLoadSplashImg,
+  downLoadSplashImgNew,
   getTMSAnnouncementFromServer,
   reportConsents,
   saveLoginForSingle,
@@ -72,38 +75,48 @@ async function loadFeatures(): Promise<void> {
 }
 
 const ignored = () => {};
+const LATER_MS = 1000;
 
 /** All that goes on while somebody is signed in, whichever page is on show. Returns what ends it. */
-export function startSessionWork(onWake: () => void): () => void {
+export function startSessionWork(lookForPrompts: () => void): () => void {
   const all = new Disposer();
-  const companyCode = new CompanyHelper().getCompanyCode();
   const { verEight } = session.companyResponseData ?? {};
   localActionLog('app登录成功进入首页');
   FormConsts.HasNewWorkflow = verEight?.workflowForm?.some((form) => form.IsUseNewWorkflow) ?? false;
   session.isVornel = new CompanyHelper().isVornel();
   rememberPerson();
 
+  const look = () => {
+    void getTMSAnnouncementFromServer(new CompanyHelper().getCompanyCode(), AppConfig.appLanguage);
+    lookForPrompts();
+  };
+
+  // Most people are here to punch. It also sends the punches that wait on this phone.
+  import('@/punch/core').then(({ PunchService }) => PunchService.init()).catch(ignored);
   void loadFeatures();
   void refreshUnread();
-  if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
-  offerServices().catch(ignored);
-  registerPush().catch(ignored);
-  countLogin().catch(ignored);
-  reportConsents().catch(ignored);
-  downLoadHeadImage().catch(ignored);
-  // Punches and photos that wait on this phone.
-  import('@/punch/core').then(({ PunchService }) => PunchService.submitOffline()).catch(ignored);
-  void getTMSAnnouncementFromServer(companyCode, AppConfig.appLanguage);
-
   saveLoginForSingle().catch(ignored);
+  // Nobody waits for these, and a phone only sends so many requests at a time.
+  all.timeout(() => {
+    if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
+    offerServices().catch(ignored);
+    registerPush().catch(ignored);
+    countLogin().catch(ignored);
+    reportConsents().catch(ignored);
+    downLoadHeadImage().catch(ignored);
+    if (isUseMobilePlatform()) downLoadSplashImgNew();
+    else downLoadSplashImg();
+    NavigationService.prepare('ClockNew');
+    look();
+  }, LATER_MS);
+
   const states = AppState.addEventListener('change', actionChange);
   all.add(() => states.remove(), stopCheckLoginInterval, withdrawServices);
 
   const wake = async () => {
     emit('SYNC_BADGE_EVENT', true);
-    void getTMSAnnouncementFromServer(companyCode, AppConfig.appLanguage);
     await setCompanyCodeMobileRequest().catch(ignored);
-    onWake();
+    look();
   };
   all.add(
     device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake),

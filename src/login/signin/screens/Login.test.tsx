@@ -82,6 +82,19 @@ test('a refused login leaves what was typed and nobody signed in; later ones nee
   expect(await logins()).toBe(3);
 });
 
+test('a late privacy policy adds nothing to what is left to accept', async () => {
+  await command('reset', { scenario: 'agreements' });
+  await command('fault', { match: 'getCommonPrivacy', kind: 'late', ms: 500 });
+  await open();
+  fireEvent.press(screen.getByRole('checkbox'));
+  type('employee');
+  press('OK');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('WebPrivacyActNewUI', expect.anything()));
+  await act(() => new Promise((done) => setTimeout(done, 600)));
+  expect(session.companyProtocolConfig?.appZarnList).toEqual([]);
+  expect(reset).not.toHaveBeenCalled();
+});
+
 test.each([
   ['otherphone', /linked to another phone/],
   ['firstchange', /first login/],
@@ -162,6 +175,7 @@ test('a code by SMS signs in whoever has the phone', async () => {
 });
 
 test('a kept password signs in but is never shown, and goes with the name', async () => {
+  await loadTenant('sandbox');
   setUserData({ UserID: '1' }, 'employee', 'sandbox');
   await open();
   expect(name().props.value).toBe('employee');

@@ -152,74 +152,81 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const hasBoth = offered.length === 2;
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
-      <ScrollView
-        bounces={false}
-        contentContainerStyle={[styles.content, { paddingTop: top + 28 }]}
-        keyboardShouldPersistTaps="handled"
-      >
-        <View style={styles.column}>
-          {form && (
-            <LoginHeadImage form={form} style={styles.head} who={form === 'password' ? name : byCode.phone} />
-          )}
-          <AppText accessibilityRole="header" style={styles.title}>
-            {t('mobile.module.login.signinto', {
-              company: new CompanyHelper().getCompanyCode().toUpperCase(),
-            })}
-          </AppText>
-          {form === 'password' && (
-            <PasswordForm
-              entry={byPassword.entry}
-              onChange={byPassword.setEntry}
-              onLeaveName={leaveName}
-              onSubmit={submit}
-              {...byPassword.picture}
-            />
-          )}
-          {form === 'code' && (
-            <CodeForm {...byCode.field} navigation={navigation} onSubmit={submit} sent={byCode.sent} />
-          )}
-          {form && (
-            <>
-              <View style={styles.below}>
-                {form === 'password' && hasBoth && forgotten}
-                {form === 'code' && byCode.isSent && (
-                  <AppText accessibilityLiveRegion="polite" style={styles.notice}>
-                    {t('mobile.consts.changepwd.sent')}
-                  </AppText>
-                )}
-              </View>
-              <SubmitButton
-                customStyle={styles.button}
-                disabled={form === 'password' && byPassword.isHeldBack}
-                onPressBtn={submit}
-                title={t('mobile.module.common.ok')}
+    <View style={styles.page}>
+      {/* The keyboard may cover what stands below, not the form. */}
+      <KeyboardAvoidingView behavior="padding" style={styles.form}>
+        <ScrollView
+          bounces={false}
+          contentContainerStyle={[styles.content, { paddingTop: top + 28 }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View style={styles.column}>
+            {form && (
+              <LoginHeadImage
+                form={form}
+                style={styles.head}
+                who={form === 'password' ? name : byCode.phone}
               />
-            </>
-          )}
-          <View style={styles.links}>
-            {hasBoth ? (
-              <TextLink
-                onPress={() => setChosen(form === 'password' ? 'code' : 'password')}
-                title={t(`mobile.module.login.${form === 'password' ? 'loginviaphone' : 'loginvianame'}`)}
-              />
-            ) : (
-              <View>{form === 'password' && forgotten}</View>
             )}
-            <TextLink
-              onPress={() => navigation.reset({ index: 0, routes: [{ name: 'CompanyCode' }] })}
-              title={t('mobile.module.login.changecode')}
-            />
+            <AppText accessibilityRole="header" style={styles.title}>
+              {t('mobile.module.login.signinto', {
+                company: new CompanyHelper().getCompanyCode().toUpperCase(),
+              })}
+            </AppText>
+            {form === 'password' && (
+              <PasswordForm
+                entry={byPassword.entry}
+                onChange={byPassword.setEntry}
+                onLeaveName={leaveName}
+                onSubmit={submit}
+                {...byPassword.picture}
+              />
+            )}
+            {form === 'code' && (
+              <CodeForm {...byCode.field} navigation={navigation} onSubmit={submit} sent={byCode.sent} />
+            )}
+            {form && (
+              <>
+                <View style={styles.below}>
+                  {form === 'password' && hasBoth && forgotten}
+                  {form === 'code' && byCode.isSent && (
+                    <AppText accessibilityLiveRegion="polite" style={styles.notice}>
+                      {t('mobile.consts.changepwd.sent')}
+                    </AppText>
+                  )}
+                </View>
+                <SubmitButton
+                  customStyle={styles.button}
+                  disabled={form === 'password' && byPassword.isHeldBack}
+                  onPressBtn={submit}
+                  title={t('mobile.module.common.ok')}
+                />
+              </>
+            )}
+            <View style={styles.links}>
+              {hasBoth ? (
+                <TextLink
+                  onPress={() => setChosen(form === 'password' ? 'code' : 'password')}
+                  title={t(`mobile.module.login.${form === 'password' ? 'loginviaphone' : 'loginvianame'}`)}
+                />
+              ) : (
+                <View>{form === 'password' && forgotten}</View>
+              )}
+              <TextLink
+                onPress={() => navigation.reset({ index: 0, routes: [{ name: 'CompanyCode' }] })}
+                title={t('mobile.module.login.changecode')}
+              />
+            </View>
+            {hasIssueReport() && <IssueReportButton />}
+            {pages.length > 0 && (
+              <>
+                <OtherWays />
+                <SignOnButtons onPress={openPage} pages={pages} />
+              </>
+            )}
           </View>
-          {hasIssueReport() && <IssueReportButton />}
-          {pages.length > 0 && (
-            <>
-              <OtherWays />
-              <SignOnButtons onPress={openPage} pages={pages} />
-            </>
-          )}
-        </View>
-      </ScrollView>
+        </ScrollView>
+      </KeyboardAvoidingView>
       <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
         <ConsentLine {...agreements.links} checked={isAgreed} onToggle={() => setAgreed(!isAgreed)} />
         <PhoneFacts />
@@ -228,12 +235,13 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
       <BindPhonePromptModal onCancel={resetUser} onConfirm={signIn.addPhone} ref={phonePrompt} />
       <AfterLogin loginPageFrom={params?.loginPageFrom} navigation={navigation} ref={afterLogin} />
       <PhoneSafetyCheck />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  form: { flex: 1 },
   content: { alignItems: 'center', paddingHorizontal: 28, paddingBottom: 24 },
   column: { width: '100%', maxWidth: 420 },
   head: { marginBottom: 16 },

@@ -16,12 +16,20 @@ import {
   getTakePhotoByFacedetect,
   isUseNativeFaceDetect,
 } from '../switches';
-import { digitsOf, joined, phoneClock, SECOND } from '../time/clock';
+import { digitsOf, joined, phoneClock, SECOND, type WallTime } from '../time/clock';
 import { ServerClock } from '../time/serverClock';
 import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
 import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
-import type { Capture, CaptureRequest, FlowOptions, PunchState, PunchStep, ReasonRequest } from './state';
+import type {
+  Capture,
+  CaptureRequest,
+  FlowOptions,
+  PunchedNow,
+  PunchState,
+  PunchStep,
+  ReasonRequest,
+} from './state';
 import { type Outcome, submitPunch } from './submit';
 
 const MOMENT = 'YYYY-MM-DD HH:mm:ss.SSS';
@@ -62,6 +70,9 @@ export class PunchFlow {
     return () => this.listeners.delete(listener);
   };
   readonly getState = () => this.state;
+
+  /** The time that a press would fix; undefined where nothing was found. */
+  readonly clock = (): WallTime | undefined => this.found?.clock();
 
   private set(news: Partial<PunchState>): void {
     this.state = { ...this.state, ...news };
@@ -299,14 +310,17 @@ export class PunchFlow {
       case 'taken':
         this.log('提交打卡流程-打卡成功');
         appLog(ClockConsts.CLOCK_LOG_SUCCESS);
-        this.celebrate(outcome.reply.timestamp ?? '', outcome.reply.needApprove);
+        this.celebrate({
+          time: outcome.reply.timestamp ?? '',
+          state: outcome.reply.needApprove ? 'unapproved' : 'taken',
+        });
         return;
       case 'stored':
-        this.celebrate(outcome.time);
+        this.celebrate({ time: outcome.time, state: 'kept' });
     }
   }
 
-  private celebrate(time: string, needApprove = false): void {
+  private celebrate({ time, state }: PunchedNow): void {
     const prompt = PunchConfig.isDisplayTimeOnPunchTips()
       ? t('mobile.module.clock.punchsuccessprompt') + formatToLocalDateTime(time, { showDate: false })
       : t('mobile.module.clock.punchsuccess');
@@ -315,12 +329,12 @@ export class PunchFlow {
     const seconds = configEnable ? Number.parseInt(configValue ?? '', 10) : Number.NaN;
     this.options.notify(
       'success',
-      needApprove ? t('mobile.module.clock.punch.waite.successprompt') : prompt,
+      state === 'unapproved' ? t('mobile.module.clock.punch.waite.successprompt') : prompt,
       seconds > 0 ? seconds * SECOND : undefined,
     );
     // The wait ends in a search.
     this.rescanLater = false;
-    this.end({ is: 'done' });
+    this.end({ is: 'done', time, state });
     if (!this.isOpen) return;
     PunchTimerService.addAnimatorListener(this);
     PunchTimerService.startTimer();

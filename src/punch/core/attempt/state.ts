@@ -39,6 +39,14 @@ export interface ReasonRequest {
   matchTime: number;
 }
 
+/** What the success badge tells. */
+export interface PunchedNow {
+  /** "HH:mm:ss" at the punch place. */
+  time: string;
+  /** `kept`: on this phone, until the back end can be reached. */
+  state: 'taken' | 'unapproved' | 'kept';
+}
+
 /** Where the punch stands. While it is `checking` or `sending`, an overlay covers the page. */
 export type PunchStep =
   | { is: 'idle' | 'checking' | 'sending' }
@@ -47,7 +55,7 @@ export type PunchStep =
   /** To be answered by `reasonDataDone` or `reasonClose`. */
   | { is: 'reason'; request: ReasonRequest }
   /** The success badge stands in place of the button. */
-  | { is: 'done' }
+  | ({ is: 'done' } & PunchedNow)
   /** The punch has ended with a question to the person. */
   | { is: 'enrolFace' | 'allowCamera' }
   | { is: 'otherPhone'; model: string };

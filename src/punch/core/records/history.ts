@@ -4,7 +4,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { readWallTime, SECOND } from '../time/clock';
-import { Upload } from './recorder';
+import { isUnderWay, Upload } from './recorder';
 
 /** One punch of the history, known to the back end or only to this phone. */
 export interface PunchEntry {
@@ -102,7 +102,7 @@ export function getPhonePunches(carddate: string): readonly Row<'CardRecord'>[] 
     carddate,
     user_id: session.loginResponseData?.UserID ?? '',
     companyCode: ['', new CompanyHelper().getCompanyCode()],
-  });
+  }).filter((row) => !isUnderWay(row));
 }
 
 /** The same with the back end's. Rejects when that doesn't answer. */

@@ -49,6 +49,10 @@ export interface PunchRecord {
 /** Punches that are being sent. When the app ends meanwhile they are uploaded like any that wait. */
 const underWay = new Set<string>();
 
+/** Nobody knows yet what becomes of it. */
+export const isUnderWay = ({ offlineresult, offlinedata }: PunchRow): boolean =>
+  offlineresult === Upload.waiting && underWay.has(offlinedata);
+
 /** Unsent punches of these people and this company, without those that are being sent right now. */
 export function waitingPunches(people: string[], companyCode: string): PunchRow[] {
   const user_id = people;
@@ -57,7 +61,7 @@ export function waitingPunches(people: string[], companyCode: string): PunchRow[
     user_id,
     companyCode: ['', companyCode],
   })
-    .filter(({ offlinedata }) => !underWay.has(offlinedata))
+    .filter((row) => !isUnderWay(row))
     .sort((a, b) => people.indexOf(a.user_id) - people.indexOf(b.user_id));
 }
 

@@ -5,16 +5,33 @@ import type { VirtualTime } from './virtualTime';
 
 type Reply = Awaited<ReturnType<Exchange>>;
 
+/** What befalls one request. */
+export interface Trouble {
+  /** Milliseconds until the back end gets it, and until its answer is back. */
+  there?: number;
+  back?: number;
+  /**
+   * lost: it never arrives. answerLost: its answer doesn't. broken: the connection ends before the answer.
+   * failed: the back end has done it and answers with an error all the same.
+   */
+  kind?: 'lost' | 'answerLost' | 'broken' | 'failed';
+  /** Answered so, without the back end. */
+  instead?: object;
+}
+
 const never = () => new Promise<never>(() => {});
+const answer = (status: number, text: string): Reply => ({
+  ok: status < 300,
+  status,
+  text: async () => text,
+});
 
 function overHttp(url: string, { body, signal: _, ...options }: Parameters<Exchange>[1]): Promise<Reply> {
   return new Promise((resolve, reject) => {
     const sent = request(url, options, async (response) => {
       const parts: Buffer[] = [];
       for await (const part of response) parts.push(part);
-      const text = Buffer.concat(parts).toString('utf8');
-      const status = response.statusCode ?? 0;
-      resolve({ ok: status < 300, status, text: async () => text });
+      resolve(answer(response.statusCode ?? 0, Buffer.concat(parts).toString('utf8')));
     });
     sent.on('error', reject);
     sent.end(body);
@@ -26,29 +43,35 @@ export class Network {
   isConnected = true;
   /** The back end answers nothing but errors. */
   isFailing = false;
-  /** Of a hundred requests, so many meet trouble. */
-  trouble = 0;
+  /** Decides on each request. */
+  meet: (url: string) => Trouble | undefined = () => undefined;
+  /** The last part of each path that was asked for, without the company's code. */
+  readonly asked: string[] = [];
 
-  constructor(
-    private readonly time: VirtualTime,
-    private readonly random: Random,
-  ) {}
+  constructor(private readonly time: VirtualTime) {}
 
   readonly exchange: Exchange = async (url, init) => {
-    const { random, time } = this;
-    const isTroubled = random.chance(this.trouble);
-    const fate = isTroubled
-      ? random.one(['lost', 'late', 'answerLost', 'broken', 'failed'] as const)
-      : 'fine';
-    await time.sleep(fate === 'late' ? random.between(1000, 40_000) : random.between(10, 300));
+    this.asked.push(/([^/?]+)(?:\/sandbox)?(?:\?|$)/.exec(url)?.[1] ?? url);
+    const { there = 100, back = 100, kind, instead } = this.meet(url) ?? {};
+    await this.time.sleep(there);
     if (!this.isConnected) throw new Error('No network');
-    if (fate === 'lost') return never();
-    if (this.isFailing) return { ok: false, status: 500, text: async () => '' };
+    if (kind === 'lost') return never();
+    if (instead) return answer(200, JSON.stringify(instead));
+    if (this.isFailing) return answer(500, '');
 
-    const reply = await time.during(overHttp(url, init));
-    await time.sleep(isTroubled ? random.between(10, 40_000) : random.between(10, 300));
-    if (fate === 'answerLost') return never();
-    if (fate === 'broken' || !this.isConnected) throw new Error('The connection broke');
-    return fate === 'failed' ? { ok: false, status: 502, text: async () => '<html>' } : reply;
+    const reply = await this.time.during(overHttp(url, init));
+    await this.time.sleep(back);
+    if (kind === 'answerLost') return never();
+    if (kind === 'broken' || !this.isConnected) throw new Error('The connection broke');
+    return kind === 'failed' ? answer(502, '<html>') : reply;
   };
 }
+
+/** Of a hundred requests, so many meet trouble. */
+export const atRandom =
+  ({ chance, one, between }: Random, percent: number) =>
+  (): Trouble => {
+    if (!chance(percent)) return { there: between(10, 300), back: between(10, 300) };
+    const kind = one(['lost', 'answerLost', 'broken', 'failed', undefined] as const);
+    return { kind, there: between(10, 40_000), back: between(10, 40_000) };
+  };

@@ -1,4 +1,5 @@
 import type { PunchFlow, PunchState } from '..';
+import { atRandom } from './network';
 import type { Phone } from './phone';
 import type { Random } from './random';
 import type { VirtualTime } from './virtualTime';
@@ -68,6 +69,8 @@ export class PunchingPerson {
     let hasPhoto = false;
     page.press();
     this.note(page, at, hasPhoto);
+    if (page.state.step.is === 'sending' && this.presses.length === before)
+      throw new Error('A press left no punch on the phone');
     for (let steps = 0; steps < 4; steps++) {
       if (random.chance(30)) page.press();
       if (random.chance(20)) page.resumeFromBack();
@@ -138,7 +141,7 @@ export class PunchingPerson {
     const { random, phone, time } = this;
     void this.travel(until);
     while (Date.now() < until) {
-      phone.network.trouble = random.one([0, 10, 50]);
+      phone.network.meet = atRandom(random, random.one([0, 10, 50]));
       await this.openApp();
       await time.sleep(random.between(1, 300) * SECOND);
     }

@@ -38,6 +38,8 @@ export class Phone {
   }));
   private stop = () => {};
   isRunning = false;
+  /** There is no room left on its disk. */
+  isFull = false;
   app!: App;
   page: PunchFlow | undefined;
 
@@ -48,9 +50,7 @@ export class Phone {
     private readonly signIn: (app: App) => void,
   ) {}
 
-  starts = 0;
   start(): void {
-    this.starts++;
     let isRunning = true;
     this.isRunning = true;
     this.stop = () => {
@@ -62,7 +62,10 @@ export class Phone {
       (...args: A) =>
         isRunning ? work(...args) : never();
     const { storage, files } = this.memory;
-    const commit = (changes: readonly Change[]) => isRunning && storage.commit(changes);
+    const commit = (changes: readonly Change[]) => {
+      if (this.isFull) throw new this.app.db.StorageError('full');
+      if (isRunning) storage.commit(changes);
+    };
     jest.doMock('@/host/http', () => createTransport(whileRunning(this.network.exchange)));
     jest.doMock('@/host/storage', () => ({ openStorage: () => ({ ...storage, commit }) }));
     jest.doMock('@/host/files', () => ({ ...files, savePhoto: whileRunning(files.savePhoto) }));

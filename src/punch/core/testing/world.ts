@@ -3,7 +3,6 @@ import { Client } from '../../../../sandbox/testing/client';
 import { unsealed } from '../../../../sandbox/wire/ciphers';
 import { Network } from './network';
 import { type App, Phone } from './phone';
-import type { Random } from './random';
 import type { VirtualTime } from './virtualTime';
 
 export const atWork = [120.5468, 31.2815] as const;
@@ -40,14 +39,14 @@ export class World {
   punches = (): Promise<TakenPunch[]> => this.time.during(this.control.control('punches'));
 
   /** A phone whose owner has signed in. */
-  async phone(loginName: string, random: Random, clockError = 0): Promise<Phone> {
+  async phone(loginName: string, clockError = 0): Promise<Phone> {
     const client = new Client(this.sandbox.url);
     const { data: login } = await client.login(loginName);
     const settings = await client.get(
       '/mobilesaas/v1/showNewConfigEncrypt?companyCode=sandbox&language=EN-US',
     );
     const company = unsealed(settings.data)!;
-    return new Phone(new Network(this.time, random), clockError, (app) => this.signIn(app, login, company));
+    return new Phone(new Network(this.time), clockError, (app) => this.signIn(app, login, company));
   }
 
   private signIn({ config, session, tenant, location }: App, login: object, company: object): void {

@@ -1,0 +1,7 @@
+/** The ways out of the app and back into it. */
+export interface LinkHost {
+  /** Opens an address in the phone's browser. */
+  openInBrowser(address: string): Promise<void>;
+  /** Tells with which address another app has opened this one. Returns its own remover. */
+  onAppOpened(listener: (address: string) => void): () => void;
+}

@@ -1,0 +1,170 @@
+import { request } from 'node:http';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { AppConfig, settings } from '@/core/config';
+import { setConfig } from '@/core/db';
+import { on } from '@/core/events';
+import type { Navigation, SignOnPage } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { AppFrame } from '@/ui/AppFrame';
+import { page } from '@/web/WebPage.testing';
+import { ADFSTokenStore } from '../services/ssoStore';
+import { getMultipleLoginType, loadTenant } from '../services/tenant';
+import { command, requests, withBackEnd } from '../testing/backEnd';
+import ADFSLoginScreen from './screens/ADFSLoginScreen';
+import CorvantaLogin from './screens/CorvantaLogin';
+import { isUsedExternalBrowser, readResult } from './services/signOn';
+
+withBackEnd();
+
+const navigation = {
+  goBack: jest.fn(),
+  reset: jest.fn(),
+  setOptions: jest.fn(),
+  canGoBack: () => true,
+} as unknown as jest.Mocked<Navigation>;
+const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+const appOpened = jest.spyOn(Linking, 'addEventListener');
+
+beforeEach(() => jest.clearAllMocks());
+
+/** What a browser gets there; with a name, after a login on the page. */
+const browse = (address: string, name?: string) =>
+  new Promise<{ location?: string; text: string }>((resolve) => {
+    const options = name && {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    };
+    const asked = request(address, options || {}, (answer) => {
+      let text = '';
+      answer.on('data', (part) => {
+        text += part;
+      });
+      answer.on('end', () => resolve({ location: answer.headers.location, text }));
+    });
+    asked.end(name && `name=${name}&password=sandbox`);
+  });
+
+test.each([
+  ['https://a/blank-pages?loginName=joy&uuid=1-2&more=3', { loginName: 'joy', uuid: '1-2&more=3' }],
+  ['zarn://adfs?loginName=joy%40a.example&uuid=1', { loginName: 'joy@a.example', uuid: '1' }],
+  ['https://a/?to=loginName%3Djoy%26uuid%3D1', { loginName: 'joy', uuid: '1' }],
+  ['https://a/?loginName=100%&uuid=1', { loginName: '100%', uuid: '1' }],
+  ['https://a/?loginName=joy', undefined],
+  ['https://a/?uuid=1&loginName=joy', undefined],
+  ['https://a/?loginName=&uuid=1', undefined],
+])('%s tells who has signed in', (address, result) => expect(readResult(address)).toEqual(result));
+
+test.each([
+  ['QUARN', false, true],
+  ['other', false, false],
+  ['other', true, true],
+  ['', true, false],
+])('the company "%s" (%s) signs in outside the app: %s', (code, isWanted, isOutside) => {
+  new CompanyHelper().setCompanyCode(code);
+  expect(isUsedExternalBrowser(isWanted)).toBe(isOutside);
+});
+
+describe('the company’s own page', () => {
+  async function open(params: Partial<SignOnPage> = {}) {
+    await loadTenant('signon');
+    await getMultipleLoginType();
+    const weburl = `${AppConfig.baseSSOCenter}page${params.appExternalBrowser ? '?browser=1' : ''}`;
+    const view = (
+      <ADFSLoginScreen
+        navigation={navigation}
+        route={{ key: 'a', name: 'ADFSLogin', params: { isComing: 'adfsLogin', weburl, ...params } }}
+      />
+    );
+    render(<AppFrame>{view}</AppFrame>);
+    return weburl;
+  }
+  /** What a login there ends with. */
+  async function signOn(weburl: string, name = 'employee'): Promise<string> {
+    const { location, text } = await browse(weburl, name);
+    return location ?? /zarn:[^"]+/.exec(text)![0].replace('&amp;', '&');
+  }
+  const logins = async () => (await requests('ssoLogin')).length;
+  const follow = (address: string) => act(async () => page.props?.onNavigate?.(address));
+
+  test('signs in once, with what the tenant’s own host has ended with', async () => {
+    const replies: string[] = [];
+    const stop = on('ADFS_INFO', ({ LoginName }) => replies.push(LoginName));
+    const weburl = await open();
+    const result = await signOn(weburl);
+    const { origin } = new URL(result);
+    await follow(result.replace(origin, 'https://evil.example'));
+    expect(await logins()).toBe(0);
+    await follow(result);
+    await follow(result);
+    await waitFor(() => expect(replies).toEqual(['employee']));
+    expect(await logins()).toBe(1);
+    expect(ADFSTokenStore.getADFSLoginURL('signon')).toBe(weburl);
+    stop();
+  });
+
+  test.each([
+    [{}, 'Login'],
+    [{ viewForm: 'company' as const }, 'MultipleLogin'],
+  ])('whoever is refused for the phone is told so where he comes from (%j)', async (params, name) => {
+    await follow(await signOn(await open(params), 'otherphone'));
+    await waitFor(() =>
+      expect(navigation.reset).toHaveBeenCalledWith({
+        index: 0,
+        routes: [{ name, params: { isRefused: true } }],
+      }),
+    );
+  });
+
+  test('a login that fails leads back and says why', async () => {
+    const result = await signOn(await open({ isADFSLogout: true }));
+    await command('fault', { match: 'ssoLogin', kind: 'refuse', text: 'Closed today' });
+    await follow(result);
+    expect(await screen.findByText('Closed today')).toBeTruthy();
+    expect(navigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'CompanyCode' }] });
+    expect(session.loginResponseData).toBeUndefined();
+  });
+
+  test('from the browser a result counts once, and only for whoever was sent there', async () => {
+    await open();
+    expect(appOpened).not.toHaveBeenCalled();
+    screen.unmount();
+
+    const weburl = await open({ appExternalBrowser: true });
+    expect(openURL).toHaveBeenCalledWith(weburl);
+    const url = await signOn(weburl);
+    const comeBack = appOpened.mock.lastCall![1] as (event: { url: string }) => void;
+    await act(async () => {
+      for (const address of ['zarn://', url, url]) comeBack({ url: address });
+    });
+    await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+    expect(await logins()).toBe(1);
+  });
+});
+
+test('a customer’s page signs in with its code, and tells by itself when that fails', async () => {
+  await loadTenant('rudovovideva');
+  await getMultipleLoginType();
+  setConfig('CorvantaName', { value: 'employee' });
+  render(
+    <AppFrame>
+      <CorvantaLogin navigation={navigation} route={{ key: 'a', name: 'CorvantaLogin', params: undefined }} />
+    </AppFrame>,
+  );
+  const { uri } = page.props!.source as { uri: string };
+  // The build knows no other back end than the one that developers start.
+  const there = uri.replace(settings.gateway, new URL(AppConfig.apiAddress).origin);
+  const code = async () => /deliverCode\("([^"]+)/.exec((await browse(there)).text)![1]!;
+  const deliver = (text: string) => act(async () => page.props?.onMessage?.(text));
+
+  await deliver(await code());
+  await waitFor(() => expect(navigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Tab' }] }));
+  expect(session.loginResponseData?.LoginName).toBe('employee');
+
+  await deliver('made up');
+  await waitFor(() =>
+    expect(page.calls.at(-1)).toEqual(['loginError', expect.objectContaining({ message: 'Logon Failure' })]),
+  );
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled(), { timeout: 2000 });
+});

@@ -1,0 +1,93 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { ABORT } from '@/core/net';
+import type { ScreenProps } from '@/core/routes';
+import { session } from '@/core/session';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { useInsets } from '@/ui/insets';
+import { showMessage } from '@/ui/message';
+import { NavigationBar } from '@/ui/navigationBars';
+import { Picture } from '@/ui/picture';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable, useSinglePress } from '@/ui/touchable';
+import { withLoading } from '@/ui/waiting';
+import { answerWebLogin, CHECK } from '../services/qrLogin';
+import '../pictures';
+import '../texts';
+
+/** Asks whether the person wants to be signed in on the page whose code he has scanned. */
+export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'CheckQRLogin'>) {
+  const { UID, showExpired } = route.params;
+  const { bottom } = useInsets();
+  useEffect(() => () => ABORT(CHECK), []);
+
+  const answer = async (isAccepted: boolean) => {
+    try {
+      if (!(await withLoading(() => answerWebLogin(UID, isAccepted)))) {
+        return showMessage('error', t('mobile.module.login.servererror'));
+      }
+      if (isAccepted) showMessage('success', t('mobile.module.mine.qr.done'));
+      navigation.popToTop();
+    } catch (error) {
+      showError(error);
+    }
+  };
+  const accept = () => answer(true);
+  const refuse = useSinglePress(() => answer(false));
+  const { EmpName, LoginName } = session.loginResponseData?.userInfo ?? {};
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        barStyle="dark-content"
+        onPressLeftButton={() => navigation.goBack()}
+        title={t('mobile.module.mine.qr.title')}
+      />
+      <View style={styles.content}>
+        <Picture name={showExpired ? 'qrcode_failure' : 'qr_determine'} size={132} />
+        <AppText accessibilityRole="header" style={styles.title}>
+          {showExpired
+            ? t('mobile.module.mine.qr.expired')
+            : t('mobile.module.mine.qr.determine', { name: EmpName || LoginName || '' })}
+        </AppText>
+        {!showExpired && <AppText style={styles.hint}>{t('mobile.module.mine.qr.determine.hint')}</AppText>}
+      </View>
+      <View style={{ paddingBottom: 16 + bottom }}>
+        {showExpired ? (
+          <RoundSubmitButton
+            buttonStyle={styles.button}
+            onPressBtn={() => navigation.goBack()}
+            title={t('mobile.module.temporaryauth.scan.retry')}
+          />
+        ) : (
+          <>
+            <RoundSubmitButton
+              buttonStyle={styles.button}
+              onPressBtn={accept}
+              title={t('mobile.module.login.login')}
+            />
+            <Touchable
+              accessibilityLabel={t('mobile.module.mine.qr.cancel')}
+              onPress={refuse}
+              style={styles.second}
+            >
+              <AppText style={styles.secondText}>{t('mobile.module.mine.qr.cancel')}</AppText>
+            </Touchable>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_white },
+  content: { flex: 1, padding: 32, alignItems: 'center', justifyContent: 'center' },
+  title: { marginTop: 28, fontSize: 19, lineHeight: 27, fontWeight: 'bold', textAlign: 'center' },
+  hint: { marginTop: 10, fontSize: 15, lineHeight: 22, color: '#707682', textAlign: 'center' },
+  button: { backgroundColor: vars.$G_button_background_normal },
+  second: { minHeight: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
+  secondText: { fontSize: 16, color: '#707682' },
+});

@@ -1,0 +1,94 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Disposer } from '@/core/disposer';
+import { t } from '@/core/i18n';
+import { ABORT } from '@/core/net';
+import type { ScreenProps } from '@/core/routes';
+import { checkCameraPermission } from '@/host/camera';
+import { type TwoButtonHandle, TwoButtonModal } from '@/ui/dialogs';
+import { QRScanCameraView } from '@/ui/QRScanCameraView';
+import { showError } from '@/ui/showError';
+import { withLoading } from '@/ui/waiting';
+import { CHECK, isWaiting, webLoginId } from '../services/qrLogin';
+import '../texts';
+
+/** Whoever comes back has the last code still in front of the camera. */
+const PAUSE_MS = 1200;
+
+/** Reads the code that a sign-in page on a computer shows. */
+export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>) {
+  const [isOn, setOn] = useState(false);
+  const isTaken = useRef(false);
+  const invalid = useRef<TwoButtonHandle>(null);
+  const noCamera = useRef<TwoButtonHandle>(null);
+
+  const scan = useCallback(() => {
+    isTaken.current = false;
+    setOn(true);
+  }, []);
+  useEffect(() => {
+    const all = new Disposer();
+    let isFirst = true;
+    const start = async () => {
+      isFirst = false;
+      if (await checkCameraPermission()) scan();
+      else noCamera.current?.open();
+    };
+    all.add(
+      navigation.addListener('focus', () => {
+        if (isFirst) void start();
+        else all.timeout(scan, PAUSE_MS);
+      }),
+      () => ABORT(CHECK),
+    );
+    return () => all.dispose();
+  }, [navigation, scan]);
+
+  const read = async (code: string) => {
+    // The camera reports the same code many times.
+    if (isTaken.current) return;
+    isTaken.current = true;
+    setOn(false);
+    const UID = webLoginId(code);
+    if (!UID) return invalid.current?.open();
+    try {
+      const showExpired = !(await withLoading(() => isWaiting(UID)));
+      if (navigation.isFocused()) navigation.navigate('CheckQRLogin', { UID, showExpired });
+    } catch (error) {
+      showError(error);
+      scan();
+    }
+  };
+  const leave = () => navigation.goBack();
+  return (
+    <>
+      <QRScanCameraView
+        hint={t('mobile.module.mine.qr.accurate')}
+        isOn={isOn}
+        onBack={leave}
+        onCode={read}
+        title={t('mobile.module.mine.qr.title')}
+      />
+      <TwoButtonModal
+        bottomButtonPress={leave}
+        bottomButtonTitle={t('mobile.module.clock.homeback')}
+        image="qrcode_failure"
+        ref={invalid}
+        subTitle={t('mobile.module.clock.invalidqrcode')}
+        topButtonPress={() => {
+          invalid.current?.close();
+          scan();
+        }}
+        topButtonTitle={t('mobile.module.temporaryauth.scan.retry')}
+      />
+      <TwoButtonModal
+        bottomButtonPress={leave}
+        bottomButtonTitle={t('mobile.module.clock.homeback')}
+        ref={noCamera}
+        subTitle={t('mobile.module.mine.qr.camera.hint')}
+        title={t('mobile.module.mine.qr.camera')}
+        topButtonPress={() => noCamera.current?.close()}
+        topButtonTitle={t('mobile.module.clock.getit')}
+      />
+    </>
+  );
+}

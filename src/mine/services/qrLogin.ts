@@ -1,0 +1,24 @@
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+
+export const CHECK = 'AbortRequestCheckQRLogin';
+
+/** The id of the login that waits on a web page; undefined for any other code. */
+export function webLoginId(code: string): string | undefined {
+  const [, query, ...more] = code.split('?');
+  return query?.includes('UID=') && more.length === 0 ? query.replace('UID=', '') : undefined;
+}
+
+async function ask(UId: string, State: 0 | 1 | 2): Promise<number | undefined> {
+  const answer = await get<{ state?: number } | null>(UrlCatalog.requestCheckQRLogin({ UId, State }), CHECK);
+  return answer?.state;
+}
+
+/** Whether the page still waits for an answer. */
+export const isWaiting = async (id: string): Promise<boolean> => (await ask(id, 0)) === 0;
+
+/** Signs the person in on the page, or turns it down. False: the page no longer takes an answer. */
+export async function answerWebLogin(id: string, isAccepted: boolean): Promise<boolean> {
+  const state = await ask(id, isAccepted ? 1 : 2);
+  return state === 1 || state === 2;
+}

@@ -1,0 +1,171 @@
+import {
+  type ComponentType,
+  type CSSProperties,
+  type RefObject,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { canSimulate } from '@/host/surroundings';
+import { AppText } from '@/ui/text';
+import { Touchable } from '@/ui/touchable';
+import { beautyFilter } from './beauty';
+import { countFaces } from './countFaces.web';
+import type { CameraTrouble, FaceDetectViewProps } from './FaceDetectView.types';
+import { useIsInFront } from './useIsInFront';
+import {
+  chooseSource,
+  chosenSource,
+  openStream,
+  pictureOf,
+  type Source,
+  simulatedFace,
+  stop,
+} from './webCamera.web';
+
+const REPORT_MS = 300;
+
+const fill: CSSProperties = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' };
+
+interface SourceProps {
+  isFront: boolean;
+  onTrouble: (trouble: CameraTrouble | undefined) => void;
+}
+
+function DeviceCamera({
+  isFront,
+  onTrouble,
+  video,
+}: SourceProps & { video: RefObject<HTMLVideoElement | null> }) {
+  const tell = useRef(onTrouble);
+  tell.current = onTrouble;
+  useEffect(() => {
+    let stream: MediaStream | undefined;
+    let isGone = false;
+    openStream(isFront).then((answer) => {
+      if (typeof answer === 'string') {
+        if (!isGone) tell.current(answer);
+        return;
+      }
+      if (isGone || !video.current) return stop(answer);
+      stream = answer;
+      video.current.srcObject = answer;
+      tell.current(undefined);
+      const [track] = answer.getVideoTracks();
+      if (!track) return;
+      track.onended = track.onmute = () => tell.current('interrupted');
+      track.onunmute = () => tell.current(undefined);
+    });
+    return () => {
+      isGone = true;
+      stop(stream);
+    };
+  }, [isFront, video]);
+  // People expect to see their own face as in a mirror.
+  return (
+    <video
+      autoPlay
+      muted
+      playsInline
+      ref={video}
+      style={{ ...fill, transform: isFront ? 'scaleX(-1)' : undefined }}
+    />
+  );
+}
+
+function SimulatedCamera({ image }: { image: RefObject<HTMLImageElement | null> }) {
+  const [face, setFace] = useState('');
+  useEffect(() => {
+    const look = () => void simulatedFace().then(setFace);
+    look();
+    const timer = setInterval(look, 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return face ? <img alt="" ref={image} src={face} style={fill} /> : null;
+}
+
+export const FaceDetectView = (({ ref, beautyLevel, isFront = true, onFaceCallback, onTrouble, style }) => {
+  const [front, setFront] = useState(isFront);
+  const [source, setSource] = useState<Source>(chosenSource);
+  const video = useRef<HTMLVideoElement>(null);
+  const image = useRef<HTMLImageElement>(null);
+  const isInFront = useIsInFront();
+
+  const report = useRef(onFaceCallback);
+  report.current = onFaceCallback;
+  const isWanted = onFaceCallback !== undefined && isInFront;
+  useEffect(() => {
+    if (!isWanted) return;
+    let isLooking = false;
+    const look = async () => {
+      if (isLooking) return;
+      isLooking = true;
+      try {
+        const seen = video.current ? await countFaces(video.current) : Number(image.current !== null);
+        report.current?.({ detectFaceCount: seen });
+      } finally {
+        isLooking = false;
+      }
+    };
+    const timer = setInterval(() => void look().catch(() => {}), REPORT_MS);
+    return () => clearInterval(timer);
+  }, [isWanted]);
+
+  useImperativeHandle(ref, () => ({
+    takeFaceDetectCamera: async () => {
+      const shown = video.current ?? image.current;
+      return shown ? pictureOf(shown) : '';
+    },
+    switchCameraFrontOrBack: () => setFront((now) => !now),
+  }));
+
+  const trouble = (news: CameraTrouble | undefined) => {
+    if (news && canSimulate) setSource('simulated');
+    else onTrouble?.(news);
+  };
+  const other = source === 'device' ? 'simulated' : 'device';
+  return (
+    <View style={style}>
+      <View style={[StyleSheet.absoluteFill, beautyFilter(beautyLevel)]}>
+        {source === 'device' ? (
+          <DeviceCamera isFront={front} onTrouble={trouble} video={video} />
+        ) : (
+          <SimulatedCamera image={image} />
+        )}
+      </View>
+      {canSimulate && (
+        <Touchable
+          accessibilityRole="switch"
+          aria-checked={source === 'simulated'}
+          onPress={() => {
+            chooseSource(other);
+            setSource(other);
+          }}
+          style={styles.which}
+        >
+          <AppText style={styles.text}>
+            {t(`mobile.ui.camera.${source === 'device' ? 'own' : 'simulated'}`)}
+          </AppText>
+        </Touchable>
+      )}
+    </View>
+  );
+}) satisfies ComponentType<FaceDetectViewProps>;
+
+const styles = StyleSheet.create({
+  which: {
+    position: 'absolute',
+    bottom: 112,
+    alignSelf: 'center',
+    zIndex: 1,
+    minHeight: 32,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  text: { fontSize: 13, color: '#fff' },
+});

@@ -1,0 +1,46 @@
+const FACE_MS = 2000;
+const NO_FACE_MS = 6000;
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/** Decides when the camera takes the photo by itself, and when to tell the person that it sees no face. */
+export class FaceWatch {
+  private isOn = false;
+  private count = 0;
+  private face: Timer | undefined;
+  private limit: Timer | undefined;
+
+  constructor(
+    private readonly onFace: () => void,
+    private readonly onNoFace: () => void,
+  ) {}
+
+  start(): void {
+    this.stop();
+    this.isOn = true;
+    this.limit = setTimeout(() => {
+      this.stop();
+      this.onNoFace();
+    }, NO_FACE_MS);
+  }
+
+  stop(): void {
+    this.isOn = false;
+    clearTimeout(this.face);
+    clearTimeout(this.limit);
+    this.face = undefined;
+  }
+
+  /** The camera reports again and again how many faces it sees. */
+  see(count: number): void {
+    this.count = count;
+    if (this.isOn) this.face ??= setTimeout(this.judge, FACE_MS);
+  }
+
+  private readonly judge = (): void => {
+    this.face = undefined;
+    if (this.count === 0) return;
+    this.stop();
+    this.onFace();
+  };
+}

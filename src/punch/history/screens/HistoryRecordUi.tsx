@@ -1,0 +1,88 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Row } from '@/core/db';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { formatToLocalDateTime, getNowFormatDate } from '@/core/util/dates';
+import { getPhonePunches } from '@/punch/core';
+import { NavigationBar } from '@/ui/navigationBars';
+import { type RefreshListHandle, RefreshListView } from '@/ui/RefreshListView';
+import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { WeekDateStrip } from '../components/WeekDateStrip';
+import { typeLabel } from '../services/labels';
+import '../../texts';
+
+type PunchRow = Row<'CardRecord'>;
+
+const Line = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.line}>
+    <AppText style={styles.label}>{t(label)}</AppText>
+    <AppText numberOfLines={1} style={styles.value}>
+      {value}
+    </AppText>
+  </View>
+);
+
+const PunchCard = ({ cardtime, servertime, address, devicename, cardtype }: PunchRow) => (
+  <View style={styles.card}>
+    <AppText style={styles.time}>
+      {`${t('mobile.module.login.punchtime')}: ${formatToLocalDateTime(servertime || cardtime, { showDate: false })}`}
+    </AppText>
+    <DividerLine />
+    <Line
+      label="mobile.module.clock.update.history.address"
+      value={address || t('mobile.module.clock.update.record.address.empty')}
+    />
+    <Line
+      label="mobile.module.clock.update.history.device"
+      value={devicename || t('mobile.module.clock.update.record.devicename.empty')}
+    />
+    <Line label="mobile.module.clock.update.history.cardtype" value={typeLabel(cardtype)} />
+  </View>
+);
+
+/** The punches of the last seven days that this phone has kept. */
+export default function HistoryRecordUi({ navigation }: ScreenProps<'HistoryRecordUi'>) {
+  const list = useRef<RefreshListHandle<PunchRow>>(null);
+  const show = useCallback((date: string) => {
+    const rows = getPhonePunches(date);
+    list.current?.notifyList(rows, rows.length, true);
+  }, []);
+  useEffect(() => show(getNowFormatDate()), [show]);
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        onPressLeftButton={() => navigation.goBack()}
+        title={t('mobile.module.clock.update.history.title')}
+      />
+      <WeekDateStrip onSelected={show} />
+      <DividerLine />
+      <RefreshListView
+        disableRefresh
+        emptyIcon="empty"
+        emptySubTitle=""
+        emptyTitle={t('mobile.module.clock.update.history.empty')}
+        inflatItemView={(row: PunchRow) => <PunchCard {...row} />}
+        needPage={false}
+        ref={list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#f4f6f8' },
+  card: {
+    marginTop: 10,
+    marginHorizontal: 12,
+    padding: 14,
+    borderRadius: 12,
+    gap: 9,
+    backgroundColor: vars.$G_color_white,
+  },
+  time: { fontSize: 17, fontWeight: 'bold', color: vars.$main_text_color },
+  line: { flexDirection: 'row', gap: 12 },
+  label: { width: 84, fontSize: 15, color: '#43515c' },
+  value: { flex: 1, fontSize: 15, color: vars.$G_color_mainColorLight },
+});

@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+import { AppConfig } from '@/core/config';
+import { useLatest } from '@/core/latest';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { DATE } from '@/core/util/dates';
+import type { Schedule } from '@/punch/core';
+
+/** How far the calendar goes where the tenant sets no limit. */
+const MOST_MONTHS = 50;
+
+const MONTH = 'YYYY-MM';
+
+/** The first and the last month ("YYYY-MM") that the punch history shows. */
+export function monthRange(today: string): { first: string; last: string } {
+  const [back, ahead] = session.companyResponseData?.verNine?.recordCalendarInfo ?? [-1, -1];
+  const count = (months: number) => (months < 0 ? MOST_MONTHS : months);
+  return {
+    first: dayjs(today).subtract(count(back), 'month').format(MONTH),
+    last: dayjs(today).add(count(ahead), 'month').format(MONTH),
+  };
+}
+
+export const addMonths = (month: string, count: number) => dayjs(month).add(count, 'month').format(MONTH);
+
+/** The month's dates in weeks from Sunday, with empty texts before the first and after the last. */
+export function weeksOf(month: string): string[][] {
+  const first = dayjs(`${month}-01`);
+  const days = Array.from({ length: first.daysInMonth() }, (_, i) => first.add(i, 'day').format(DATE));
+  const cells = [...Array<string>(first.day()).fill(''), ...days];
+  while (cells.length % 7 > 0) cells.push('');
+  return Array.from({ length: cells.length / 7 }, (_, week) => cells.slice(week * 7, week * 7 + 7));
+}
+
+/** "March 2026" in the app's language. */
+export function monthTitle(month: string): string {
+  const language = AppConfig.appLanguage === 'Arabic' ? 'ar' : AppConfig.appLanguage;
+  return dayjs(`${month}-01`)
+    .toDate()
+    .toLocaleDateString(language, { year: 'numeric', month: 'long', numberingSystem: 'latn' });
+}
+
+/** The month's days with a shift; undefined until they are known. */
+export function useShiftDays(month: string): ReadonlySet<string> | undefined {
+  const { data } = useLatest(month, {
+    keepAs: 'punch.shiftDays',
+    load: async (_, { tag }) => {
+      const days = await get<Schedule[] | null>(
+        UrlCatalog.GetEmployeeScheduleForFour({
+          companyCode: new CompanyHelper().getCompanyCode(),
+          appVersion: AppConfig.appVersion,
+          beginDate: `${month}-01`,
+          endDate: dayjs(`${month}-01`).endOf('month').format(DATE),
+        }),
+        tag,
+      );
+      return (days ?? []).filter(({ hours }) => Number(hours) > 0).map(({ shiftDate = '' }) => shiftDate);
+    },
+  });
+  return data && new Set(data);
+}

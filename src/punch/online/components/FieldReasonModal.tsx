@@ -1,0 +1,158 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { formatToLocalDateTime } from '@/core/util/dates';
+import { isPreviousStepExpired, PunchConfig, type ReasonRequest } from '@/punch/core';
+import { Icon } from '@/ui/icon';
+import { AppImage } from '@/ui/image';
+import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import { AppText, DividerLine } from '@/ui/text';
+import { RemarkTextArea } from '@/ui/textAreas';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import '@/punch/online/icons';
+
+export interface ReasonProps {
+  /** Open for as long as there is one. */
+  request: ReasonRequest | undefined;
+  onGetData: (data: { temp: string }) => void;
+  closeCallback: () => void;
+  /** In place of both: the punch place was found too long ago. */
+  matchOverTimeCallBack?: () => void;
+  navigation: Navigation;
+}
+
+const MOST_DIGITS = 8;
+const employeeNumber = () => {
+  const id = session.loginResponseData?.userInfo?.EmpID ?? '';
+  return id.length > MOST_DIGITS ? `${id.slice(0, MOST_DIGITS)}...` : id;
+};
+
+/** Asks for the remark of a punch, and shows what that punch will say. */
+export function FieldReasonModal({ request, navigation, ...answers }: ReasonProps) {
+  const box = useRef<ModalHandle>(null);
+  const [remark, setRemark] = useState('');
+  /** What was written too slowly isn't to be written again. */
+  const draft = useRef('');
+  // The box keeps its content while it goes.
+  const last = useRef(request);
+  last.current = request ?? last.current;
+
+  useEffect(() => {
+    if (!request) {
+      box.current?.close();
+      return;
+    }
+    setRemark(draft.current);
+    box.current?.open();
+  }, [request]);
+
+  const submit = () => {
+    const isLate = request && answers.matchOverTimeCallBack && isPreviousStepExpired(request.matchTime);
+    draft.current = isLate ? remark : '';
+    if (isLate) answers.matchOverTimeCallBack?.();
+    else answers.onGetData({ temp: remark.trim() });
+  };
+  const close = () => {
+    draft.current = '';
+    answers.closeCallback();
+  };
+
+  const { date, time, address, pictureBase64 } = last.current ?? {};
+  const showAddress = session.companyResponseData?.originConfig?.isDisplayActualAddress?.configEnable;
+  const isReady = remark.trim() !== '';
+  return (
+    <ModalBox
+      animationDuration={0}
+      backdropPressToClose
+      label={t('mobile.module.clock.remark.title')}
+      onDismiss={close}
+      ref={box}
+    >
+      <View style={styles.panel}>
+        <View style={styles.head}>
+          <View style={styles.row}>
+            {PunchConfig.isDisplayTimeOnOutsidePunchPage() && (
+              <AppText allowFontScaling={false} style={styles.time}>
+                {formatToLocalDateTime(time, { showDate: false, showSecond: false })}
+              </AppText>
+            )}
+            <AppText style={styles.date}>
+              {formatToLocalDateTime(date, { showTime: false, customDateFormat: 'YYYY.MM.DD' })}
+            </AppText>
+            <AppText style={styles.number}>{employeeNumber()}</AppText>
+          </View>
+          {showAddress && address ? (
+            <View style={styles.address}>
+              <Icon name="clock_type_gps" size={16} />
+              <AppText numberOfLines={2} style={styles.addressText}>
+                {address}
+              </AppText>
+            </View>
+          ) : null}
+        </View>
+        <DividerLine />
+        <RemarkTextArea
+          bottomLine={false}
+          isMustin
+          onChangeText={setRemark}
+          placeholder={t('mobile.module.notification.shift.description')}
+          showCount
+          textValue={remark}
+          title={t('mobile.module.clock.remark.title')}
+          topLine={false}
+        />
+        {pictureBase64 ? (
+          <Touchable
+            accessibilityLabel={t('mobile.module.clock.punch.photo')}
+            onPress={() => navigation.navigate('ClockShowPictureView', { showImage: pictureBase64 })}
+            style={styles.photo}
+          >
+            <AppImage source={{ uri: `data:image/jpeg;base64,${pictureBase64}` }} style={styles.picture} />
+          </Touchable>
+        ) : null}
+        <DividerLine />
+        <Touchable disabled={!isReady} onPress={submit} style={styles.submit}>
+          <AppText style={[styles.submitText, !isReady && styles.disabled]}>
+            {t('mobile.module.common.submit')}
+          </AppText>
+        </Touchable>
+      </View>
+      <Touchable accessibilityLabel={t('mobile.module.common.close')} onPress={close} style={styles.close}>
+        <Icon name="ic_close_col" size={34} strokeWidth={1.5} />
+      </Touchable>
+    </ModalBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: 330,
+    maxWidth: '100%',
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: vars.$G_color_white,
+  },
+  head: { paddingHorizontal: 18, paddingVertical: 16 },
+  row: { flexDirection: 'row', alignItems: 'baseline' },
+  time: {
+    marginEnd: 10,
+    fontSize: 32,
+    lineHeight: 40,
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: vars.$G_color_mainBodyTextColor,
+  },
+  date: { flex: 1, fontSize: 15, lineHeight: 20, color: '#6B7280' },
+  number: { fontSize: 15, lineHeight: 20, color: '#6B7280' },
+  address: { marginTop: 8, flexDirection: 'row' },
+  addressText: { flex: 1, marginStart: 6, fontSize: 14, lineHeight: 19, color: '#6B7280' },
+  photo: { alignSelf: 'flex-start', marginStart: 18, marginBottom: 14 },
+  picture: { width: 60, height: 80, borderRadius: 6 },
+  submit: { minHeight: 50, alignItems: 'center', justifyContent: 'center' },
+  submitText: { fontSize: 18, fontWeight: 'bold', color: vars.$G_color_mainColorLight },
+  disabled: { color: '#A9AFB8' },
+  close: { marginTop: 20, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+});

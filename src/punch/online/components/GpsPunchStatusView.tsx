@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { session } from '@/core/session';
+import type { PunchState } from '@/punch/core';
+import { placeStatus } from '@/punch/online/services/faces';
+import { Icon } from '@/ui/icon';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import '@/punch/online/icons';
+
+interface Props {
+  state: PunchState;
+  onRescan: () => void;
+  /** Opens the page that finds out why nobody can punch here. */
+  gotoClockHealth?: () => void;
+  /** Location is off. */
+  onTurnOn: () => void;
+}
+
+/** Whether location is on, and what the last search for a punch place has found. */
+export function GpsPunchStatusView({ state, onRescan, gotoClockHealth, onTurnOn }: Props) {
+  const { isOn, title, subtitle, isWarning, canDiagnose } = placeStatus(state);
+  const mayDiagnose = session.companyResponseData?.verNine?.enablePunchCardDiagnose !== false;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.row}>
+      <View style={[styles.badge, isOn && !isWarning && styles.good, isWarning && styles.bad]}>
+        {isWarning ? (
+          <Icon name="clock_warning" size={22} />
+        ) : (
+          <Icon name={isOn ? 'clock_type_gps_green' : 'clock_type_gps'} size={24} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <AppText numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+        <AppText numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </AppText>
+        {canDiagnose && mayDiagnose && gotoClockHealth && (
+          <Touchable accessibilityRole="link" hitSlop={8} onPress={gotoClockHealth} style={styles.link}>
+            <AppText style={styles.linkText}>{t('mobile.module.device.checkotherdevice')}</AppText>
+          </Touchable>
+        )}
+      </View>
+      {isWarning && (
+        <Touchable
+          accessibilityLabel={t('mobile.module.clock.locateagain')}
+          onPress={onRescan}
+          style={styles.rescan}
+        >
+          <Icon name="clock_rescan" size={24} />
+        </Touchable>
+      )}
+      {!isOn && (
+        <Touchable onPress={onTurnOn} style={styles.turnOn}>
+          <AppText style={styles.turnOnText}>{t('mobile.module.clock.punch.turnon')}</AppText>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 96, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  badge: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F1F3F5',
+  },
+  good: { backgroundColor: '#E7F8ED' },
+  bad: { backgroundColor: '#FDF0E5' },
+  texts: { flex: 1, marginHorizontal: 12 },
+  title: { fontSize: 17, lineHeight: 23, fontWeight: '600', color: vars.$G_color_mainBodyTextColor },
+  subtitle: { marginTop: 2, fontSize: 14, lineHeight: 19, color: '#6B7280' },
+  link: { alignSelf: 'flex-start', marginTop: 2 },
+  linkText: { fontSize: 14, lineHeight: 19, color: vars.$G_button_background_active },
+  rescan: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E7F8ED',
+  },
+  turnOn: {
+    minHeight: 40,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    justifyContent: 'center',
+    backgroundColor: vars.$G_color_mainColorLight,
+  },
+  turnOnText: { fontSize: 15, fontWeight: '600', color: vars.$G_color_white },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { PunchConfig, type PunchFlow, type PunchState } from '@/punch/core';
+import { buttonFace } from '@/punch/online/services/faces';
+import { useScreenSize } from '@/ui/insets';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable, useSinglePress } from '@/ui/touchable';
+import { PunchDisc } from './PunchDisc';
+import { ServerClockText } from './ServerClockText';
+
+/** Leaves the shift above it and the links below it their place on small phones. */
+export const useDiscSize = () => Math.min(212, Math.round(useScreenSize().height / 4));
+
+interface Props {
+  punch: PunchFlow;
+  state: PunchState;
+  onPress: () => void;
+}
+
+/** The button that it is all about. Colour, words and movement say what a press would do. */
+export function PunchButton({ punch, state, onPress }: Props) {
+  const size = useDiscSize();
+  const { tone, title, isEnabled, motion } = buttonFace(state);
+  const color = tone === 'rest' ? '#68707D' : vars.$G_color_white;
+  const hasClock = tone !== 'rest' && PunchConfig.timeOnPunchButton();
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      activeOpacity={0.85}
+      aria-busy={motion === 'searching' || motion === 'sending'}
+      disabled={!isEnabled}
+      onPress={useSinglePress(onPress)}
+      style={{ borderRadius: size / 2 }}
+    >
+      <PunchDisc motion={motion} size={size} tone={tone}>
+        <View style={styles.texts}>
+          <AppText
+            allowFontScaling={false}
+            numberOfLines={2}
+            style={[styles.title, isEnabled && styles.ready, { color }]}
+          >
+            {title}
+          </AppText>
+          {hasClock && <ServerClockText read={punch.clock} textStyle={styles.clock} />}
+        </View>
+      </PunchDisc>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { maxWidth: '80%', alignItems: 'center' },
+  title: { fontSize: 20, lineHeight: 26, fontWeight: '600', textAlign: 'center' },
+  ready: { fontSize: 28, lineHeight: 36, fontWeight: 'bold' },
+  clock: {
+    marginTop: 2,
+    fontSize: 22,
+    lineHeight: 30,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: vars.$G_color_white,
+    textAlign: 'center',
+  },
+});

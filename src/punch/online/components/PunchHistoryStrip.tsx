@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { formatToLocalDateTime } from '@/core/util/dates';
+import { PunchConfig } from '@/punch/core';
+import { AppText } from '@/ui/text';
+import { useTodayPunches } from '../services/useTodayPunches';
+
+/** Today's punches in one line, where the tenant wants them counted. */
+export function PunchHistoryStrip() {
+  const { count, last } = useTodayPunches();
+  if (!PunchConfig.showRecordNumConfigEnable()) return <View style={styles.strip} />;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.strip}>
+      <AppText numberOfLines={1} style={styles.count}>
+        {count > 0
+          ? t('mobile.module.clock.update.history.count', { 0: count })
+          : t('mobile.module.clock.new.no.record')}
+      </AppText>
+      {count > 0 && (
+        <AppText numberOfLines={1} style={styles.time}>
+          {formatToLocalDateTime(last, { showDate: false })}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    alignSelf: 'stretch',
+    height: 44,
+    paddingHorizontal: 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  count: { flexShrink: 1, fontSize: 14, color: 'rgba(255, 255, 255, 0.82)' },
+  time: {
+    marginStart: 12,
+    fontSize: 14,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: 'rgba(255, 255, 255, 0.82)',
+  },
+});

@@ -1,0 +1,162 @@
+import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { checkCameraPermission } from '@/host/camera';
+import { openGPS } from '@/host/location';
+import { type CaptureRequest, type PunchFlow, type PunchStep, promptFor, punchWait } from '@/punch/core';
+import {
+  ConfirmActionModal,
+  ConfirmCancelModal,
+  ConfirmModal,
+  MessageConfirmModal,
+  TwoButtonModal,
+} from '@/ui/dialogs';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { openPage } from '../services/openPage';
+import { FieldReasonModal, type ReasonProps } from './FieldReasonModal';
+
+const cameras = {
+  photo: 'ClockCamera',
+  face: 'ClockCameraVeriFace',
+  landmarks: 'ClockCameraFaceLandmarker',
+} as const;
+
+function openCamera({ camera, params }: CaptureRequest, punch: PunchFlow, navigation: Navigation): void {
+  navigation.navigate(cameras[camera], {
+    ...params,
+    pictureCallback: (picture, passed, verifiedOffline) =>
+      punch.captured({ picture, passed, verifiedOffline }),
+    rescanCallBack: punch.cancel,
+    cancelCallBack: punch.cancel,
+  });
+  // This version may lack that camera.
+  if (navigation.isFocused()) punch.captured({ picture: '' });
+}
+
+export interface QuestionsHandle {
+  /** The last punch was only just made. */
+  cannotClock(): void;
+  locationOff(): void;
+  /** The person wants to go while a punch is being sent. */
+  leaving(): void;
+}
+
+interface Props {
+  ref?: Ref<QuestionsHandle>;
+  punch: PunchFlow;
+  step: PunchStep;
+  navigation: Navigation;
+  leave: () => void;
+  /** What asks for the reason. */
+  Reason?: ComponentType<ReasonProps>;
+}
+
+/** All that the person may be asked or told between the press and the outcome. */
+export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = FieldReasonModal }: Props) {
+  const cannotClock = useRef<ModalHandle>(null);
+  const location = useRef<ModalHandle>(null);
+  const leaving = useRef<ModalHandle>(null);
+  const late = useRef<ModalHandle>(null);
+  const face = useRef<ModalHandle>(null);
+  const phone = useRef<ModalHandle>(null);
+  const camera = useRef<ModalHandle>(null);
+  useImperativeHandle(ref, () => ({
+    cannotClock: () => cannotClock.current?.open(),
+    locationOff: () => location.current?.open(),
+    leaving: () => leaving.current?.open(),
+  }));
+
+  useEffect(() => {
+    if (step.is === 'camera') openCamera(step.request, punch, navigation);
+    if (step.is === 'enrolFace') face.current?.open();
+    if (step.is === 'allowCamera') camera.current?.open();
+    if (step.is === 'otherPhone') phone.current?.open();
+    if (step.is !== 'sending') leaving.current?.close();
+  }, [step, punch, navigation]);
+
+  const enrolFace = async () => {
+    face.current?.close();
+    if (!(await checkCameraPermission().catch(() => false))) return camera.current?.open();
+    openPage({ component: 'CollectFace' });
+  };
+  const keepPhone = () => {
+    phone.current?.close();
+    punch.rescan();
+  };
+  const changePhone = () =>
+    navigation.navigate('DeviceChangeView', {
+      callBack: keepPhone,
+      oldPhoneModel: step.is === 'otherPhone' ? step.model : '',
+    });
+  const gps = promptFor('gps');
+  const photo = promptFor('camera');
+  return (
+    <>
+      <Reason
+        closeCallback={punch.reasonClose}
+        matchOverTimeCallBack={() => {
+          punch.reasonClose();
+          late.current?.open();
+        }}
+        navigation={navigation}
+        onGetData={punch.reasonDataDone}
+        request={step.is === 'reason' ? step.request : undefined}
+      />
+      <MessageConfirmModal
+        buttonTitle={t('mobile.module.common.ok')}
+        confirmPress={() => late.current?.close()}
+        message={t('mobile.module.clock.matchOvertime')}
+        ref={late}
+      />
+      <MessageConfirmModal
+        buttonTitle={t('mobile.module.common.ok')}
+        confirmPress={() => cannotClock.current?.close()}
+        message={t('mobile.module.clock.update.cannot.clock', { 0: punchWait() })}
+        ref={cannotClock}
+      />
+      <ConfirmModal
+        buttonTitle={t('mobile.module.common.ok')}
+        confirmPress={() => {
+          location.current?.close();
+          openGPS();
+        }}
+        message={t(gps.message)}
+        ref={location}
+        title={t(gps.title)}
+      />
+      <ConfirmCancelModal
+        cancleBtnText={t('mobile.module.common.no')}
+        confirmBtnText={t('mobile.module.common.yes')}
+        contentDes={t('mobile.module.clock.canback.alert')}
+        onCancle={() => leaving.current?.close()}
+        onConfirm={leave}
+        ref={leaving}
+      />
+      <ConfirmCancelModal
+        confirmBtnText={t('mobile.module.clock.facedetect.create')}
+        contentDes={t('mobile.module.clock.facedetect.nofacetext')}
+        onCancle={() => face.current?.close()}
+        onConfirm={enrolFace}
+        ref={face}
+      />
+      <ConfirmActionModal
+        bottomButtonPress={keepPhone}
+        bottomButtonTitle={t('mobile.module.common.cancel')}
+        ref={phone}
+        subTitle={t('mobile.module.device.change.modal.message')}
+        title={t('mobile.module.device.change.modal.title')}
+        topButtonPress={changePhone}
+        topButtonTitle={t('mobile.module.common.confirm')}
+      />
+      <TwoButtonModal
+        bottomButtonPress={leave}
+        bottomButtonTitle={t('mobile.module.clock.homeback')}
+        ref={camera}
+        subTitle={t(photo.message)}
+        title={t(photo.title)}
+        topButtonPress={() => camera.current?.close()}
+        topButtonTitle={t('mobile.module.clock.getit')}
+      />
+    </>
+  );
+}

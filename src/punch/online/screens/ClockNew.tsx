@@ -1,0 +1,120 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { PunchConfig, type PunchTypeChoice } from '@/punch/core';
+import { EmptyDataView } from '@/ui/EmptyDataView';
+import { showMessage } from '@/ui/message';
+import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
+import { vars } from '@/ui/theme';
+import { GpsPunchView } from '../components/GpsPunchView';
+import { PunchQuestions, type QuestionsHandle } from '../components/PunchQuestions';
+import { PunchShiftHeader } from '../components/PunchShiftHeader';
+import { useLeave } from '../services/useLeave';
+import { usePunch } from '../services/usePunch';
+import { type PunchTypes, punches, usePunchTypes } from '../services/usePunchTypes';
+import '../icons';
+import '../pictures';
+
+const icons = {
+  APP_BHT: 'menu_icon_bluetooth',
+  APP_Wifi: 'menu_icon_wifi',
+  APP_GPS: 'menu_icon_gps',
+  APP_QR: 'menu_icon_scan',
+} as const;
+
+function DarkBar(props: NavigationBarProps) {
+  const dark = vars.$G_navigationBar_homeColor333;
+  return (
+    <NavigationBar
+      backImage="back_white"
+      backgroundColor={dark}
+      barStyle="light-content"
+      lineColor={dark}
+      titleColor={vars.$G_color_white}
+      {...props}
+    />
+  );
+}
+
+type Props = ScreenProps<'ClockNew'>;
+
+interface PunchingProps extends Props {
+  choice: PunchTypeChoice;
+  openTypes: () => void;
+}
+
+function Punching({ navigation, route: { params }, choice: { type, title }, openTypes }: PunchingProps) {
+  const questions = useRef<QuestionsHandle>(null);
+  const cannotClock = () => questions.current?.cannotClock();
+  const { punch, state, press } = usePunch(
+    () =>
+      punches[type]!({
+        config: PunchConfig.getPunchConfigs()?.[type],
+        isSubmitOffline: params?.isSubmitOffline,
+        notify: showMessage,
+      }),
+    cannotClock,
+  );
+  const isSending = state.step.is === 'sending';
+  const { leave, goBack } = useLeave(navigation, params, isSending, () => questions.current?.leaving());
+  return (
+    <View style={styles.page}>
+      <DarkBar
+        onPressLeftButton={goBack}
+        onPressRightContainerRightButton={openTypes}
+        rightContainerRightImage={icons[type]}
+        rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
+        title={title}
+      />
+      <PunchShiftHeader />
+      <GpsPunchView
+        cannotClock={cannotClock}
+        navigation={navigation}
+        onPress={press}
+        punch={punch}
+        onTurnOn={() => questions.current?.locationOff()}
+        state={state}
+      />
+      <PunchQuestions leave={leave} navigation={navigation} punch={punch} ref={questions} step={state.step} />
+    </View>
+  );
+}
+
+/** Nothing to punch with, or nobody knows yet. */
+function NoWay({ navigation, route, types, load }: Props & Pick<PunchTypes, 'types' | 'load'>) {
+  const { goBack } = useLeave(navigation, route.params, false, () => {});
+  return (
+    <View style={styles.page}>
+      <DarkBar onPressLeftButton={goBack} title={t('mobile.module.home.functions.s010010')} />
+      <View style={styles.empty}>
+        {types && (
+          <EmptyDataView
+            emptyContent={t('mobile.module.clock.empty.tips.detail')}
+            emptyimg="punch_empty"
+            emptyTitle={t('mobile.module.clock.empty.tips')}
+            onRefreshing={load}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** The punch page: today's shift, and one way to punch at a time. */
+export default function PunchPage(props: Props) {
+  const { types, choice, choose, load } = usePunchTypes();
+  if (!choice) return <NoWay {...props} load={load} types={types} />;
+  const openTypes = () =>
+    props.navigation.navigate('ClockTypeLists', {
+      punchTypes: types ?? [],
+      currentType: choice.type,
+      callback: ({ type, title }) => choose({ type, title } as PunchTypeChoice),
+    });
+  return <Punching {...props} choice={choice} key={choice.type} openTypes={openTypes} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_navigationBar_homeColor333 },
+  empty: { flex: 1, backgroundColor: vars.$G_color_white },
+});

@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { ClockConsts } from '@/core/util/punch';
+import { KeyboardDismissScrollView } from '@/ui/KeyboardDismissScrollView';
+import { NavigationBar } from '@/ui/navigationBars';
+import { TextAreaCard } from '@/ui/textAreas';
+import { vars } from '@/ui/theme';
+import '@/punch/texts';
+
+const titles: Record<string, string | undefined> = {
+  [ClockConsts.CLOCK_TYPE_QR]: 'mobile.module.clock.new.title.qr',
+  [ClockConsts.CLOCK_TYPE_GPS]: 'mobile.module.clock.new.title.gps',
+  [ClockConsts.CLOCK_TYPE_BHT]: 'mobile.module.home.functions.candushbht',
+};
+
+const questions: Record<string, string | undefined> = {
+  [ClockConsts.CLOCK_STATE_NORMAL_EXCEPTION]: 'mobile.module.clock.new.clock.exception',
+  [ClockConsts.CLOCK_STATE_OUTSIDE]: 'mobile.module.clock.new.clock.outwork',
+  [ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION]: 'mobile.module.clock.new.clock.outwork.exception',
+  [ClockConsts.CLOCK_STATE_INSIDE_REMARK]: 'mobile.module.clock.remark.title',
+};
+
+const outside: string[] = [ClockConsts.CLOCK_STATE_OUTSIDE, ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION];
+
+/** Takes the reason that the back end wants for a punch out of the ordinary. */
+export default function ClockReason({ navigation, route }: ScreenProps<'ClockReason'>) {
+  const { type, state, reasonCallback, reScanCallback } = route.params;
+  const [reason, setReason] = useState('');
+  const isEmpty = reason.trim() === '';
+  const question = questions[state];
+
+  // There are many ways out of a page; whoever waits for the reason hears of them all.
+  const isGiven = useRef(false);
+  useEffect(
+    () => () => {
+      if (!isGiven.current) reScanCallback?.();
+    },
+    [reScanCallback],
+  );
+  const submit = () => {
+    isGiven.current = true;
+    reasonCallback(reason);
+    navigation.goBack();
+  };
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        onPressLeftButton={() => navigation.goBack()}
+        onPressRightContainerLeftButton={submit}
+        rightContainerLeftButtonDisabled={isEmpty}
+        rightContainerLeftButtonTitle={t('mobile.module.common.submit')}
+        rightContainerLeftButtonTitleColor={isEmpty ? '#ccc' : vars.$G_color_mainColorLight}
+        title={t(titles[type] ?? 'mobile.module.clock.new.title.wifi')}
+      />
+      <KeyboardDismissScrollView>
+        <TextAreaCard
+          bottomLine={false}
+          fixedHeight
+          fixedInputHeight={150}
+          isMustin={outside.includes(state)}
+          onChangeText={setReason}
+          placeholder={t('mobile.module.clock.new.clock.reason.hint')}
+          textAreaFixHeight={180}
+          title={question && t(question)}
+          topLine={false}
+        />
+      </KeyboardDismissScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: vars.$G_color_white } });

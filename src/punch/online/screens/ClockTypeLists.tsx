@@ -1,0 +1,98 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { Icon } from '@/ui/icon';
+import { NavigationBar } from '@/ui/navigationBars';
+import { type RefreshListHandle, RefreshListView } from '@/ui/RefreshListView';
+import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import '@/punch/texts';
+import '../icons';
+
+export interface PunchTypeRow {
+  type: string;
+  title: string;
+  image: string;
+  selected: boolean;
+}
+
+const kinds: Record<string, [title: string, image: string] | undefined> = {
+  APP_QR: ['mobile.module.clock.new.title.qr', 'clock_type_scan'],
+  APP_BHT: ['mobile.module.home.functions.candushbht', 'clock_type_bht'],
+  APP_GPS: ['mobile.module.clock.new.title.gps', 'clock_type_gps'],
+  APP_Wifi: ['mobile.module.clock.new.title.wifi', 'clock_type_wifi'],
+};
+
+/** The known ways to punch, in the tenant's order. Without a current one the first counts as chosen. */
+export function typeRows(punchTypes: readonly string[], currentType = punchTypes[0]): PunchTypeRow[] {
+  return punchTypes.flatMap((type) => {
+    const kind = kinds[type];
+    return kind ? [{ type, title: t(kind[0]), image: kind[1], selected: type === currentType }] : [];
+  });
+}
+
+/** Lets the person choose how to punch. */
+export default function ClockTypeLists({ navigation, route }: ScreenProps<'ClockTypeLists'>) {
+  const { punchTypes, currentType, callback } = route.params;
+  const list = useRef<RefreshListHandle<PunchTypeRow>>(null);
+  useEffect(() => {
+    const rows = typeRows(punchTypes, currentType || undefined);
+    list.current?.notifyList(rows, rows.length, true);
+  }, [punchTypes, currentType]);
+
+  const choose = (row: PunchTypeRow) => {
+    callback(row);
+    navigation.goBack();
+  };
+  return (
+    <View style={styles.page}>
+      <NavigationBar
+        leftButton={false}
+        onPressRightContainerRightButton={() => navigation.goBack()}
+        rightContainerRightImage="close"
+        rightContainerRightLabel={t('mobile.module.common.close')}
+        title={t('mobile.module.clock.new.clock.type')}
+      />
+      <RefreshListView
+        disableEmptyView
+        disableRefresh
+        inflatItemView={(row: PunchTypeRow) => (
+          <Touchable
+            accessibilityRole="radio"
+            aria-checked={row.selected}
+            onPress={() => choose(row)}
+            style={styles.row}
+          >
+            <View style={styles.badge}>
+              <Icon name={row.image} size={24} />
+            </View>
+            <AppText numberOfLines={1} style={styles.title}>
+              {row.title}
+            </AppText>
+            {row.selected && <Icon name="pitch_on" size={22} />}
+            <DividerLine style={styles.line} />
+          </Touchable>
+        )}
+        needPage={false}
+        ref={list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_white },
+  row: { height: 72, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  badge: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F1F3F5',
+  },
+  title: { flex: 1, marginHorizontal: 14, fontSize: 17 },
+  line: { position: 'absolute', bottom: 0, start: 18, end: 0 },
+});

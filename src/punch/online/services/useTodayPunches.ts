@@ -1,0 +1,43 @@
+import { useEffect, useReducer, useRef } from 'react';
+import { on } from '@/core/events';
+import { useLatest } from '@/core/latest';
+import { session } from '@/core/session';
+import { getNowFormatDate } from '@/core/util/dates';
+import { countedPunches, getPhonePunches, loadPunches, PunchTimerService, summarize } from '@/punch/core';
+
+interface Count {
+  count: number;
+  /** "HH:mm:ss" of the latest, or empty. */
+  last: string;
+}
+
+const laterOf = (a: string, b: string) => (a > b ? a : b);
+
+/** Today's punches on this phone alone, as far as they count for the shift at hand. */
+export function countOnPhone(): Count {
+  return summarize(countedPunches(getPhonePunches(getNowFormatDate()), PunchTimerService.getScheduleData()));
+}
+
+/** How many punches the person made today, and when the last one was. A new one counts at once. */
+export function useTodayPunches(): Count {
+  const [, redraw] = useReducer((draws: number) => draws + 1, 0);
+  const day = getNowFormatDate();
+  const { data, reload } = useLatest(session.isOfflineMode ? undefined : day, {
+    keepAs: 'punch.today',
+    load: async () => ({ ...summarize(await loadPunches(day)), onPhone: getPhonePunches(day).length }),
+  });
+  const again = useRef(reload);
+  again.current = reload;
+  useEffect(
+    () =>
+      on('refreshCount', () => {
+        redraw();
+        void again.current();
+      }),
+    [],
+  );
+  if (session.isOfflineMode) return countOnPhone();
+  const own = summarize(getPhonePunches(day));
+  // Since the back end's answer the phone may have got more.
+  return data ? { count: data.count + own.count - data.onPhone, last: laterOf(data.last, own.last) } : own;
+}

@@ -1,0 +1,71 @@
+import { CameraView } from 'expo-camera';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { canSimulate, getSurroundings } from '@/host/surroundings';
+import type { CodeScannerProps } from './CodeScanner.types';
+import { AppText } from './text';
+import { Touchable } from './touchable';
+import './texts';
+
+const LOOK_MS = 500;
+const settings = { barcodeTypes: ['qr' as const] };
+
+/** Sees what the sandbox holds before the simulated phone. */
+function SimulatedCamera({ isOn, onCode }: CodeScannerProps) {
+  const report = useRef(onCode);
+  report.current = onCode;
+  useEffect(() => {
+    if (!isOn) return;
+    const timer = setInterval(async () => {
+      const code = (await getSurroundings())?.code;
+      if (code) report.current(code);
+    }, LOOK_MS);
+    return () => clearInterval(timer);
+  }, [isOn]);
+  return null;
+}
+
+export const CodeScanner = ((props) => {
+  const { isOn, onCode, style } = props;
+  const [isSimulated, setSimulated] = useState(canSimulate);
+  return (
+    <View style={style}>
+      {isSimulated ? (
+        <SimulatedCamera {...props} />
+      ) : (
+        <CameraView
+          barcodeScannerSettings={settings}
+          facing="back"
+          onBarcodeScanned={isOn ? ({ data }) => onCode(data) : undefined}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {canSimulate && (
+        <Touchable
+          accessibilityRole="switch"
+          aria-checked={isSimulated}
+          onPress={() => setSimulated(!isSimulated)}
+          style={styles.which}
+        >
+          <AppText style={styles.text}>{t(`mobile.ui.camera.${isSimulated ? 'simulated' : 'own'}`)}</AppText>
+        </Touchable>
+      )}
+    </View>
+  );
+}) satisfies ComponentType<CodeScannerProps>;
+
+const styles = StyleSheet.create({
+  which: {
+    position: 'absolute',
+    bottom: 24,
+    alignSelf: 'center',
+    zIndex: 1,
+    minHeight: 36,
+    paddingHorizontal: 14,
+    borderRadius: 18,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.16)',
+  },
+  text: { fontSize: 13, color: '#fff' },
+});

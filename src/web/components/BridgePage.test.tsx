@@ -1,0 +1,104 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { BridgePageParams, Navigation } from '@/core/routes';
+import { page } from '../WebPage.testing';
+import { BridgePage } from './BridgePage';
+
+const navigation = {
+  goBack: jest.fn(),
+  navigate: jest.fn(),
+  setOptions: jest.fn(),
+  addListener: () => () => {},
+  isFocused: () => true,
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  page.calls = [];
+  page.answers = true;
+});
+
+async function open(params: Partial<BridgePageParams> & { closeOpener?: () => void }, kind?: 'window') {
+  const { unmount } = render(
+    <BridgePage
+      kind={kind}
+      navigation={navigation as unknown as Navigation}
+      params={{ title: 'Leave', webUrl: 'https://h5.example/#/leave', ...params }}
+    />,
+  );
+  await screen.findByText('https://h5.example/#/leave');
+  return unmount;
+}
+const say = (zarn: string, data?: unknown) =>
+  act(async () => page.props?.onMessage?.(JSON.stringify({ zarn, data })));
+const pressBack = () => act(async () => void fireEvent.press(screen.getByLabelText('Back')));
+const called = () => page.calls.map(([name]) => name);
+
+test('going back is the page’s business, until it has no answer', async () => {
+  await open({});
+  await pressBack();
+  await say('commonFuc', { type: 'getCloseAction' });
+  await pressBack();
+  expect(called()).toEqual(['zarnPage.backAction', 'zarnPage.leftButtonAction']);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+
+  page.answers = false;
+  act(() => page.props?.onHistory?.(true));
+  await pressBack();
+  expect(called().at(-1)).toBe('goBack');
+  act(() => page.props?.onHistory?.(false));
+  await pressBack();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('what a page opens belongs to it', async () => {
+  const listCallBack = jest.fn();
+  await open({ listCallBack });
+  await say('OPEN_NEW_WEBVIEW');
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  await say('OPEN_NEW_WEBVIEW', { title: 'More', url: 'https://h5.example/#/more' });
+  const [route, params] = navigation.navigate.mock.lastCall!;
+  expect([route, params.title, params.webUrl]).toEqual([
+    'OpenNewWebView',
+    'More',
+    'https://h5.example/#/more',
+  ]);
+  params.listCallBack();
+  expect(listCallBack).toHaveBeenCalledTimes(1);
+  params.closeOpener();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a window closes alone, or with the page that has opened it', async () => {
+  const closeOpener = jest.fn();
+  await open({ closeOpener }, 'window');
+  await say('setTopBar', 0);
+  expect(screen.getByLabelText('Back')).toBeTruthy();
+  await say('commonFuc', { type: 'closeNewWindow' });
+  expect([navigation.goBack, closeOpener].map((fn) => fn.mock.calls.length)).toEqual([1, 0]);
+  await say('CLOSE_WEBVIEW');
+  expect([navigation.goBack, closeOpener].map((fn) => fn.mock.calls.length)).toEqual([2, 1]);
+});
+
+test('the opener hears what concerns it, and nothing else closes the page', async () => {
+  const [listCallBack, identifyCallback] = [jest.fn(), jest.fn()];
+  const close = await open({ listCallBack, isRefreshBack: true, noIdentify: true, identifyCallback });
+  for (const message of ['', 'null', '{}', '{"zarn":7}', '[1]']) act(() => page.props?.onMessage?.(message));
+  await say('commonFuc', { type: 'closeNewWindow' });
+  await say('commonFuc', { type: 'refreshBadge' });
+  expect(listCallBack).toHaveBeenCalledTimes(1);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  close();
+  expect(listCallBack).toHaveBeenCalledTimes(2);
+  expect(identifyCallback).toHaveBeenCalledTimes(1);
+});
+
+test('only pages of the opened address or of the tenant are listened to', async () => {
+  await open({});
+  const addresses = [
+    'https://h5.example/#/other',
+    'https://evil.example/',
+    'http://h5.example/',
+    'about:blank',
+  ];
+  expect(addresses.filter((address) => page.props?.trusts?.(address))).toEqual([addresses[0]]);
+});

@@ -1,0 +1,200 @@
+import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type LayoutRectangle, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { t } from '@/core/i18n';
+import { appRecordLog } from '@/core/log';
+import { NavigationService } from '@/core/navigation';
+import type { BridgePageParams, Navigation } from '@/core/routes';
+import type { SwitchUserData } from '@/core/util/sessionRecords';
+import { onBackKey } from '@/host/app';
+import { updateNotice } from '@/messages';
+import { vars } from '@/ui/theme';
+import { PageLoading } from '../PageState';
+import { loginCookies } from '../services/loginCookies';
+import { encodeH5Url, fieldsOf, frameAfter, newFrame, type PageEvent, textOf } from '../services/pageEvents';
+import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from '../services/userData';
+import { WebViewNavBar } from './WebViewNavBar';
+import { ZarnWebView, type ZarnWebViewHandle } from './ZarnWebView';
+import '../icons';
+import '../texts';
+
+/** What a page may ask of the app, and how many of the login's cookies it gets. */
+const kinds = {
+  page: { hears: /./, cookies: Number.POSITIVE_INFINITY },
+  window: { hears: /^(CLOSE_WEBVIEW|OPEN_NEW_WEBVIEW|WEBLOG|commonFuc|setWebViewTitle)$/, cookies: 0 },
+  file: { hears: /^(CLOSE_WEBVIEW|commonFuc|(set|cancel)WebViewTitle(Right)?)$/, cookies: 2 },
+  plain: { hears: /^$/, cookies: 0 },
+};
+
+interface LoadedPageProps
+  extends Omit<ComponentProps<typeof ZarnWebView>, 'source' | 'userInfo' | 'userInfoByProdLine'> {
+  webUrl: string;
+  tenant?: SwitchUserData;
+  cookies: number;
+}
+
+/** Gets all its knowledge at the start: another set of cookies would load the page anew. */
+function LoadedPage({ webUrl, tenant, cookies, ...props }: LoadedPageProps) {
+  const [given] = useState(() => {
+    const htmlString = encodeH5Url(webUrl, AppConfig.debugH5);
+    return {
+      source: { htmlString, cookie: loginCookies(htmlString, tenant).slice(0, cookies) },
+      userInfo: { userinfo: JSON.stringify(getH5UserInfo(tenant)) },
+      userInfoByProdLine: { userInfoByProdLine: JSON.stringify(getH5UserInfoByProdLine(tenant)) },
+    };
+  });
+  return <ZarnWebView {...given} {...props} />;
+}
+
+interface Props {
+  navigation: Navigation;
+  params: BridgePageParams & {
+    closeOpener?: () => void;
+    listCallBack?: (data?: unknown) => void;
+  };
+  kind?: keyof typeof kinds;
+  /** Part of another screen, without a bar of its own. */
+  dissNavBar?: boolean;
+  /** The back key closes the page at once. */
+  isClosedByBackKey?: boolean;
+}
+
+/** Turned by a quarter, it still fills its place. */
+const turned = ({ width, height }: LayoutRectangle): ViewStyle => ({
+  position: 'absolute',
+  width: height,
+  height: width,
+  left: (width - height) / 2,
+  top: (height - width) / 2,
+  transform: [{ rotate: '90deg' }],
+});
+
+/** A page of the tenant's web front end. It knows who is signed in, and may change the bar above it. */
+export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isClosedByBackKey }: Props) {
+  const { webUrl, switchTenant, listCallBack, isFromNotice } = params;
+  const page = useRef<ZarnWebViewHandle>(null);
+  const [frame, setFrame] = useState(() => newFrame(params.title));
+  const [place, setPlace] = useState<LayoutRectangle>();
+  const [known, setKnown] = useState<{ tenant?: SwitchUserData }>();
+  const { hears, cookies } = kinds[kind];
+
+  const close = () => {
+    params.closeOpener?.();
+    navigation.goBack();
+  };
+  const stepBack = () => {
+    if (!page.current || kind === 'plain') navigation.goBack();
+    else if (frame.hasLeftButton) page.current.leftButtonAction();
+    else page.current.backAction();
+  };
+
+  const open = useEffectEvent(() => {
+    if (isFromNotice && params.notiData) updateNotice(params.notiData.AgentID).catch(() => {});
+  });
+  const leave = useEffectEvent(() => {
+    if (params.isRefreshBack) listCallBack?.();
+    if (params.noIdentify) params.identifyCallback?.();
+  });
+  const pressBackKey = useEffectEvent(() => {
+    if (dissNavBar || !navigation.isFocused()) return false;
+    if (isClosedByBackKey || !page.current) navigation.goBack();
+    else page.current.backAction();
+    return true;
+  });
+  useEffect(() => {
+    open();
+    const stop = onBackKey(() => pressBackKey());
+    return () => {
+      stop();
+      leave();
+    };
+  }, []);
+  useEffect(() => {
+    if (dissNavBar) return;
+    // A swipe is a step back within the page, which may hold a half-filled form.
+    navigation.setOptions({ gestureEnabled: false });
+    return navigation.addListener('beforeRemove', () => page.current?.destroy());
+  }, [navigation, dissNavBar]);
+  useEffect(() => {
+    let isOpen = true;
+    pageTenant(switchTenant).then((tenant) => isOpen && setKnown({ tenant }));
+    return () => {
+      isOpen = false;
+    };
+  }, [switchTenant]);
+
+  const hear = (event: PageEvent) => {
+    if (!hears.test(event.name)) return;
+    const data = fieldsOf(event.data);
+    setFrame((now) => frameAfter(now, event));
+    switch (event.name) {
+      case 'CLOSE_WEBVIEW':
+        return close();
+      case 'OPEN_NEW_WEBVIEW':
+        if (!textOf(data.url)) return;
+        return navigation.navigate('OpenNewWebView', {
+          title: textOf(data.title),
+          webUrl: textOf(data.url),
+          listCallBack,
+          switchTenant,
+          closeOpener: close,
+        });
+      case 'WEBLOG':
+        return appRecordLog('WebLog', textOf(event.data));
+      case 'commonFuc':
+        if (kind === 'file') listCallBack?.(event.data);
+        else if (data.type === 'refreshBadge') listCallBack?.();
+        if (data.type === 'closeNewWindow' && kind === 'window') navigation.goBack();
+    }
+  };
+
+  const isUpright = frame.isUpright || dissNavBar || !place;
+  return (
+    <View style={styles.screen}>
+      {!dissNavBar && frame.isBarShown && (
+        <WebViewNavBar
+          onPressLeftButton={stepBack}
+          title={frame.title}
+          {...(isFromNotice
+            ? {
+                rightContainerRightImage: 'token_more',
+                rightContainerRightLabel: t('mobile.module.webview.noticesettings'),
+                onPressRightContainerRightButton: () =>
+                  NavigationService.goToRouterName('NoticeNewSetting', {
+                    onLoadNotificationMessage: listCallBack,
+                  }),
+              }
+            : {
+                rightContainerLeftButtonTitle: frame.rightTitle,
+                onPressRightContainerLeftButton: () => page.current?.rightButtonAction(),
+                rightContainerRightImage: frame.rightIcon ? { uri: frame.rightIcon } : undefined,
+                rightContainerRightLabel: t('mobile.module.webview.pagebutton'),
+                onPressRightContainerRightButton: () => page.current?.rightButtonAction(),
+              })}
+        />
+      )}
+      <View onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout)} style={styles.place}>
+        {known ? (
+          <LoadedPage
+            cookies={cookies}
+            key={webUrl}
+            onClose={() => navigation.goBack()}
+            onPageEvent={hear}
+            ref={page}
+            style={isUpright ? styles.place : turned(place)}
+            tenant={known.tenant}
+            title={frame.title}
+            webUrl={webUrl}
+          />
+        ) : (
+          <PageLoading />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  place: { flex: 1 },
+});

@@ -1,0 +1,204 @@
+import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { DES } from 'des.js';
+import { AppConfig, EnvConfig } from '@/core/config';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { bytesToUtf8 } from '@/core/util/bytes';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { loadTenant } from '@/login/services/tenant';
+import { command, requests, withBackEnd } from '@/login/testing/backEnd';
+import { adapterState, loginCookies } from './loginCookies';
+import { isOwnAddress, isSameOrigin, originOf } from './origin';
+import { callScript, PageCalls } from './pageCalls';
+import { cookieScript } from './pageCookies';
+import { encodeH5Url, frameAfter, newFrame } from './pageEvents';
+import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from './userData';
+
+test.each([
+  ['HTTPS://Own.example:443/a?b', 'https://own.example'],
+  ['https://own.example@evil.example/', undefined],
+  ['https://evil.example\\@own.example/', 'https://evil.example'],
+  ['https://evil.example/https://own.example', 'https://evil.example'],
+  ['javascript:alert("https://own.example")', undefined],
+])('%s belongs to %s', (address, origin) => expect(originOf(address)).toBe(origin));
+
+test('only the tenant’s own hosts are its own', () => {
+  session.configCenter = { 'System.Domain.Url': '.zarn.example' };
+  session.companyResponseData = { serviceAddresses: { apiAddress: 'https://api.example/x/' } };
+  const own = [`${EnvConfig.baseUrlMobile}a`, 'https://api.example/', 'https://sso.zarn.example/'];
+  const others = [
+    'http://sso.zarn.example/',
+    'https://zarn.example.evil/',
+    'https://notzarn.example/',
+    'https://api.example:8443/',
+    'about:blank',
+    '',
+  ];
+  expect(own.filter(isOwnAddress)).toEqual(own);
+  expect(others.filter(isOwnAddress)).toEqual([]);
+  expect(isSameOrigin('about:blank', '')).toBe(false);
+});
+
+describe('a script put into a page', () => {
+  function runIn(origin: string, script: string) {
+    const page = { said: [] as string[], given: [] as unknown[], cookie: '' };
+    const zarnPage = { take: (data: unknown) => page.given.push(data) };
+    const ReactNativeWebView = { postMessage: (text: string) => page.said.push(text) };
+    new Function('window', 'location', 'document', script)(
+      { ReactNativeWebView, zarnPage },
+      { origin },
+      page,
+    );
+    return page;
+  }
+
+  test('calls the function of the right page, and tells when there is none', async () => {
+    const calls = new PageCalls();
+    const call = (name: string, origin: string) =>
+      calls.make((id) => {
+        const script = callScript('https://h5.example', id, name, { text: '</script>\u2028"\'' });
+        expect(script).not.toMatch(/<|\u2028/);
+        const page = runIn(origin, script);
+        expect(page.given).toEqual(
+          origin === 'https://h5.example' && name.endsWith('take') ? [{ text: '</script>\u2028"\'' }] : [],
+        );
+        for (const text of page.said) expect(calls.hear(text)).toBe(true);
+      });
+    expect(await call('zarnPage.take', 'https://h5.example')).toBe(true);
+    expect(await call('zarnPage.missing', 'https://h5.example')).toBe(false);
+    expect(await call('other.missing', 'https://h5.example')).toBe(false);
+    // Nobody answers.
+    expect(await call('zarnPage.take', 'https://evil.example')).toBe(false);
+    expect(calls.hear('{"zarn":"zarnCalled"}')).toBe(false);
+  });
+
+  test('leaves the login only with the page that was opened', () => {
+    const cookies = [{ name: 'tenant', value: 'abc', domain: 'example' }];
+    const script = cookieScript(cookies, 'https://h5.example/app?a=1');
+    expect(runIn('https://h5.example', script).cookie).toBe('tenant=abc; domain=example; path=/; secure');
+    expect(runIn('https://evil.example', script).cookie).toBe('');
+  });
+});
+
+const bar = (...events: [string, unknown?][]) =>
+  events.reduce((frame, [name, data]) => frameAfter(frame, { name, data }), newFrame('First'));
+
+test.each<[string, [string, unknown?][], object]>([
+  ['an empty title', [['setWebViewTitle', '']], { title: 'First' }],
+  ['a text that is none', [['setWebViewTitle', { toString: 1 }]], { title: 'First' }],
+  [
+    'a text and a picture for the button',
+    [['setWebViewTitleRight', { title: 'Save', icon: 'x.png' }]],
+    { rightTitle: 'Save', rightIcon: '' },
+  ],
+  [
+    'a picture beside the text',
+    [
+      ['setWebViewTitleRight', { title: 'Save' }],
+      ['setWebViewTitleRight', { icon: 'x.png' }],
+    ],
+    { rightTitle: 'Save', rightIcon: 'x.png' },
+  ],
+  [
+    'two empty texts',
+    [
+      ['setWebViewTitleRight', { title: 'Save' }],
+      ['setWebViewTitleRight', { title: '', icon: '' }],
+    ],
+    { rightTitle: 'Save' },
+  ],
+  [
+    'nothing for the button',
+    [['setWebViewTitleRight', { title: 'Save' }], ['setWebViewTitleRight']],
+    { rightTitle: '' },
+  ],
+  ['no bar', [['setTopBar', 0]], { isBarShown: false }],
+  [
+    'the bar again',
+    [
+      ['setTopBar', 0],
+      ['setTopBar', '1'],
+    ],
+    { isBarShown: true },
+  ],
+  ['two turns', [['rotateScreen'], ['rotateScreen']], { isUpright: true }],
+  ['something unknown', [['commonFuc'], ['constructor', 1]], newFrame('First')],
+])('a page that asks for %s gets the right bar', (_, events, frame) => {
+  expect(bar(...events)).toMatchObject(frame);
+});
+
+test.each([
+  ['https://a.example/x y?n=陈&b=%2B#/c', false, 'https://a.example/x%20y?n=%E9%99%88&b=%2B#/c'],
+  [
+    'https://a.example/?c=100%&state=zarn',
+    true,
+    'https://a.example/?c=100%25&state=zarn&eruda=true&pagespy=true',
+  ],
+])('%s is loaded as an address that every browser understands', (address, isDebugging, loaded) => {
+  expect(encodeH5Url(address, isDebugging)).toBe(loaded);
+});
+
+test('a login too long for one cookie is cut, and comes together again', () => {
+  const whole = (token: string) => {
+    const [[, first], ...pieces] = adapterState(token) as [[string, string], ...[string, string][]];
+    expect(pieces.map(([name]) => name)).toEqual(pieces.map((_, i) => `KEYCLOAK_ADAPTER_STATEC${i + 1}`));
+    expect(first).toBe(pieces.length ? `chunks-${pieces.length}` : first);
+    const text = pieces.length ? pieces.map(([, piece]) => piece).join('') : first;
+    return [pieces.map(([, piece]) => piece.length), JSON.parse(atob(text)).AccessToken === token];
+  };
+  const around = JSON.stringify({ AccessToken: '', IdToken: '', RefreshToken: '' }).length;
+  // Four letters of Base64 hold three.
+  expect(whole('x'.repeat(2625 - around))).toEqual([[], true]);
+  expect(whole('x'.repeat(2626 - around))).toEqual([[3500, 4], true]);
+});
+
+describe('with a back end', () => {
+  withBackEnd();
+
+  const enter = async (company: string) => {
+    await loadTenant(company);
+    await setUserLoginRequest('employee', 'sandbox');
+  };
+
+  test('pages get the login, but no key and nothing of the app’s own business', async () => {
+    await enter('sandbox');
+    session.configCenter = { 'System.Domain.Url': 'zarn.example' };
+    session.companyResponseData!.verNine = { forceUpdateConfig: {}, isShowPrivacy: true };
+    const text = JSON.stringify([getH5UserInfo(), getH5UserInfoByProdLine()]);
+    expect(text).not.toMatch(/forceUpdateConfig|serviceAddresses/);
+    expect(session.companyResponseData!.verNine).toHaveProperty('forceUpdateConfig');
+
+    expect(loginCookies('https://h5.other.example/')).toEqual([]);
+    const cookies = loginCookies('https://h5.zarn.example/');
+    expect(text + JSON.stringify(cookies)).not.toContain(AppConfig.desKey);
+    const cipher = DES.create({ type: 'decrypt', key: utf8ToBytes(AppConfig.desKey) });
+    const bytes = cipher.update(hexToBytes(cookies[0]!.value)).concat(cipher.final());
+    expect(JSON.parse(bytesToUtf8(Uint8Array.from(bytes)))).toEqual({
+      accessToken: AppConfig.sessionId,
+      loginName: 'employee',
+      tenant: 'sandbox',
+    });
+  });
+
+  test('a page of another company knows the person there, while the app stays where it is', async () => {
+    await enter('north');
+    const home = [new CompanyHelper().getCompanyCode(), AppConfig.sessionId, AppConfig.apiAddress];
+    const tenant = await pageTenant('south');
+    const { user, config } = getH5UserInfo(tenant);
+    expect(user).toMatchObject({ companyCode: 'south', loginName: 'employee' });
+    expect(user.sessionId).not.toBe(AppConfig.sessionId);
+    expect(config.color?.btnBg).toBe('#1F5FBF');
+    expect(getH5UserInfoByProdLine(tenant).user).toEqual(user);
+    expect([new CompanyHelper().getCompanyCode(), AppConfig.sessionId, AppConfig.apiAddress]).toEqual(home);
+
+    await pageTenant('south');
+    expect(await pageTenant('NORTH')).toBeUndefined();
+    expect(await requests('tenantSwitchLogin')).toHaveLength(1);
+  });
+
+  test('without a way into the other company the page gets what there is', async () => {
+    await enter('north');
+    await command('fault', { match: 'tenantSwitchLogin', kind: 'status', status: 500 });
+    expect(getH5UserInfo(await pageTenant('south')).user.companyCode).toBe('north');
+  });
+});
