@@ -22,7 +22,6 @@ module.exports = {
   moduleFileExtensions: ['testing.ts', 'testing.tsx', 'ts', 'tsx', 'js', 'mjs', 'jsx', 'json'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
   setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup'],
-  setupFilesAfterEnv: ['<rootDir>/scripts/jest.setup.ts'],
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@react-navigation/.*|react-navigation|lucide-react-native|@noble/.*|native-base|standard-navigation)/?)',
   ],

@@ -20,12 +20,24 @@ flow('a new phone finds its company, and knows it after a restart', {}, async ({
   await shot('after a restart');
 });
 
+flow(
+  'the guide can be read in a language written from right to left',
+  { language: 'ar-SA' },
+  async ({ page }) => {
+    await page.getByRole('button', { name: 'Agree', exact: true }).click();
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByRole('button', { name: 'Get started' }).click();
+    await page.getByRole('textbox', { name: 'Company code' }).waitFor();
+  },
+);
+
 flow('a start without the back end can be tried again', {}, async ({ page, restart, sandbox }) => {
   await page.getByRole('button', { name: 'Agree', exact: true }).click();
   await page.getByRole('button', { name: 'Skip' }).waitFor();
   await sandbox('fault', { match: 'cloudDESDate', kind: 'lost', times: 1 });
   await restart();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  // Meanwhile people can punch.
+  await page.getByRole('button', { name: 'Reconnect' }).click();
   await page.getByRole('textbox', { name: 'Company code' }).waitFor();
 });
 

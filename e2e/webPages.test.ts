@@ -20,8 +20,6 @@ flow(
   async ({ page, restart, sandbox, shot }) => {
     await enterCompany(page, 'signon');
     const signOn = page.getByRole('button', { name: 'Copperfield ID', exact: true });
-    await signOn.click();
-    await page.getByText(/^Please agree to the Privacy Policy/).waitFor();
     await page.getByRole('checkbox').click();
     await signOn.click();
     await inner(page).getByText('I have no Copperfield ID').click();

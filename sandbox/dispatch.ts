@@ -59,7 +59,7 @@ async function handle(received: Received, state: State, entry: Entry): Promise<B
     if (half && level === 'signedIn') {
       throw new Intruder('Signed in, but the password has to change, or the phone to be accepted, first');
     }
-    Object.assign(call, { tenant, person });
+    Object.assign(call, { tenant, person, half });
   }
   // The tables of the other levels hold no endpoint that asks who calls.
   const data = await route.handle(call as SignedInCall);

@@ -22,6 +22,8 @@ export class State {
   readonly faces = new Map<string, { name: string; image: Buffer }>();
   /** By phone number or e-mail address. */
   readonly codes = new Map<string, SentCode>();
+  /** When each phone number last passed a check by code. */
+  readonly provedPhones = new Map<string, number>();
   /** Results of the single sign-on page, each good for one login. */
   readonly tickets = new Map<string, Person>();
   readonly accepted = new Set<string>();
@@ -61,6 +63,18 @@ export class State {
   codeHolds(to: string, code: string): boolean {
     const sent = this.codes.get(to);
     return sent !== undefined && sent.code === code && Date.now() - sent.at < 5 * 60_000;
+  }
+
+  provedLately(phone: string): boolean {
+    return Date.now() - (this.provedPhones.get(phone) ?? 0) < 5 * 60_000;
+  }
+
+  /** What has been proved is good for one new password. */
+  forgetProofs(person: Person): void {
+    const phone = phoneKey(person.phone, person.areaCode);
+    this.codes.delete(phone);
+    this.codes.delete(person.email);
+    this.provedPhones.delete(phone);
   }
 
   /** True once for the code last sent to the person's phone. */

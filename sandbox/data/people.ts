@@ -53,7 +53,7 @@ const accounts: Account[] = [
     name: { en: 'Cindy Wang', zh: '王欣' },
     position: { en: 'Trainee', zh: '实习店员' },
     department: 'D200',
-    phone: '',
+    phone: '13800000003',
     passwordChange: 1,
   },
   {
@@ -93,6 +93,14 @@ const accounts: Account[] = [
     },
     department: 'D300',
     phone: '13800000007',
+  },
+  {
+    loginName: 'expired',
+    name: { en: 'Grace Xu', zh: '徐静' },
+    position: { en: 'Cashier', zh: '收银员' },
+    department: 'D100',
+    email: '',
+    passwordChange: 0,
   },
 ];
 

@@ -36,7 +36,11 @@ const list: Tenant[] = [
     about: 'features and badges come from the mobile platform; punches also by beacon',
     generation: '3',
     punchTypes: ['APP_BHT', 'APP_GPS'],
-    differs: { standardConfig: { useMobilePlatform: { configEnable: true } } },
+    // Everybody needs a phone number here.
+    differs: {
+      standardConfig: { useMobilePlatform: { configEnable: true } },
+      verEight: { showSingleLogin: 0 },
+    },
   },
   {
     code: 'signon',
@@ -107,6 +111,18 @@ const list: Tenant[] = [
       },
     },
     loginModes: { twoFactorValidation: 'Y' },
+  },
+  {
+    code: 'email',
+    name: { en: 'Heron Publishing', zh: '苍鹭出版' },
+    about: 'codes for a new password also come by e-mail, and people may add an address themselves',
+    generation: '3',
+    differs: {
+      originConfig: {
+        emailResetPassword: { configEnable: true },
+        isAllowedUpdateBindEmail: { configEnable: true },
+      },
+    },
   },
   {
     code: 'arabic',

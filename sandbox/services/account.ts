@@ -1,5 +1,7 @@
+import type { Person } from '../data/people';
 import { phoneKey } from '../data/phones';
 import { findTenant } from '../data/tenants';
+import type { Text } from '../data/text';
 import type { State } from '../state';
 import { bodySign, decrypt, gatewaySign, sealed } from '../wire/ciphers';
 import {
@@ -11,7 +13,7 @@ import {
   type SignedInCall,
   text,
 } from '../wire/endpoint';
-import { Intruder } from '../wire/gate';
+import { caller, Intruder } from '../wire/gate';
 import { keys } from '../wire/settings';
 
 /** Only the named fields were signed; the request may carry more. */
@@ -37,7 +39,8 @@ function sendCode(state: State, to: string): void {
   state.sendCode(to);
 }
 
-const wrongCode = () => refuse('The code is wrong or has run out.', '验证码错误或已过期。');
+/** The app goes back to the code on exactly these texts. */
+const wrongCode = () => refuse('Please enter the correct verification code.', '请输入正确有效的验证码');
 
 function sendSms(call: Call): Fields {
   checkSign(call, picked(call, 'mobileNum', 'randomUid', 'companyCode'));
@@ -57,7 +60,17 @@ function sendSmsByGateway(call: Call): Fields {
 }
 
 function validateSms(call: Call): boolean {
-  return call.state.codeHolds(phoneKey(deciphered(call, 'sessionId')), text(call, 'smsCode')) || wrongCode();
+  const key = phoneKey(deciphered(call, 'sessionId'));
+  if (!call.state.codeHolds(key, text(call, 'smsCode'))) wrongCode();
+  call.state.provedPhones.set(key, Date.now());
+  return true;
+}
+
+/** Whoever only knows a password must not replace what the account is proved by. */
+function checkMayReplace(call: SignedInCall, old: string, next: string): void {
+  if (call.half && old && old !== next) {
+    throw new Intruder('What is bound to an account can only be replaced by someone fully signed in');
+  }
 }
 
 /** False: the number belongs to somebody else. */
@@ -73,19 +86,36 @@ function bindPhone(call: SignedInCall): boolean {
   if (!state.codeHolds(key, text(call, 'code'))) wrongCode();
   const owner = state.personByPhone(tenant.code, key);
   if (owner && owner !== person) return false;
-  state.codes.delete(key);
+  checkMayReplace(call, person.phone && phoneKey(person.phone, person.areaCode), key);
+  // The code stays: it may be for a new password, too.
+  state.provedPhones.set(key, Date.now());
   Object.assign(person, { phone: areaCode ? phone : key, areaCode: areaCode || '86' });
   return true;
 }
 
+const passwordRules: { text: Text; holds: (next: string, old: string, person: Person) => boolean }[] = [
+  { text: { en: 'At least 8 characters', zh: '至少8个字符' }, holds: (next) => next.length >= 8 },
+  { text: { en: 'At least one letter', zh: '至少包含一个字母' }, holds: (next) => /[a-z]/i.test(next) },
+  { text: { en: 'At least one digit', zh: '至少包含一个数字' }, holds: (next) => /\d/.test(next) },
+  {
+    text: { en: 'Not the same character four times in a row', zh: '同一字符不能连续出现四次' },
+    holds: (next) => !/(.)\1{3}/.test(next),
+  },
+  {
+    text: { en: 'Not your user name', zh: '不能包含用户名' },
+    holds: (next, _, { loginName }) => !next.toLowerCase().includes(loginName),
+  },
+  {
+    text: { en: 'Different from the old password', zh: '不能与旧密码相同' },
+    holds: (next, old) => next !== old,
+  },
+];
+
 /** The text of what is wrong with a new password; empty when nothing is. */
-function objection(next: string, old: string, call: Call): string {
-  const say = (en: string, zh: string) => (call.language === 'zh' ? zh : en);
-  if (next === old) return say('The new password must differ from the old one.', '新密码不能与旧密码相同。');
-  if (next.length < 8 || !/\d/.test(next) || !/[a-z]/i.test(next)) {
-    return say('Use at least 8 characters, with letters and digits.', '密码至少8位，且须包含字母和数字。');
-  }
-  return '';
+function objection(next: string, person: Person, { language }: Call): string {
+  const broken = passwordRules.find(({ holds }) => !holds(next, person.password, person));
+  if (!broken) return '';
+  return { en: 'The new password breaks a rule: ', zh: '新密码不符合规则：' }[language] + broken.text[language];
 }
 
 /** Answers an empty text when the password was changed, else what is wrong with it. */
@@ -95,7 +125,7 @@ function changePassword(call: Call, loginName: string, oldName: string, newName:
   const old = deciphered(call, oldName);
   if (!person || person.password !== old) return refuse('The old password is wrong.', '旧密码错误。');
   const next = deciphered(call, newName);
-  const wrong = objection(next, old, call);
+  const wrong = objection(next, person, call);
   if (!wrong) Object.assign(person, { password: next, passwordChange: 2 });
   return wrong;
 }
@@ -105,19 +135,27 @@ function passwordBeforeLogin(call: Call): string {
   return changePassword(call, deciphered(call, 'loginName'), 'oldPwd', 'newPwd');
 }
 
+/** By a code to his phone or address; without one, he must be signed in and have proved his phone a moment ago. */
+function isProved(call: Call, person: Person): boolean {
+  const { state, headers } = call;
+  const phone = phoneKey(person.phone, person.areaCode);
+  const code = text(call, 'code');
+  if (code) return state.codeHolds(phone, code) || state.codeHolds(person.email, code);
+  return caller(state, headers).person === person && state.provedLately(phone);
+}
+
 function passwordByCode(call: Call): Fields {
+  const { state } = call;
   const tenant = findTenant(text(call, 'tenant'));
   checkSign(call, { ...picked(call, 'loginName', 'appVersion'), companyCode: text(call, 'tenant') });
-  const person = tenant && call.state.person(tenant.code, deciphered(call, 'loginName'));
-  const code = text(call, 'code');
+  const person = tenant && state.person(tenant.code, deciphered(call, 'loginName'));
+  if (!person || !isProved(call, person)) return wrongCode();
   const next = deciphered(call, 'newPassword');
-  if (!person || !(call.state.codeHolds(person.email, code) || call.state.spendCode(person, code))) {
-    return wrongCode();
-  }
-  const wrong = objection(next, person.password, call);
+  const wrong = objection(next, person, call);
   if (wrong) refuse(wrong, wrong);
   Object.assign(person, { password: next, passwordChange: 2 });
-  call.state.wrongPasswords.delete(person);
+  state.wrongPasswords.delete(person);
+  state.forgetProofs(person);
   return {};
 }
 
@@ -147,7 +185,9 @@ function acceptPhone(call: SignedInCall): Fields {
 
 function sendEmailCode(call: Call): Fields {
   checkSign(call, picked(call, 'username', 'emailAddress', 'language'));
-  sendCode(call.state, deciphered(call, 'emailAddress'));
+  const address = deciphered(call, 'emailAddress');
+  if (!/^\S+@\S+$/.test(address)) refuse('This is not an e-mail address.', '邮箱地址不正确。');
+  sendCode(call.state, address);
   return {};
 }
 
@@ -159,6 +199,7 @@ function validateEmailCode(call: Call): boolean {
 function bindEmail(call: SignedInCall): boolean {
   const email = deciphered(call, 'emailAddress');
   if (!call.state.codeHolds(email, text(call, 'code'))) wrongCode();
+  checkMayReplace(call, call.person.email, email);
   call.person.email = email;
   return true;
 }
@@ -193,6 +234,8 @@ export const codesAndPasswords: Endpoints = {
   'POST /interfacecloud/api/v1/email/validate': validateEmailCode,
   'POST /workforce/Login/SetUserPassword': passwordBeforeLogin,
   'POST /accounts/usercenter/user/modifypassword/appterminal': passwordByCode,
+  'GET /accounts/usercenter/user/app/passwordpolicy': ({ language }) =>
+    passwordRules.map((rule) => rule.text[language]),
   'POST /accounts/usercenter/app/encrypt/userinfo': userCentreRecord,
 };
 

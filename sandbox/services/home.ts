@@ -170,9 +170,5 @@ export const home: Endpoints<SignedInCall> = {
     appVersionEnable: false,
   }),
   'GET /mobilesaas/v1/version/historyVersionInfo': () => ({ SystemVersionLogList: [] }),
-  'GET /mobilesaas/v1/version/getSystemHintInfo': () => {
-    const hint = { sysVersion: '', chinesePromptMessage: '', englishPromptMessage: '' };
-    return { iOSInfo: hint, androidInfo: hint };
-  },
   'GET /mobilesaas/v1/api/getStoresPackageArray': () => [],
 };

@@ -24,6 +24,14 @@ export const messages: Endpoints<SignedInCall> = {
     markRead(call, [call.path.id ?? '']),
   'GET /tenantcare/tms/tenant_manage/saas/announcement': ({ state, language }) =>
     companyNotice(state.scenario.notice, language),
+  'GET /mobilesaas/v1/version/getSystemHintInfo': ({ state }) => {
+    const hint = {
+      sysVersion: state.scenario.notice === 'once' ? '9999' : '',
+      chinesePromptMessage: '您的手机系统版本较旧，扫码打卡可能无法使用。',
+      englishPromptMessage: 'Your phone’s system is old. Punching by code may not work on it.',
+    };
+    return { iOSInfo: hint, androidInfo: hint };
+  },
   'GET /noticecentre/v1/noticeCenter/zarn-ai-assistant/messages/statistic': ({ state, query }) => {
     const lumoAiMessageCount = state.scenario.help && !query.startDateTime ? 2 : 0;
     return { newLumoAiMessage: lumoAiMessageCount > 0, lumoAiMessageCount };

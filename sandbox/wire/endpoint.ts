@@ -23,6 +23,8 @@ export interface Call {
 export interface SignedInCall extends Call {
   tenant: Tenant;
   person: Person;
+  /** Signed in, but not let in yet: see `TokenUse`. */
+  half: boolean;
 }
 
 export type Endpoints<C extends Call = Call> = Record<string, (call: C) => unknown>;

@@ -17,6 +17,7 @@ type Table = { [E in keyof AppEvents]?: Loader<E> };
  */
 export const overlayTable: Table = {
   serviceControlDisplay: () => import('@/home/tab/components/ServiceEntry'),
+  PUNCHES_UNCLAIMED: () => import('@/punch/offline/components/UnclaimedPunches'),
   AGREEMENTS_DUE: () => import('@/login/agreements/components/AgreementsDue'),
 };
 

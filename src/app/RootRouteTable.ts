@@ -45,6 +45,9 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   ClockShowPictureView: () => import('@/punch/camera/screens/ClockShowPictureView'),
   ClockTypeLists: () => import('@/punch/online/screens/ClockTypeLists'),
   HistoryRecordUi: () => import('@/punch/history/screens/HistoryRecordUi'),
+  LocationClock: () => import('@/punch/online/screens/MobileCheckIn'),
+  MobileCheckIn: () => import('@/punch/online/screens/MobileCheckIn'),
+  OfflineModel: () => import('@/punch/offline/screens/OfflinePunchPage'),
 
   // Web pages
   BridgeWebView: () => import('@/web/screens/BridgeWebView'),

@@ -16,7 +16,15 @@ function loadScript(src: string): Promise<void> {
   return loaded;
 }
 
-/** Loads a part of the browser app: its own script and those that it shares with other parts, as the build lists them. */
-export async function loadScripts(list: string): Promise<void> {
-  await Promise.all(list.split(' ').map(loadScript));
+declare global {
+  /** The build's list of scripts with what several parts of the app need. */
+  var sharedScripts: string[] | undefined;
+}
+
+/** Loads a part of the browser app: its script, followed by the places of those that it needs in the list. */
+export async function loadScripts(part: string): Promise<void> {
+  const [own = '', ...places] = part.split(' ');
+  const folder = own.slice(0, own.lastIndexOf('/') + 1);
+  const shared = places.map((place) => folder + globalThis.sharedScripts?.[Number(place)]);
+  await Promise.all([...shared, own].map(loadScript));
 }

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { flushSync } from 'react-dom';
 import { AppRegistry } from 'react-native';
 import { loadScripts } from './scripts';
 
@@ -8,5 +9,6 @@ else Object.assign(globalThis, { __loadBundleAsync: loadScripts });
 
 export function start(Root: ComponentType): void {
   AppRegistry.registerComponent('PXLB', () => Root);
-  AppRegistry.runApplication('PXLB', { rootTag: document.getElementById('root') });
+  // In one go: nothing else is there to be shown meanwhile.
+  flushSync(() => AppRegistry.runApplication('PXLB', { rootTag: document.getElementById('root') }));
 }

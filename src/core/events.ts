@@ -36,18 +36,13 @@ export interface AppEvents {
     data: boolean;
     tempHide?: boolean;
     permissions?: string[];
-    iconSource?: string;
     assistantIconUrl?: string;
   };
   webviewClosed: undefined;
   LUMO_NOTICE_CHANGE: { isHomeLogin: boolean };
-  ONUNREADCOUNTCHANGED_QIYU: { count: number };
   goToFeedbacK: string;
-  Home_Notice_Display: { data: unknown[] };
-  Home_Notice_Close: { data: unknown; isTap: boolean; modalWithWebView: unknown };
   REFRESH_CORNER_EVENT: boolean;
   SYNC_BADGE_EVENT: boolean;
-  BADGE_TAB: number | undefined;
   BADGE_TAB_NINE: number | undefined;
   SELECT_TAB: 'homeTab' | 'functionTab' | 'notificationTab' | 'mineTab';
   /** That tab was chosen, also when it was on show already. */
@@ -64,6 +59,8 @@ export interface AppEvents {
   UPDATE_EXCEPTION_DATA: undefined;
   /** Today's punches have changed. */
   refreshCount: undefined;
+  /** Punches were made on this phone while nobody was signed in. */
+  PUNCHES_UNCLAIMED: undefined;
   SU_SCAN_DISABLED: { type: 'GPS' | 'Bluetooth' };
   /** The native scan view's back arrow. */
   SCAN_LEFT_ARROW_CLICK: undefined;

@@ -1,5 +1,8 @@
 import type { View } from 'react-native';
 
+/** Why there is no picture: not allowed, no camera there, or the phone or another app has taken it. */
+export type CameraTrouble = 'refused' | 'missing' | 'interrupted';
+
 export interface CameraHost {
   /** Asks the person where that is still open. */
   checkCameraPermission(): Promise<boolean>;

@@ -1,13 +1,17 @@
 import type { CameraHost } from './camera.types';
+import { chosenSource, closeStream, openStream } from './cameraStream';
 import { canSimulate } from './surroundings';
 
-/** The browser asks when the camera opens. The sandbox has a picture for those without one. */
+/** Pages are asked about by opening the camera. The sandbox has a picture for those without one. */
 export const checkCameraPermission: CameraHost['checkCameraPermission'] = async () => {
-  if (canSimulate) return true;
-  if (!navigator.mediaDevices) return false;
+  if (chosenSource() === 'simulated') return true;
+  if (!navigator.mediaDevices) return canSimulate;
   const name = 'camera' as PermissionName;
   const permission = await navigator.permissions?.query({ name }).catch(() => undefined);
-  return permission?.state !== 'denied';
+  if (permission?.state === 'granted') return true;
+  const stream = await openStream(true);
+  if (typeof stream !== 'string') closeStream(stream);
+  return stream !== 'refused' || canSimulate;
 };
 
 export const captureView: CameraHost['captureView'] = async (view, { width, quality }) => {

@@ -32,7 +32,10 @@ async function watch(): Promise<LocationSubscription | undefined> {
 }
 
 export const startLocationServiceByAmap: LocationHost['startLocationServiceByAmap'] = () => {
-  updates ??= watch().catch(() => undefined);
+  if (updates) return;
+  // One may have come after the last stop.
+  latest = undefined;
+  updates = watch().catch(() => undefined);
 };
 
 export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'] = () => {

@@ -1,11 +1,13 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { initialWindowMetrics, type Metrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from './DialogHost';
 import { Loading } from './LoadingLine';
 import { MessageBar } from './MessageBar';
+import { OVERLAYS_AFTER_MS } from './platform';
 import { Alert } from './SessionAlert';
 import { Stage } from './Stage';
 import { WaitingOverlay } from './WaitingOverlay';
+import './texts';
 
 // Without any, nothing would be drawn until the phone has told.
 const unmeasured: Metrics = {
@@ -15,14 +17,23 @@ const unmeasured: Metrics = {
 
 /** What lies around and over every screen: dialogs, message bar, loading line and session alert. */
 export function AppFrame({ children }: { children: ReactNode }) {
+  const [hasOverlays, setHasOverlays] = useState(OVERLAYS_AFTER_MS === 0);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasOverlays(true), OVERLAYS_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics ?? unmeasured}>
       <Stage>
         <DialogHost>{children}</DialogHost>
-        <WaitingOverlay />
-        <MessageBar />
-        <Loading />
-        <Alert />
+        {hasOverlays && (
+          <>
+            <WaitingOverlay />
+            <MessageBar />
+            <Loading />
+            <Alert />
+          </>
+        )}
       </Stage>
     </SafeAreaProvider>
   );

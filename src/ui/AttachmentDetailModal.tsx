@@ -1,10 +1,11 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppImage } from './image';
 import { useInsets, useScreenSize } from './insets';
 import { ModalBox, type ModalHandle } from './ModalBox';
 import { NavigationBar } from './navigationBars';
+import { Pager, type PagerHandle } from './Pager';
 import { vars } from './theme';
 import './texts';
 
@@ -42,7 +43,7 @@ export function AttachmentDetailModal<T>(props: AttachmentDetailProps<T>) {
   const [lists, setLists] = useState<Attachments<T>>();
   const [uris, setUris] = useState<string[]>([]);
   const box = useRef<ModalHandle>(null);
-  const pager = useRef<ScrollView>(null);
+  const pager = useRef<PagerHandle>(null);
   const page = useRef(0);
 
   const onClose = () => {
@@ -60,7 +61,6 @@ export function AttachmentDetailModal<T>(props: AttachmentDetailProps<T>) {
     onClose,
   }));
 
-  const showPage = () => pager.current?.scrollTo({ x: page.current * width, animated: false });
   const remove = () => {
     if (!lists || uris.length === 0) return;
     page.current = removeAttachment(lists, page.current);
@@ -81,16 +81,13 @@ export function AttachmentDetailModal<T>(props: AttachmentDetailProps<T>) {
           rightContainerRightLabel={t('mobile.module.common.delete')}
           title={t('mobile.module.leaveapply.leaveapplyattdetail')}
         />
-        <ScrollView
-          horizontal
-          onContentSizeChange={showPage}
-          onScroll={({ nativeEvent }) => {
-            page.current = Math.round(nativeEvent.contentOffset.x / width);
+        <Pager
+          onContentSizeChange={() => pager.current?.show(page.current, false)}
+          onPage={(shown) => {
+            page.current = shown;
           }}
-          pagingEnabled
           ref={pager}
-          scrollEventThrottle={16}
-          showsHorizontalScrollIndicator={false}
+          width={width}
         >
           {uris.map((uri, i) => (
             <View key={uri} style={{ width, height: height - top - vars.$G_navigationBar_height }}>
@@ -102,7 +99,7 @@ export function AttachmentDetailModal<T>(props: AttachmentDetailProps<T>) {
               />
             </View>
           ))}
-        </ScrollView>
+        </Pager>
       </View>
     </ModalBox>
   );

@@ -2,6 +2,9 @@ import { Platform, type ScrollViewProps, type TextProps, type TextStyle, type Vi
 
 export const fontFamily = Platform.OS === 'ios' ? 'PingFangSC-Regular' : 'sans-serif';
 
+/** Message bar and the like are drawn with the first screen. */
+export const OVERLAYS_AFTER_MS = 0;
+
 /** The sides where a line of text starts and ends. Phones mirror left and right themselves. */
 export const textStart: TextStyle['textAlign'] = undefined;
 export const textEnd: TextStyle['textAlign'] = 'right';

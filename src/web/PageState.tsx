@@ -1,9 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { PrimaryButton } from '@/ui/buttons';
+import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import './texts';
+import '@/ui/pictures';
 
 export function PageLoading() {
   return (
@@ -16,6 +18,7 @@ export function PageLoading() {
 export function PageFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.state]}>
+      <Picture name="network_error" />
       <AppText accessibilityRole="alert" style={styles.text}>
         {t('mobile.module.webview.noNetwork')}
       </AppText>
@@ -31,5 +34,5 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: vars.$main_page_bg_color,
   },
-  text: { marginBottom: 20, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  text: { marginTop: 16, marginBottom: 20, fontSize: 15, lineHeight: 22, textAlign: 'center' },
 });

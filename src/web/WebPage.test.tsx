@@ -19,3 +19,17 @@ test.each([
   expect(opened).toHaveBeenCalledTimes(stays ? 0 : 1);
   expect(javaScriptEnabled).toBe('uri' in source);
 });
+
+test('a page is heard while it is the one that was opened, wherever it leads', () => {
+  const heard = jest.fn();
+  render(<WebPage onMessage={heard} source={{ uri: 'https://own.example/a' }} title="Page" />);
+  const { onMessage } = screen.UNSAFE_getByType('WebView' as never).props;
+  for (const url of [
+    'https://own.example',
+    'https://own.example/b?c',
+    'https://own.example.evil/',
+    'about:blank',
+  ])
+    onMessage({ nativeEvent: { url, data: url } });
+  expect(heard.mock.calls.flat()).toEqual(['https://own.example', 'https://own.example/b?c']);
+});

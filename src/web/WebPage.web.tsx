@@ -66,6 +66,8 @@ export const WebPage = ((props) => {
     props.onLoadStart?.();
   });
   const fail = useEffectEvent(() => {
+    // Whoever speaks is there, even if the question wasn't answered.
+    if (speaker.current) return;
     setState('failed');
     props.onLoadEnd?.();
     props.onError?.();
@@ -74,6 +76,8 @@ export const WebPage = ((props) => {
   useEffect(() => {
     begin();
     if (!opened) return;
+    // Anything but a web address, such as a script, would run as a part of the app.
+    if (!originOf(opened)) return fail();
     // A frame looks the same to the app whether its page has come or not.
     const question = new AbortController();
     fetch(opened, {

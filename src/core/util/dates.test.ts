@@ -54,6 +54,7 @@ test('an instant with its zone is shown in the time of the phone', () => {
 test.each<[string, DateTimeOptions, date: string, time: string, string]>([
   ['09:05', {}, '', '', '2024-03-06 09:05:00'],
   ['9:05 pm', { showDate: false, showSecond: false }, '', '', '21:05'],
+  ['9:05PM', { showDate: false, showSecond: false }, '', '', '21:05'],
   ['after lunch', {}, '', '', 'after lunch'],
   ['2024-03-05 14:05:07', {}, 'DD/MM/YYYY', 'hh:mm A', '05/03/2024 02:05:07 PM'],
   [

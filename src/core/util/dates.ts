@@ -85,7 +85,10 @@ export function formatToLocalDateTime(
   const bare = BARE_TIME.exec(text.trim());
   const date = bare
     ? dayjs(
-        text.trim().toUpperCase(),
+        text
+          .trim()
+          .toUpperCase()
+          .replace(/\s*(?=[AP]M)/, ' '),
         `${bare[3] ? 'h' : 'H'}:mm${bare[2] ? ':ss' : ''}${bare[3] ? ' A' : ''}`,
       )
     : parseDate(text);

@@ -11,7 +11,7 @@ const person = 'M7 8a5 5 0 1 0 10 0a5 5 0 1 0-10 0M20 21a8 8 0 0 0-16 0';
 
 addIcons({
   homeTab: { d: `M15 21v-8a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v8${house}` },
-  homeTab_active: { d: house, solid: true, over: 'M12 17v4' },
+  homeTab_active: { d: house, solid: true, over: 'M12 15v6' },
   functionTab: { d: squares },
   functionTab_active: { d: squares, solid: true },
   notificationTab: { d: `${bubble}${dots}` },

@@ -7,7 +7,6 @@ import type { ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { getCommonPrivacy, getCommonStartPrivacy } from '../services/agreements';
 import { isFirstLaunch } from '../services/consent';
 import { NoticeDialog, NoticeText } from './NoticeDialog';
 import '../texts';
@@ -21,9 +20,11 @@ interface Props {
 /** Nobody uses the app before accepting its privacy agreement. */
 export function FirstLaunchPrivacyModal({ ref, navigation, confirmPress }: Props) {
   const read = async () => {
-    const answer = await (isFirstLaunch() ? getCommonStartPrivacy() : getCommonPrivacy()).catch(
-      () => undefined,
-    );
+    const answer = await import('../services/agreements')
+      .then(({ getCommonPrivacy, getCommonStartPrivacy }) =>
+        isFirstLaunch() ? getCommonStartPrivacy() : getCommonPrivacy(),
+      )
+      .catch(() => undefined);
     const CommonData = answer?.appZarnList?.[0];
     const route = new CompanyHelper().getWebPrivacyActRouteName();
     if (CommonData) navigation.navigate(route, { agreementTag: '0', CommonData });

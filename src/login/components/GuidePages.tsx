@@ -1,14 +1,9 @@
 import { useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { useInsets } from '@/ui/insets';
+import { session } from '@/core/session';
+import { useInsets, useScreenSize } from '@/ui/insets';
+import { Pager, type PagerHandle } from '@/ui/Pager';
 import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
 import { Touchable } from '@/ui/touchable';
@@ -22,28 +17,16 @@ const pages = [
 
 /** The slides that introduce the app. Skip and the last page's button both call `click`. */
 export function GuidePages({ click }: { click: () => void }) {
-  const { width, height } = useWindowDimensions();
+  const { width, height } = useScreenSize();
   const { top, bottom } = useInsets();
   const [at, setAt] = useState(0);
-  const slides = useRef<ScrollView>(null);
+  const slides = useRef<PagerHandle>(null);
   const last = at === pages.length - 1;
-
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setAt(Math.round(nativeEvent.contentOffset.x / width));
-  const next = () => slides.current?.scrollTo({ x: width * (at + 1), animated: true });
   const size = Math.min((width * 362) / 375, height * 0.55);
 
   return (
     <View style={styles.page}>
-      <ScrollView
-        bounces={false}
-        horizontal
-        onScroll={onScroll}
-        pagingEnabled
-        ref={slides}
-        scrollEventThrottle={32}
-        showsHorizontalScrollIndicator={false}
-      >
+      <Pager onPage={setAt} ref={slides} width={width}>
         {pages.map(({ picture, title, text }, page) => (
           <View
             aria-hidden={page !== at}
@@ -57,12 +40,12 @@ export function GuidePages({ click }: { click: () => void }) {
             <AppText style={styles.text}>{t(`mobile.module.guide.${text}`)}</AppText>
           </View>
         ))}
-      </ScrollView>
+      </Pager>
       <View style={[styles.bar, { paddingBottom: bottom + 16 }]}>
         <View style={styles.side}>
           {!last && <BarButton onPress={click} title={t('mobile.module.guide.skip')} />}
         </View>
-        <View aria-hidden style={styles.dots}>
+        <View aria-hidden style={[styles.dots, session.isRTL && styles.reversed]}>
           {pages.map(({ picture }, page) => (
             <View key={picture} style={[styles.dot, page === at && styles.active]} />
           ))}
@@ -71,7 +54,7 @@ export function GuidePages({ click }: { click: () => void }) {
           {last ? (
             <BarButton onPress={click} title={t('mobile.module.guide.enter')} />
           ) : (
-            <BarButton onPress={next} title={t('mobile.module.guide.next')} />
+            <BarButton onPress={() => slides.current?.show(at + 1)} title={t('mobile.module.guide.next')} />
           )}
         </View>
       </View>
@@ -98,6 +81,8 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'flex-start' },
   end: { alignItems: 'flex-end' },
   dots: { flexDirection: 'row', gap: 8 },
+  /** The pages run from left to right. */
+  reversed: { flexDirection: 'row-reverse' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#97e2e8' },
   active: { backgroundColor: '#FFF' },
   button: { minHeight: 44, paddingHorizontal: 12, justifyContent: 'center' },

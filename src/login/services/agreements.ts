@@ -60,7 +60,8 @@ export async function getPrivacyAllConfigNew(userId: string): Promise<Agreements
   const asked = ahead?.userId === userId && ahead.companyCode === companyCode ? ahead.agreements : undefined;
   ahead = undefined;
   const agreements = await (asked ?? fetchAgreements(userId, companyCode));
-  session.companyProtocolConfig = agreements;
+  // Somebody else may have signed in meanwhile.
+  if (session.loginResponseData?.UserID === userId) session.companyProtocolConfig = agreements;
   saveCommonAndStoreConfigNew(companyCode, userId, agreements);
   return agreements;
 }

@@ -30,6 +30,7 @@ export function endSession(): void {
   ADFSTokenStore.cleanADFSToken();
   LoginOut();
   stopJPushService().catch(() => {});
+  session.registrationId = '';
   if (isTrial) {
     new CompanyHelper().setCompanyCode('');
     NavigationService.resetTo('CompanyCode');

@@ -7,7 +7,6 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getNetworkState, onNetworkChange } from '@/host/app';
 import { initialSDK } from '@/host/push';
-import { getCommonPrivacy } from './agreements';
 import { getBaseMobileConfig } from './cloudAddresses';
 import {
   completeFirstConsent,
@@ -50,17 +49,28 @@ async function askForAddresses() {
 
 let early: ReturnType<typeof askForAddresses> | undefined;
 
-/** Asks for the addresses while the first screen is still being drawn. */
+const needsFirstConsent = () => isFirstLaunch() && !isConfirmPrivacy();
+
+/** Asks for the addresses while the first screen is still being drawn. The very first one comes before them. */
 export function beginStartUp(): void {
-  early = askForAddresses();
+  if (!needsFirstConsent()) early = askForAddresses();
 }
 
 async function firstConsent(door: Door): Promise<void> {
+  let isReading = true;
   const agreed = door.askConsent();
   let version = '';
-  // Only the record needs it, so the dialog is drawn first.
+  // While the person reads; drawing the dialog comes first.
   setTimeout(() => {
-    getCommonPrivacy()
+    if (isReading) {
+      early = askForAddresses();
+      // There is time for another try.
+      early.then((list) => {
+        if (!list) early = undefined;
+      });
+    }
+    import('./agreements')
+      .then(({ getCommonPrivacy }) => getCommonPrivacy())
       .then((answer) => {
         version = answer?.appZarnList?.[0]?.protocolVersion ?? '';
         completeFirstConsent(version);
@@ -68,6 +78,7 @@ async function firstConsent(door: Door): Promise<void> {
       .catch(() => {});
   }, 20);
   await agreed;
+  isReading = false;
   recordFirstConsent(version);
 }
 
@@ -75,6 +86,7 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
   localActionLog('app进入启动页');
   // Most of the login is only needed where there is somebody to sign in; it arrives while the addresses do.
   const known = new CompanyHelper().getCompanyCode() ? import('./openTenant') : undefined;
+  if (needsFirstConsent()) await watch.time('consent', firstConsent(door));
   const asked = early ?? askForAddresses();
   early = undefined;
   const addresses = await watch.time('addresses', asked);
@@ -82,7 +94,6 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
     prepareOffline(OfflineReason.serverFailed, true);
     return { name: 'OfflineModel' };
   }
-  if (isFirstLaunch() && !isConfirmPrivacy()) await watch.time('consent', firstConsent(door));
   initialSDK();
   if (session.netinfo?.isConnected === false && new OfflineManager().canOfflineWithNetWorkError()) {
     prepareOffline(OfflineReason.noNetwork);

@@ -35,7 +35,7 @@ function PersonCard() {
         textStyle={styles.letter}
       />
       <View style={styles.texts}>
-        <AppText accessibilityRole="header" numberOfLines={2} style={styles.name}>
+        <AppText accessibilityRole="header" numberOfLines={3} style={styles.name}>
           {name}
         </AppText>
         {[person.Position, person.DeptName].filter(Boolean).map((line) => (

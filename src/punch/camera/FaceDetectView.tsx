@@ -4,8 +4,9 @@ import { Camera, CommonResolutions, useCameraPermission, usePhotoOutput } from '
 import { createFaceDetectorOutput } from 'react-native-vision-camera-face-detector';
 import { localActionLog } from '@/core/log';
 import { bytesToBase64 } from '@/core/util/bytes';
+import type { CameraTrouble } from '@/host/camera.types';
 import { beautyFilter } from './beauty';
-import type { CameraTrouble, FaceDetectViewProps } from './FaceDetectView.types';
+import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { useIsInFront } from './useIsInFront';
 
 /** Enough for a face, and small enough to be handed from screen to screen. */
@@ -61,7 +62,11 @@ export const FaceDetectView = (({ ref, beautyLevel, isFront = true, onFaceCallba
     async takeFaceDetectCamera() {
       const taken = await photo.capturePhoto({}, {});
       try {
-        return bytesToBase64(new Uint8Array(await taken.getFileDataAsync()));
+        // Turned upright: a file would only note how the phone was held.
+        const image = await taken.toImageAsync();
+        const { buffer } = await image.toEncodedImageDataAsync('jpg', 80);
+        image.dispose();
+        return bytesToBase64(new Uint8Array(buffer));
       } finally {
         taken.dispose();
       }

@@ -1,13 +1,11 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { CameraTrouble } from '@/host/camera.types';
 
 export interface FaceDetectEvent {
   /** How many faces are in view. */
   detectFaceCount: number;
 }
-
-/** Why there is no picture: not allowed, no camera there, or the phone or another app has taken it. */
-export type CameraTrouble = 'refused' | 'missing' | 'interrupted';
 
 export interface FaceDetectHandle {
   /** JPEG as Base64; empty when no picture could be taken. */

@@ -9,22 +9,23 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import type { CameraTrouble } from '@/host/camera.types';
+import {
+  chooseSource,
+  chosenSource,
+  closeStream,
+  openStream,
+  pictureOf,
+  type Source,
+  simulatedFace,
+} from '@/host/cameraStream';
 import { canSimulate } from '@/host/surroundings';
 import { AppText } from '@/ui/text';
 import { Touchable } from '@/ui/touchable';
 import { beautyFilter } from './beauty';
 import { countFaces } from './countFaces.web';
-import type { CameraTrouble, FaceDetectViewProps } from './FaceDetectView.types';
+import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { useIsInFront } from './useIsInFront';
-import {
-  chooseSource,
-  chosenSource,
-  openStream,
-  pictureOf,
-  type Source,
-  simulatedFace,
-  stop,
-} from './webCamera.web';
 
 const REPORT_MS = 300;
 
@@ -50,7 +51,7 @@ function DeviceCamera({
         if (!isGone) tell.current(answer);
         return;
       }
-      if (isGone || !video.current) return stop(answer);
+      if (isGone || !video.current) return closeStream(answer);
       stream = answer;
       video.current.srcObject = answer;
       tell.current(undefined);
@@ -61,7 +62,7 @@ function DeviceCamera({
     });
     return () => {
       isGone = true;
-      stop(stream);
+      closeStream(stream);
     };
   }, [isFront, video]);
   // People expect to see their own face as in a mirror.

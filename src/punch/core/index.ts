@@ -51,12 +51,15 @@ export type {
   PunchStep,
   ReasonRequest,
 } from './attempt/state';
+export type { OfflinePunchConfig } from './matching/snapshot';
 export { firstPrompt, type Need, type Prompt, promptFor } from './prompts';
 export { PunchConfig } from './punchConfig';
 export type { PunchTypeChoice } from './punchService';
 export { countedPunches, summarize } from './records/count';
 export { getPhonePunches, loadPunches, type PunchEntry } from './records/history';
+export { UNKNOWN } from './records/offlineData';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
+export { claimPunches, disclaimPunches, unclaimedPunches } from './records/unclaimed';
 export { joined, phoneClock, type WallTime } from './time/clock';
 export { ServerClock, type TimeRecord } from './time/serverClock';
 export { isPreviousStepExpired, matchValidity, PunchTimerService, punchWait } from './time/timers';

@@ -29,7 +29,7 @@ export const PunchConfig = {
   /** In the order in which the back end gives them; undefined until they are known. */
   getPunchTypes: () => now.punchTypes,
   getPunchConfigs: () => now.punchConfigs,
-  setPunchTypes(types: PunchType[], configs: Partial<Record<PunchType, PunchTypeConfig>>): void {
+  setPunchTypes(types: typeof now.punchTypes, configs: typeof now.punchConfigs): void {
     now.punchTypes = types;
     now.punchConfigs = configs;
   },

@@ -1,4 +1,5 @@
 import { LocalStore } from '@/core/db';
+import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -6,11 +7,13 @@ import { session } from '@/core/session';
 import { getCompanyCode } from '@/core/util/common';
 import { getCompanyBeaconUUID, saveCompanyBeaconUUID } from '@/core/util/localCaches';
 import { checkLocationValid } from '@/core/util/punch';
+import { onForeground, onNetworkChange } from '@/host/app';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import { getSnapshot, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';
 import { PunchConfig } from './punchConfig';
 import { submitOffline } from './records/queue';
 import { clearRecordCache } from './records/recorder';
+import { unclaimedPunches } from './records/unclaimed';
 import type { PunchType, PunchTypeConfig } from './types';
 
 interface PunchSettings {
@@ -79,10 +82,23 @@ async function checkHistoryPermission(): Promise<void> {
   PunchConfig.setClockHistoryPermission(granted?.[0] === HISTORY);
 }
 
+let isListening = false;
+
+/** Punches also leave when the phone has a network again, or is taken out of the pocket. */
+function listen(): void {
+  if (isListening) return;
+  isListening = true;
+  const upload = () => void submitOffline();
+  onNetworkChange((isConnected) => isConnected && upload());
+  onForeground(upload);
+}
+
 /** After each login: sends what waits and learns how the person may punch. Returns at once. */
 export function init(): void {
+  listen();
   clearRecordCache();
   void submitOffline();
+  if (unclaimedPunches().length > 0) emit('PUNCHES_UNCLAIMED');
   getPunchConfig()
     .then(() => (PunchConfig.getPunchTypes()?.length ? saveSnapshot(getLatestUUID) : undefined))
     .catch(() => {});

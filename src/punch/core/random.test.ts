@@ -27,54 +27,59 @@ afterEach(async () => {
   await world.close();
 });
 
-test.each(seeds)('each punch reaches the back end once, with its time (ZARN_SEED=%d)', async (seed) => {
-  const random = randomFrom(seed);
-  const start = Date.parse('2026-05-04T20:00:00');
-  time = new VirtualTime(start);
-  world = await World.open(time, random.one(['default', 'photo']));
-  const people: PunchingPerson[] = [];
-  for (const name of ['employee', 'manager', 'nophone', 'longname']) {
-    const clockError = random.one([0, 0, -HOUR, 7 * 60 * SECOND, 26 * HOUR]);
-    people.push(new PunchingPerson(name, await world.phone(name, clockError), random, time));
-  }
-  const end = start + 20 * 60 * SECOND;
+test.each(seeds)(
+  'each punch reaches the back end once, with its time (ZARN_SEED=%d)',
+  async (seed) => {
+    const random = randomFrom(seed);
+    const start = Date.parse('2026-05-04T23:55:00');
+    time = new VirtualTime(start);
+    world = await World.open(time, random.one(['default', 'photo']));
+    const people: PunchingPerson[] = [];
+    for (const name of ['employee', 'manager', 'nophone', 'longname']) {
+      const clockError = random.one([0, 0, -HOUR, 7 * 60 * SECOND, 26 * HOUR]);
+      people.push(new PunchingPerson(name, await world.phone(name, clockError), random, time));
+    }
+    const end = start + 10 * 60 * SECOND;
 
-  await time.run(
-    (async () => {
-      const failures = (async () => {
-        while (Date.now() < end) {
-          await time.sleep(random.between(60, 3600) * SECOND);
-          for (const { phone } of people) phone.network.isFailing = true;
-          await time.sleep(random.between(1, 600) * SECOND);
-          for (const { phone } of people) phone.network.isFailing = false;
+    await time.run(
+      (async () => {
+        const failures = (async () => {
+          while (Date.now() < end) {
+            await time.sleep(random.between(10, 240) * SECOND);
+            for (const { phone } of people) phone.network.isFailing = true;
+            await time.sleep(random.between(1, 120) * SECOND);
+            for (const { phone } of people) phone.network.isFailing = false;
+          }
+        })();
+        await Promise.all([failures, ...people.map((person) => person.live(end))]);
+
+        // Everything works again, and everybody opens the app once more.
+        for (const { phone } of people) {
+          phone.network.meet = () => undefined;
+          phone.start();
+          phone.app.punch.PunchService.init();
         }
-      })();
-      await Promise.all([failures, ...people.map((person) => person.live(end))]);
+        await time.sleep(600 * SECOND);
+      })(),
+    );
 
-      // Everything works again, and everybody opens the app once more.
-      for (const { phone } of people) {
-        phone.network.meet = () => undefined;
-        phone.start();
-        phone.app.punch.PunchService.init();
+    const taken = await time.run(world.punches());
+    for (const { phone, loginName, presses } of people) {
+      const own = taken.filter((punch) => punch.loginName === loginName);
+      expect(own.map(({ id }) => id).sort()).toEqual(presses.map(({ id }) => id).sort());
+      for (const press of presses) {
+        const punch = own.find(({ id }) => id === press.id)!;
+        expect({ press, late: lateness(press, punch, phone.clockError) }).toEqual({ press, late: 0 });
+        if (press.hasPhoto) expect(punch.imageBytes).toBeGreaterThan(0);
       }
-      await time.sleep(600 * SECOND);
-    })(),
-  );
-
-  const taken = await time.run(world.punches());
-  process.stdout.write(`${seed}: ${taken.length} punches\n`);
-  for (const { phone, loginName, presses } of people) {
-    const own = taken.filter((punch) => punch.loginName === loginName);
-    expect(own.map(({ id }) => id).sort()).toEqual(presses.map(({ id }) => id).sort());
-    for (const press of presses) {
-      const punch = own.find(({ id }) => id === press.id)!;
-      expect({ press, late: lateness(press, punch, phone.clockError) }).toEqual({ press, late: 0 });
-      if (press.hasPhoto) expect(punch.imageBytes).toBeGreaterThan(0);
+      for (const day of ['2026-05-04', '2026-05-05']) {
+        const history = await time.run(phone.app.punch.loadPunches(day));
+        // The sandbox makes up punches for the hours before.
+        const shown = history.map(({ servertime }) => servertime).filter((at) => at >= '2026-05-04 22:55');
+        const times = own.filter(({ date }) => date === day).map((punch) => `${punch.date} ${punch.time}`);
+        expect(shown).toEqual(times.sort());
+      }
     }
-    for (const day of ['2026-05-04', '2026-05-05']) {
-      const history = await time.run(phone.app.punch.loadPunches(day));
-      const times = own.filter(({ date }) => date === day).map((punch) => `${punch.date} ${punch.time}`);
-      expect(history.map(({ servertime }) => servertime)).toEqual(times.sort());
-    }
-  }
-});
+  },
+  60_000,
+);

@@ -45,7 +45,7 @@ export default {
   'mobile.module.clock.new.gps.outrange': 'You’re out of range',
   'mobile.module.clock.new.gps.fieldhint': 'A field punch needs a short reason',
   'mobile.module.clock.new.gps.nearer': 'Go closer to your workplace to punch',
-  'mobile.module.clock.new.location.error': 'We can’t find your punch place',
+  'mobile.module.clock.new.location.error': 'We can’t find you',
   'mobile.module.clock.new.gps.relocation': 'Tap the arrow to search again',
   'mobile.module.clock.locateagain': 'Search again',
   'mobile.module.clock.punch.turnon': 'Turn on',
@@ -57,7 +57,8 @@ export default {
   'mobile.module.clock.update.cannot.clock':
     'You have just punched. Please wait {0} seconds between two punches.',
 
-  // After a punch
+  // After a punch, or none
+  'mobile.module.clock.punch.notdone': 'You have not punched',
   'mobile.module.clock.punch.done': 'Punched',
   'mobile.module.clock.punch.unapproved': 'Waiting for approval',
   'mobile.module.clock.punch.kept': 'Saved on this phone. It’s sent by itself as soon as possible.',
@@ -88,9 +89,24 @@ export default {
   // The older punch page
   'mobile.module.clock.navigationbartitlemobilecheckin': 'Punch',
   'mobile.module.clock.shifttime': 'Working hours',
+  'mobile.module.clock.havegoodtime': 'Have a good day',
+  'mobile.module.clock.cannotgetshiftnow': 'Your shift can’t be shown now',
+  'mobile.module.clock.pleasetrylater': 'please try again later',
+  'mobile.module.common.month1': 'Jan',
+  'mobile.module.common.month2': 'Feb',
+  'mobile.module.common.month3': 'Mar',
+  'mobile.module.common.month4': 'Apr',
+  'mobile.module.common.month5': 'May',
+  'mobile.module.common.month6': 'Jun',
+  'mobile.module.common.month7': 'Jul',
+  'mobile.module.common.month8': 'Aug',
+  'mobile.module.common.month9': 'Sep',
+  'mobile.module.common.month10': 'Oct',
+  'mobile.module.common.month11': 'Nov',
+  'mobile.module.common.month12': 'Dec',
   'mobile.module.clock.update.history.preview': 'Earlier punches',
-  'mobile.module.setup.join': 'In range: {0}',
-  'mobile.module.setup.nojoin': 'You’re out of range.',
+  'mobile.module.setup.join': 'You’re in range',
+  'mobile.module.setup.nojoin': 'You’re out of range',
   'mobile.module.clock.taptoreposition': 'Search again',
   'mobile.module.clock.update.permisson.gps': 'Turn on location to punch',
   'mobile.module.clock.update.wifi.hint': 'With Wi-Fi on, your phone finds its place faster.',
@@ -166,6 +182,23 @@ export default {
   'mobile.module.clock.camera.busy': 'The camera is busy',
   'mobile.module.clock.camera.busyhint': 'Another app or a call is using it. Close that and try again.',
   'mobile.module.clock.camera.failed': 'The photo didn’t work. Please take it again.',
+
+  // Punching without a connection
+  'mobile.module.clock.offline.title': 'No connection',
+  'mobile.module.clock.offline.hint': 'No connection. Your punches are saved and sent later.',
+  'mobile.module.clock.offline.retry': 'Reconnect',
+  'mobile.module.clock.offline.nobody': 'Nobody is signed in',
+  'mobile.module.clock.offline.nobodyhint': 'At the next login we’ll ask whose punch it is.',
+  'mobile.module.clock.offline.still': 'Still no connection. You can go on punching.',
+  'mobile.module.lowpunch.tip1':
+    'Your company has no way to punch without a connection. Zarn goes on by itself as soon as it’s back.',
+  'mobile.module.home.offline.backaction': 'There is still no network. Leave Zarn?',
+  'mobile.module.home.offline.backaction.alert': 'The server still can’t be reached. Leave Zarn?',
+  'mobile.module.clock.unclaimed.title': 'Was that you?',
+  'mobile.module.clock.unclaimed.message':
+    'Somebody punched on this phone while nobody was signed in: {0}. Only take it if it was you.',
+  'mobile.module.clock.unclaimed.mine': 'It was me',
+  'mobile.module.clock.unclaimed.notmine': 'Not me',
 
   // The punch history
   'mobile.module.clock.update.history.empty': 'No punches on this day',

@@ -54,7 +54,8 @@ export default {
   'mobile.module.clock.update.history.count': '今日已打卡{0}次',
   'mobile.module.clock.update.cannot.clock': '您刚刚打过卡，两次打卡需间隔{0}秒。',
 
-  // After a punch
+  // After a punch, or none
+  'mobile.module.clock.punch.notdone': '本次打卡未成功',
   'mobile.module.clock.punch.done': '打卡成功',
   'mobile.module.clock.punch.unapproved': '等待审批',
   'mobile.module.clock.punch.kept': '已保存在本机，稍后会自动提交。',
@@ -84,9 +85,24 @@ export default {
   // The older punch page
   'mobile.module.clock.navigationbartitlemobilecheckin': '打卡',
   'mobile.module.clock.shifttime': '工作时间',
+  'mobile.module.clock.havegoodtime': '祝您愉快',
+  'mobile.module.clock.cannotgetshiftnow': '暂时无法获取班次',
+  'mobile.module.clock.pleasetrylater': '请稍后再试',
+  'mobile.module.common.month1': '1月',
+  'mobile.module.common.month2': '2月',
+  'mobile.module.common.month3': '3月',
+  'mobile.module.common.month4': '4月',
+  'mobile.module.common.month5': '5月',
+  'mobile.module.common.month6': '6月',
+  'mobile.module.common.month7': '7月',
+  'mobile.module.common.month8': '8月',
+  'mobile.module.common.month9': '9月',
+  'mobile.module.common.month10': '10月',
+  'mobile.module.common.month11': '11月',
+  'mobile.module.common.month12': '12月',
   'mobile.module.clock.update.history.preview': '查看打卡记录',
-  'mobile.module.setup.join': '已进入打卡范围：{0}',
-  'mobile.module.setup.nojoin': '不在打卡范围内。',
+  'mobile.module.setup.join': '已进入打卡范围',
+  'mobile.module.setup.nojoin': '不在打卡范围内',
   'mobile.module.clock.taptoreposition': '重新定位',
   'mobile.module.clock.update.permisson.gps': '请开启定位后打卡',
   'mobile.module.clock.update.wifi.hint': '打开Wi-Fi，定位更快更准。',
@@ -154,6 +170,21 @@ export default {
   'mobile.module.clock.camera.busy': '相机被占用',
   'mobile.module.clock.camera.busyhint': '其他应用或通话正在使用相机，请关闭后重试。',
   'mobile.module.clock.camera.failed': '拍照失败，请重新拍摄。',
+
+  // Punching without a connection
+  'mobile.module.clock.offline.title': '当前无法连接',
+  'mobile.module.clock.offline.hint': '当前无法连接，打卡会先保存，稍后自动上传。',
+  'mobile.module.clock.offline.retry': '重新连接',
+  'mobile.module.clock.offline.nobody': '尚未登录',
+  'mobile.module.clock.offline.nobodyhint': '下次登录时会确认这次打卡属于谁。',
+  'mobile.module.clock.offline.still': '仍然无法连接，您可以继续打卡。',
+  'mobile.module.lowpunch.tip1': '您的公司未开放离线打卡。恢复连接后，应用会自动继续。',
+  'mobile.module.home.offline.backaction': '网络尚未恢复，要退出应用吗？',
+  'mobile.module.home.offline.backaction.alert': '服务器仍无法连接，要退出应用吗？',
+  'mobile.module.clock.unclaimed.title': '是您打的卡吗？',
+  'mobile.module.clock.unclaimed.message': '本机在无人登录时有过打卡：{0}。如果是您本人，请确认。',
+  'mobile.module.clock.unclaimed.mine': '是我',
+  'mobile.module.clock.unclaimed.notmine': '不是我',
 
   // The punch history
   'mobile.module.clock.update.history.empty': '当天没有打卡记录',

@@ -71,6 +71,8 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each login
   useEffect(() => {
     NavigationState.setCurrentTabIndex(tabs[0]!.index);
+    // Ahead of the requests, behind which a browser would let them wait.
+    for (const { load } of tabs) load().catch(() => {});
     const showMessages = () => press(tabs.find(({ key }) => key === 'notificationTab')!);
     const all = new Disposer();
     all.add(
@@ -86,11 +88,7 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
       onNotificationOpened((payload) => {
         follow(payload, navigation, showMessages).catch(() => {});
       }),
-      startSessionWork(() => {
-        lookForPrompts(add);
-        // Their first visit then waits for nothing.
-        for (const { load } of tabs) load().catch(() => {});
-      }),
+      startSessionWork(() => lookForPrompts(add)),
     );
     return () => all.dispose();
   }, []);

@@ -9,6 +9,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { vars } from '@/ui/theme';
+import { withLoading } from '@/ui/waiting';
 import { isOwnAddress, isSameOrigin } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import type { WebPageHandle } from '@/web/WebPage.types';
@@ -57,7 +58,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
   const onClick = async (code: string) => {
     if (isBusy.current) return;
     isBusy.current = true;
-    const reply = await SSOLogin(customer, code).catch(() => undefined);
+    const reply = await withLoading(() => SSOLogin(customer, code)).catch(() => undefined);
     if (!isShown.current) return reply?.IsValid ? resetUser() : undefined;
     if (reply?.IsValid) {
       await afterLogin.current?.goOn();

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import type { CameraTrouble } from '@/host/camera.types';
 import { Icon } from '@/ui/icon';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
-import type { CameraTrouble } from '../FaceDetectView.types';
 import '../icons';
 
 export type Notice = CameraTrouble | 'noFace';

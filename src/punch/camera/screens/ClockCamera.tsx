@@ -5,12 +5,13 @@ import { localActionLog } from '@/core/log';
 import type { PunchCameraParams, ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { checkCameraPermission } from '@/host/camera';
+import type { CameraTrouble } from '@/host/camera.types';
 import { showMessage } from '@/ui/message';
 import { BarButton, BarHint, CameraBar, Shutter } from '../components/CameraBar';
 import { CameraNotice, type Notice } from '../components/CameraNotice';
 import { PunchStamp } from '../components/PunchStamp';
 import { FaceDetectView } from '../FaceDetectView';
-import type { CameraTrouble, FaceDetectHandle } from '../FaceDetectView.types';
+import type { FaceDetectHandle } from '../FaceDetectView.types';
 import { FaceWatch } from '../services/faceWatch';
 import { filterLevel } from '../services/stamp';
 import { useIsInFront } from '../useIsInFront';
@@ -68,8 +69,10 @@ export default function ClockCamera({ navigation, route: { params } }: ScreenPro
         needRescanCallback: answer.rescan,
         returnToClockCallback: () => navigation.goBack(),
       });
-    } else if (!isManual) again();
-    else if (imageData === undefined) showMessage('error', t('mobile.module.clock.camera.failed'));
+      return;
+    }
+    if (imageData === undefined) showMessage('error', t('mobile.module.clock.camera.failed'));
+    if (!isManual) again();
   };
 
   const latestTake = useRef(take);
@@ -116,20 +119,22 @@ export default function ClockCamera({ navigation, route: { params } }: ScreenPro
         style={StyleSheet.absoluteFill}
       />
       <PunchStamp {...params} />
-      <CameraBar>
-        <BarButton onPress={leave} title={t('mobile.module.common.cancel')} />
-        {isManual ? (
-          <>
-            <Shutter label={t('mobile.module.clock.facedetect.photo')} onPress={take} />
-            <BarButton
-              onPress={() => camera.current?.switchCameraFrontOrBack()}
-              title={t('mobile.module.camerachange.switchover')}
-            />
-          </>
-        ) : (
-          <BarHint text={t('mobile.module.clock.facedetect.tips')} />
-        )}
-      </CameraBar>
+      {!notice && (
+        <CameraBar>
+          <BarButton onPress={leave} title={t('mobile.module.common.cancel')} />
+          {isManual ? (
+            <>
+              <Shutter label={t('mobile.module.clock.facedetect.photo')} onPress={take} />
+              <BarButton
+                onPress={() => camera.current?.switchCameraFrontOrBack()}
+                title={t('mobile.module.camerachange.switchover')}
+              />
+            </>
+          ) : (
+            <BarHint text={t('mobile.module.clock.facedetect.tips')} />
+          )}
+        </CameraBar>
+      )}
       {notice && (
         <CameraNotice
           action={t(

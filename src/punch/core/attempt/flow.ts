@@ -8,6 +8,7 @@ import { checkCameraPermission } from '@/host/camera';
 import { safeAppDeviceCheck } from '@/host/safety';
 import { checkHasEnterFace, checkLimitPunch } from '../limits';
 import { PunchConfig } from '../punchConfig';
+import { submitOffline } from '../records/queue';
 import {
   getFieldTakePhoto,
   getFieldVeriface,
@@ -21,15 +22,8 @@ import { ServerClock } from '../time/serverClock';
 import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
 import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
-import type {
-  Capture,
-  CaptureRequest,
-  FlowOptions,
-  PunchedNow,
-  PunchState,
-  PunchStep,
-  ReasonRequest,
-} from './state';
+import { type Asked, captureRequest, reasonRequest } from './requests';
+import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
 
 const MOMENT = 'YYYY-MM-DD HH:mm:ss.SSS';
@@ -87,6 +81,7 @@ export class PunchFlow {
     this.method.start(this.rescan);
     PunchTimerService.setNotifyCountListener(this);
     void ServerClock.getTime();
+    void submitOffline();
     safeAppDeviceCheck().then(
       (finding) => {
         if (['1', '2', '4'].includes(finding)) this.suspectReason = finding;
@@ -241,12 +236,12 @@ export class PunchFlow {
         this.set({ step: { is: 'checking' } });
         const isAllowed = await checkCameraPermission().catch(() => false);
         if (attempt !== this.attempt) return;
-        if (isAllowed) this.set({ step: { is: 'camera', request: this.captureRequest(attempt) } });
+        if (isAllowed) this.set({ step: { is: 'camera', request: captureRequest(this.request(attempt)) } });
         else this.end({ is: 'allowCamera' });
         return;
       }
       case 'reason':
-        this.set({ step: { is: 'reason', request: this.reasonRequest(attempt) } });
+        this.set({ step: { is: 'reason', request: reasonRequest(this.request(attempt)) } });
         return;
       case 'send':
         this.set({ step: { is: 'sending' } });
@@ -311,7 +306,7 @@ export class PunchFlow {
         this.log('提交打卡流程-打卡成功');
         appLog(ClockConsts.CLOCK_LOG_SUCCESS);
         this.celebrate({
-          time: outcome.reply.timestamp ?? '',
+          time: outcome.reply.timestamp || (this.attempt?.at.time ?? ''),
           state: outcome.reply.needApprove ? 'unapproved' : 'taken',
         });
         return;
@@ -375,38 +370,11 @@ export class PunchFlow {
   };
   readonly reasonClose = this.cancel;
 
-  private captureRequest({ match, check, isField }: Attempt): CaptureRequest {
-    const { config } = this.options;
-    const hasLandmarks = isUseNativeFaceDetect(config, isField);
-    const localTime = match.localTime ?? '';
-    return {
-      camera: check === 'photo' ? 'photo' : hasLandmarks ? 'landmarks' : 'face',
-      params: {
-        Address: this.state.address,
-        ClockDate: localTime,
-        ClockTime: localTime,
-        ClockLockTime: digitsOf(match.ServerTime ?? localTime),
-        ClockType: this.method.type,
-        isFaceDetect: getTakePhotoByFacedetect(config, isField),
-        isOuter: isField,
-        MatchSuccessTime: this.matchTime(),
-      },
-    };
+  private request(attempt: Attempt): Asked {
+    const { method, options, state, found } = this;
+    const matchTime = Math.floor((found?.at ?? 0) / SECOND);
+    return { attempt, type: method.type, config: options.config, address: state.address, matchTime };
   }
-
-  private reasonRequest({ match, at, picture }: Attempt): ReasonRequest {
-    const localTime = match.localTime ?? joined(at);
-    return {
-      date: localTime,
-      time: localTime,
-      lockTime: digitsOf(match.ServerTime ?? localTime),
-      address: this.state.address,
-      pictureBase64: picture,
-      matchTime: this.matchTime(),
-    };
-  }
-
-  private readonly matchTime = () => Math.floor((this.found?.at ?? 0) / SECOND);
 
   private log(step: string): void {
     localActionLog(`${this.method.logName}-${step}`);

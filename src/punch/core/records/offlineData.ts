@@ -92,9 +92,8 @@ export function uploadItem(
 
 export const uploadLists = Object.values(uploads).map(({ list }) => list);
 
-/** The back end looks more closely at punches whose person or place the phone didn't know. */
-export const isHighLevel = (row: Row<'CardRecord'>, item: UploadItem) =>
-  row.user_id === UNKNOWN || (row.cardtype === 'APP_GPS' && !item.fields.MachineID);
+/** The back end looks more closely at punches whose place the phone didn't know. */
+export const isHighLevel = ({ fields }: UploadItem) => fields.ClockType === 'APP_GPS' && !fields.MachineID;
 
-/** Whose punches are made while nobody has ever signed in. */
+/** Whose punches are made while nobody is signed in; see `unclaimed.ts`. */
 export const UNKNOWN = 'unKnown';

@@ -7,7 +7,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { appLog, ClockConsts, saveClockImage } from '@/core/util/punch';
 import { getZarnUId } from '@/core/util/sessionRecords';
-import { isHighLevel, UNKNOWN, type UploadItem, uploadItem, uploadLists } from './offlineData';
+import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
 import { noteUploads, Upload, waitingPunches } from './recorder';
 
 type PunchRow = Row<'CardRecord'>;
@@ -49,7 +49,7 @@ async function nextBatch(
   const phone = { macsn, phoneModel: device.mobileName, personId };
   let batch: Batch | undefined;
   let photos = 0;
-  for (const row of waitingPunches([UserID, UNKNOWN], companyCode)) {
+  for (const row of waitingPunches(UserID, companyCode)) {
     if (!isLeft(row)) continue;
     const photo = (row.clockpicture && (await Photos.read(row.clockpicture).catch(() => ''))) || '';
     const item = uploadItem(row, photo, phone);
@@ -57,7 +57,7 @@ async function nextBatch(
       appRecordLog('ClockOffline', '离线打卡-无法提交的数据');
       continue;
     }
-    const high = isHighLevel(row, item);
+    const high = isHighLevel(item);
     photos += photo.length;
     if (batch && (batch.isHighLevel !== high || photos > MOST_PHOTOS || alone.has(row.offlinedata))) break;
     batch ??= { isHighLevel: high, items: new Map() };
@@ -143,17 +143,20 @@ async function upload(): Promise<void> {
   await uploadPhotos(person);
 }
 
-let running = false;
+let running: Promise<void> | undefined;
 let again = false;
 
-/** Uploads what waits on this phone. Returns at once; whatever fails waits for the next time. */
-export async function submitOffline(): Promise<void> {
-  again = true;
-  if (running) return;
-  running = true;
+async function uploadAll(): Promise<void> {
   while (again) {
     again = false;
     await upload().catch(() => {});
   }
-  running = false;
+  running = undefined;
+}
+
+/** Uploads what waits on this phone; one upload runs at a time. Never rejects: what fails waits for the next time. */
+export function submitOffline(): Promise<void> {
+  again = true;
+  running ??= uploadAll();
+  return running;
 }

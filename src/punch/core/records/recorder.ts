@@ -53,16 +53,10 @@ const underWay = new Set<string>();
 export const isUnderWay = ({ offlineresult, offlinedata }: PunchRow): boolean =>
   offlineresult === Upload.waiting && underWay.has(offlinedata);
 
-/** Unsent punches of these people and this company, without those that are being sent right now. */
-export function waitingPunches(people: string[], companyCode: string): PunchRow[] {
-  const user_id = people;
-  return LocalStore.where('CardRecord', {
-    offlineresult: Upload.waiting,
-    user_id,
-    companyCode: ['', companyCode],
-  })
-    .filter((row) => !isUnderWay(row))
-    .sort((a, b) => people.indexOf(a.user_id) - people.indexOf(b.user_id));
+/** This person's unsent punches for this company, without those that are being sent right now. */
+export function waitingPunches(user_id: string, companyCode: string): PunchRow[] {
+  const own = { offlineresult: Upload.waiting, user_id, companyCode: ['', companyCode] };
+  return LocalStore.where('CardRecord', own).filter((row) => !isUnderWay(row));
 }
 
 /** False when the phone has no room; it has told so. */

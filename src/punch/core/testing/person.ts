@@ -99,7 +99,6 @@ export class PunchingPerson {
     const page = punch.createGpsPunch({ config, notify: () => {} });
     phone.page = page;
     page.open();
-    void punch.PunchService.submitOffline();
     for (let punches = random.between(1, 4); punches > 0 && phone.page === page; punches--) {
       await this.punch(page);
       await time.sleep(random.between(0, 5) * SECOND);

@@ -12,6 +12,7 @@ function loadApp() {
     config: require('@/core/config') as typeof import('@/core/config'),
     session: require('@/core/session') as typeof import('@/core/session'),
     tenant: require('@/core/tenant') as typeof import('@/core/tenant'),
+    host: require('@/host/app') as typeof import('@/host/app.testing'),
     location: require('@/host/location') as typeof import('@/host/location.testing'),
   };
 }
@@ -79,7 +80,9 @@ export class Phone {
 
   connect(isConnected: boolean): void {
     this.network.isConnected = isConnected;
-    if (this.isRunning) this.app.session.session.netinfo = { isConnected };
+    if (!this.isRunning) return;
+    this.app.session.session.netinfo = { isConnected };
+    this.app.host.phone.connect(isConnected);
   }
 
   /** The app is gone at once, whatever it was doing. */

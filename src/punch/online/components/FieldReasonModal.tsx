@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
@@ -30,8 +30,13 @@ const employeeNumber = () => {
   return id.length > MOST_DIGITS ? `${id.slice(0, MOST_DIGITS)}...` : id;
 };
 
+interface Props extends ReasonProps {
+  /** Names the person, in place of the employee's number. */
+  person?: ReactNode;
+}
+
 /** Asks for the remark of a punch, and shows what that punch will say. */
-export function FieldReasonModal({ request, navigation, ...answers }: ReasonProps) {
+export function FieldReasonModal({ request, navigation, person, ...answers }: Props) {
   const box = useRef<ModalHandle>(null);
   const [remark, setRemark] = useState('');
   /** What was written too slowly isn't to be written again. */
@@ -82,7 +87,7 @@ export function FieldReasonModal({ request, navigation, ...answers }: ReasonProp
             <AppText style={styles.date}>
               {formatToLocalDateTime(date, { showTime: false, customDateFormat: 'YYYY.MM.DD' })}
             </AppText>
-            <AppText style={styles.number}>{employeeNumber()}</AppText>
+            {person ?? <AppText style={styles.number}>{employeeNumber()}</AppText>}
           </View>
           {showAddress && address ? (
             <View style={styles.address}>

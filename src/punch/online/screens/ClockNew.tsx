@@ -2,9 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { PunchConfig, type PunchTypeChoice } from '@/punch/core';
+import type { PunchTypeChoice } from '@/punch/core';
 import { EmptyDataView } from '@/ui/EmptyDataView';
-import { showMessage } from '@/ui/message';
 import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
 import { vars } from '@/ui/theme';
 import { GpsPunchView } from '../components/GpsPunchView';
@@ -12,7 +11,7 @@ import { PunchQuestions, type QuestionsHandle } from '../components/PunchQuestio
 import { PunchShiftHeader } from '../components/PunchShiftHeader';
 import { useLeave } from '../services/useLeave';
 import { usePunch } from '../services/usePunch';
-import { type PunchTypes, punches, usePunchTypes } from '../services/usePunchTypes';
+import { type PunchTypes, usePunchTypes } from '../services/usePunchTypes';
 import '../icons';
 import '../pictures';
 
@@ -47,15 +46,8 @@ interface PunchingProps extends Props {
 function Punching({ navigation, route: { params }, choice: { type, title }, openTypes }: PunchingProps) {
   const questions = useRef<QuestionsHandle>(null);
   const cannotClock = () => questions.current?.cannotClock();
-  const { punch, state, press } = usePunch(
-    () =>
-      punches[type]!({
-        config: PunchConfig.getPunchConfigs()?.[type],
-        isSubmitOffline: params?.isSubmitOffline,
-        notify: showMessage,
-      }),
-    cannotClock,
-  );
+  const punching = usePunch(type, params?.isSubmitOffline, cannotClock);
+  const { punch, state } = punching;
   const isSending = state.step.is === 'sending';
   const { leave, goBack } = useLeave(navigation, params, isSending, () => questions.current?.leaving());
   return (
@@ -71,10 +63,8 @@ function Punching({ navigation, route: { params }, choice: { type, title }, open
       <GpsPunchView
         cannotClock={cannotClock}
         navigation={navigation}
-        onPress={press}
-        punch={punch}
         onTurnOn={() => questions.current?.locationOff()}
-        state={state}
+        punching={punching}
       />
       <PunchQuestions leave={leave} navigation={navigation} punch={punch} ref={questions} step={state.step} />
     </View>

@@ -3,18 +3,51 @@ import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { session } from '@/core/session';
 import { onNetworkChange } from '@/host/app';
-import { type PunchFlow, type PunchState, PunchTimerService } from '@/punch/core';
+import {
+  type FlowOptions,
+  PunchConfig,
+  type PunchFlow,
+  PunchService,
+  type PunchState,
+  PunchTimerService,
+  type PunchType,
+} from '@/punch/core';
+import { hideMessage, showMessage } from '@/ui/message';
+import { punches } from './usePunchTypes';
 
 const QUICK_MS = 200;
 
-/** A punch for as long as its page is on show. `press` asks `cannotClock` to say that the last one was only just made. */
-export function usePunch(create: () => PunchFlow, cannotClock: () => void) {
-  const [punch] = useState(create);
-  const state: PunchState = useSyncExternalStore(punch.subscribe, punch.getState);
+export interface Punching {
+  punch: PunchFlow;
+  state: PunchState;
+  /** Why the last press made no punch; empty after one that did. */
+  trouble: string;
+  press: () => void;
+}
+
+/** A punch for as long as its page is on show. `cannotClock` says that the last one was only just made. */
+export function usePunch(
+  type: PunchType,
+  isSubmitOffline: boolean | undefined,
+  cannotClock: () => void,
+): Punching {
+  const [trouble, setTrouble] = useState('');
+  const [punch] = useState(() => {
+    const notify: FlowOptions['notify'] = (kind, text, ms) => {
+      showMessage(kind, text, ms);
+      const { is } = flow.getState().step;
+      if (kind === 'error' && (is === 'sending' || is === 'checking')) setTrouble(text);
+    };
+    const config = PunchConfig.getPunchConfigs()?.[type];
+    const flow: PunchFlow = punches[type]!({ config, isSubmitOffline, notify });
+    return flow;
+  });
+  const state = useSyncExternalStore(punch.subscribe, punch.getState);
 
   useEffect(() => {
     const all = new Disposer();
     punch.open();
+    void PunchService.submitOffline();
     const woken = () => punch.resumeFromBack();
     all.add(on('ENTER_FOREGROUND', woken), on('ISSCREENOPEN', woken));
     all.add(
@@ -26,9 +59,18 @@ export function usePunch(create: () => PunchFlow, cannotClock: () => void) {
     return () => all.dispose();
   }, [punch]);
 
+  // Punches that wait on this phone go out as soon as the back end answers again.
+  const isAnswering = state.match !== undefined && !state.match.isMatchOffline;
+  useEffect(() => {
+    if (isAnswering) void PunchService.submitOffline();
+  }, [isAnswering]);
+
   const press = () => {
-    if (PunchTimerService.canClockNow()) punch.press();
-    else cannotClock();
+    if (!PunchTimerService.canClockNow()) return cannotClock();
+    // Whatever it says is about an earlier press.
+    hideMessage();
+    setTrouble('');
+    punch.press();
   };
 
   const isReady = state.offer !== 'none' && state.step.is === 'idle';
@@ -44,5 +86,5 @@ export function usePunch(create: () => PunchFlow, cannotClock: () => void) {
     return () => clearTimeout(timer);
   }, [isReady]);
 
-  return { punch, state, press };
+  return { punch, state, trouble, press };
 }

@@ -13,9 +13,14 @@ interface Count {
 
 const laterOf = (a: string, b: string) => (a > b ? a : b);
 
+const countOnPhone = (): Count =>
+  summarize(countedPunches(getPhonePunches(getNowFormatDate()), PunchTimerService.getScheduleData()));
+
 /** Today's punches on this phone alone, as far as they count for the shift at hand. */
-export function countOnPhone(): Count {
-  return summarize(countedPunches(getPhonePunches(getNowFormatDate()), PunchTimerService.getScheduleData()));
+export function usePhonePunches(): Count {
+  const [, redraw] = useReducer((draws: number) => draws + 1, 0);
+  useEffect(() => on('refreshCount', redraw), []);
+  return countOnPhone();
 }
 
 /** How many punches the person made today, and when the last one was. A new one counts at once. */

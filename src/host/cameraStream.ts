@@ -1,6 +1,7 @@
-import { canSimulate, getSurroundings } from '@/host/surroundings';
-import type { CameraTrouble } from './FaceDetectView.types';
+import type { CameraTrouble } from './camera.types';
+import { canSimulate, getSurroundings } from './surroundings';
 
+/** Where the browser's camera gets its picture from. */
 export type Source = 'device' | 'simulated';
 
 const CHOICE = 'zarn.camera';
@@ -11,7 +12,7 @@ export const chosenSource = (): Source =>
 
 export const chooseSource = (source: Source): void => localStorage.setItem(CHOICE, source);
 
-export const stop = (stream: MediaStream | undefined): void => {
+export const closeStream = (stream: MediaStream | undefined): void => {
   for (const track of stream?.getTracks() ?? []) track.stop();
 };
 

@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+import { type Flow, flow } from './harness';
+import { enterCompany, signIn } from './signIn';
+
+interface Punch {
+  time: string;
+  remark: string;
+  inRange: boolean;
+  offline: boolean;
+}
+
+const button = (page: Page, name = 'Punch') => page.getByRole('button', { name, exact: true }).last();
+const success = (page: Page) => page.getByText('Punched', { exact: true });
+
+async function openPunchPage(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Punch', exact: true }).click();
+  await page.getByText('Location punch').waitFor();
+}
+
+/** The person's count, the history and the back end know the same one punch. */
+async function onlyPunch({ page, sandbox, shot }: Flow): Promise<Punch> {
+  await page.getByText('Punches today: 1').waitFor();
+  const punches = await sandbox<Punch[]>('punches');
+  assert.equal(punches.length, 1);
+  const [punch] = punches;
+  await page.getByRole('link', { name: 'My punches' }).click();
+  await page.getByText(`Punch time: ${punch!.time}`).waitFor();
+  await shot('history');
+  assert.equal(await page.getByText(/^Punch time: /).count(), 1);
+  return punch!;
+}
+
+flow('one press at the door is a punch', {}, async (one) => {
+  const { page, sandbox, shot } = one;
+  await enterCompany(page);
+  await signIn(page);
+  await page.waitForLoadState('networkidle');
+
+  // The position and one request may be waited for, nothing else.
+  const ms = 600;
+  await sandbox('fault', { match: 'MatchOptimalLocationInfo', kind: 'slow', ms });
+  await sandbox('fault', { match: '/', kind: 'slow', ms: 5 * ms });
+  const pressed = Date.now();
+  await page.getByRole('button', { name: 'Punch', exact: true }).click();
+  await page.getByText('Riverside store').waitFor();
+  assert.ok(await button(page).isEnabled());
+  const waited = Date.now() - pressed;
+  console.log(`a punch can be made after ${waited} ms, of which the back end took ${ms}`);
+  assert.ok(waited < 2 * ms, 'something else is waited for');
+  await shot('in range');
+
+  await sandbox('fault', { match: '/', times: 0 });
+  await button(page).click();
+  await success(page).waitFor();
+  await shot('punched');
+  assert.equal((await onlyPunch(one)).inRange, true);
+});
+
+flow('outside the range a punch needs a remark', {}, async (one) => {
+  const { page, sandbox, shot } = one;
+  const position = { longitude: 120.7, latitude: 31.4, address: 'Lake Park, east entrance' };
+  await sandbox('surroundings', { position });
+  await enterCompany(page);
+  await signIn(page);
+  await openPunchPage(page);
+  await button(page, 'Field punch').click();
+  assert.equal(await button(page, 'Submit').isEnabled(), false);
+  await page.getByRole('textbox', { name: 'Remark' }).fill('Setting up the market stall');
+  await shot('remark');
+  await button(page, 'Submit').click();
+  await success(page).waitFor();
+  const { inRange, remark } = await onlyPunch(one);
+  assert.deepEqual({ inRange, remark }, { inRange: false, remark: 'Setting up the market stall' });
+});
+
+flow('a punch that the back end fails to take reaches it later', {}, async (one) => {
+  const { page, sandbox, shot } = one;
+  await enterCompany(page);
+  await signIn(page);
+  await page.waitForLoadState('networkidle');
+  await sandbox('fault', { match: '/punching/', kind: 'status', status: 500 });
+  await openPunchPage(page);
+  await button(page).click();
+  await success(page).waitFor();
+  await page.getByText(/Saved on this phone/).waitFor();
+  await shot('kept');
+  assert.deepEqual(await sandbox('punches'), []);
+
+  await sandbox('fault', { match: '/punching/', times: 0 });
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await openPunchPage(page);
+  await page.getByText('Riverside store').waitFor();
+  assert.equal((await onlyPunch(one)).offline, true);
+});
+
+flow('a reload in the middle of a punch neither loses nor doubles it', {}, async (one) => {
+  const { page, sandbox, restart } = one;
+  await enterCompany(page);
+  await signIn(page);
+  await openPunchPage(page);
+  const ms = 2500;
+  await sandbox('fault', { match: 'SubmitEmployeeAttendanceDataByMAP', kind: 'slow', ms, times: 1 });
+  await button(page).click();
+  await page.getByText('Sending…').waitFor();
+  await restart();
+  await openPunchPage(page);
+  await page.getByText('Punches today: 1').waitFor();
+  // Now the back end gets to the first request as well.
+  await wait(ms);
+  await onlyPunch(one);
+});

@@ -1,0 +1,18 @@
+import type { Page } from 'playwright-core';
+
+/** From the first start to the login screen of a company. */
+export async function enterCompany(page: Page, code = 'sandbox'): Promise<void> {
+  await page.getByRole('button', { name: 'Agree', exact: true }).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await page.getByRole('textbox', { name: 'Company code' }).fill(code);
+  await page.getByRole('button', { name: 'Submit' }).click();
+}
+
+/** From the login screen to the tabs. */
+export async function signIn(page: Page, name = 'employee'): Promise<void> {
+  await page.getByRole('textbox', { name: 'User name' }).fill(name);
+  await page.getByRole('textbox', { name: 'Password' }).fill('sandbox');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('tab').first().waitFor();
+}

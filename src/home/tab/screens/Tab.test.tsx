@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { Navigation } from '@/core/routes';
+import { push } from '@/host/push.testing';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { withBackEnd } from '@/login/testing/backEnd';
+import Tab from './Tab';
+
+withBackEnd();
+
+const popToTop = jest.fn();
+const navigation = { popToTop, addListener: () => () => {} } as Partial<Navigation> as Navigation;
+const selected = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
+
+test('a notice that the person taps shows the messages; the app’s icon tells how much waits', async () => {
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest('employee', 'sandbox');
+  render(<Tab navigation={navigation} route={{ key: 'Tab', name: 'Tab', params: undefined }} />);
+  await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
+  expect(selected()).toBe('Home');
+
+  await act(async () => push.open({ msg: JSON.stringify({ messageType: 1 }) }));
+  await waitFor(() => expect(selected()).toBe('Messages, 3 new'));
+  expect(popToTop).toHaveBeenCalled();
+  await screen.findByText('Your annual leave has been approved.');
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Work, 5 new' }));
+  expect(selected()).toBe('Work, 5 new');
+  await screen.findByText('Business trip');
+});

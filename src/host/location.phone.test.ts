@@ -1,0 +1,45 @@
+import * as Location from 'expo-location';
+import {
+  GPSEnabled,
+  getLocationByAmapConvertBaidu,
+  startLocationServiceByAmap,
+  stopLocationServiceByAmap,
+} from './location.ts';
+
+jest.mock('expo-location');
+const phone = jest.mocked(Location);
+
+let permitted = false;
+let report: Location.LocationCallback = () => {};
+const remove = jest.fn();
+const at = (longitude: number, latitude: number) =>
+  report({ coords: { longitude, latitude } } as Location.LocationObject);
+
+beforeEach(() => {
+  const answer = async () => ({ granted: permitted }) as Location.LocationPermissionResponse;
+  phone.requestForegroundPermissionsAsync.mockImplementation(answer);
+  phone.getForegroundPermissionsAsync.mockImplementation(answer);
+  phone.hasServicesEnabledAsync.mockResolvedValue(true);
+  phone.watchPositionAsync.mockImplementation(async (_, callback) => {
+    report = callback;
+    return { remove };
+  });
+});
+
+test('positions come once location is permitted, are told at once and forgotten at the end', async () => {
+  startLocationServiceByAmap();
+  expect(await GPSEnabled()).toBe(false);
+  expect(phone.watchPositionAsync).not.toHaveBeenCalled();
+
+  permitted = true;
+  expect(await GPSEnabled()).toBe(true);
+  const fix = getLocationByAmapConvertBaidu();
+  // Settles long before its second is over.
+  setTimeout(() => at(-0.12, 51.5), 10);
+  expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5 });
+
+  stopLocationServiceByAmap();
+  await Promise.resolve();
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,184 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import type { Navigation, RouteParams } from '@/core/routes';
+import { session } from '@/core/session';
+import { phone } from '@/host/camera.testing';
+import { shown } from './FaceDetectView.testing';
+import ClockCamera from './screens/ClockCamera';
+import ClockPictureView from './screens/ClockPictureView';
+
+const NOW = 1_900_000_000;
+const goBack = jest.fn();
+const navigate = jest.fn();
+const navigation = { goBack, navigate, isFocused: () => true } as unknown as Navigation;
+const answers = { pictureCallback: jest.fn(), rescanCallBack: jest.fn(), cancelCallBack: jest.fn() };
+const punch = {
+  Address: 'Gate 3',
+  ClockDate: '2030-03-17 08:59:10',
+  ClockTime: '2030-03-17 08:59:10',
+  ClockType: 'APP_GPS',
+  MatchSuccessTime: NOW,
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW * 1000 });
+  jest.clearAllMocks();
+  shown.picture = 'PICTURE';
+  phone.shot = 'SHOT';
+  session.companyResponseData = {};
+});
+afterEach(() => jest.useRealTimers());
+
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const see = (detectFaceCount: number) => act(async () => shown.props!.onFaceCallback?.({ detectFaceCount }));
+
+describe('the camera', () => {
+  const open = (params: Partial<RouteParams['ClockCamera']> = {}) =>
+    render(
+      <ClockCamera
+        navigation={navigation}
+        route={{ key: '1', name: 'ClockCamera', params: { ...punch, ...answers, ...params } }}
+      />,
+    );
+  const photo = () => navigate.mock.calls.at(-1)?.[1] as RouteParams['ClockPictureView'];
+
+  test('takes one photo by itself, of a face that is still there after two seconds', async () => {
+    open({ isFaceDetect: true });
+    await see(1);
+    await pass(1000);
+    await see(0);
+    await pass(1000);
+    expect(navigate).not.toHaveBeenCalled();
+    await see(1);
+    await pass(1900);
+    expect(navigate).not.toHaveBeenCalled();
+    await pass(100);
+    await see(1);
+    await pass(8000);
+    expect(navigate).toHaveBeenCalledTimes(1);
+    expect(photo()).toMatchObject({ ...punch, imageData: 'PICTURE', AutoSubmit: true });
+  });
+
+  test.each([
+    [false, 'Try again', true],
+    [true, 'Take photo', false],
+  ])('without a face for six seconds it offers a way on (by hand: %s)', async (byHand, way, isAuto) => {
+    session.companyResponseData = { verNine: { takePhotoAfterFive: byHand } };
+    open({ isFaceDetect: true });
+    await see(0);
+    await pass(6000);
+    screen.getByText('We can’t see your face');
+    await see(1);
+    await pass(3000);
+    expect(navigate).not.toHaveBeenCalled();
+    await press(way);
+    if (byHand) await press('Take photo');
+    else {
+      await see(1);
+      await pass(2000);
+    }
+    expect(photo().AutoSubmit).toBe(isAuto);
+  });
+
+  test('a photo that failed is tried again', async () => {
+    open({ isFaceDetect: true });
+    shown.picture = undefined;
+    await see(1);
+    await pass(2000);
+    shown.picture = 'PICTURE';
+    await see(1);
+    await pass(2000);
+    expect(photo().imageData).toBe('PICTURE');
+  });
+
+  test('a lost camera says so, and goes on once it is back', async () => {
+    open();
+    await act(async () => shown.props!.onTrouble?.('interrupted'));
+    screen.getByText('The camera is busy');
+    expect(screen.queryByRole('button', { name: 'Take photo' })).toBeNull();
+    await act(async () => shown.props!.onTrouble?.(undefined));
+    await press('Take photo');
+    expect(photo().AutoSubmit).toBe(false);
+  });
+
+  test('whoever waits for it hears from it once, also when the person just goes back', async () => {
+    open();
+    screen.unmount();
+    expect(answers.cancelCallBack).toHaveBeenCalledTimes(1);
+
+    open();
+    await press('Take photo');
+    photo().pictureCallback('SHOT');
+    photo().needRescanCallback();
+    screen.unmount();
+    expect(answers.pictureCallback.mock.calls).toEqual([['SHOT']]);
+    expect(answers.rescanCallBack).not.toHaveBeenCalled();
+    expect(answers.cancelCallBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('begins with the lens that the tenant wants', () => {
+    session.companyResponseData = { verNine: { enableOuterFrontCamera: false } };
+    open({ isOuter: true });
+    expect(shown.props!.isFront).toBe(false);
+    open();
+    expect(shown.props!.isFront).toBe(true);
+  });
+});
+
+describe('the photo', () => {
+  const back = jest.fn();
+  const rescan = jest.fn();
+  async function open(params: Partial<RouteParams['ClockPictureView']>) {
+    const own = { imageData: 'PICTURE', AutoSubmit: false, pictureCallback: answers.pictureCallback };
+    const ways = { returnToClockCallback: back, needRescanCallback: rescan };
+    render(
+      <ClockPictureView
+        navigation={navigation}
+        route={{ key: '1', name: 'ClockPictureView', params: { ...punch, ...own, ...ways, ...params } }}
+      />,
+    );
+    await act(async () => fireEvent(screen.UNSAFE_getByType(Image), 'load'));
+  }
+
+  test('carries who, when and where; one taken by itself goes on after a second', async () => {
+    session.companyResponseData = { originConfig: { isDisplayActualAddress: { configEnable: true } } };
+    session.loginResponseData = {
+      SessionId: '',
+      UserID: '1',
+      PersonID: '1',
+      LoginName: 'joy',
+      userInfo: { EmpName: '', EnglishName: 'Joy Lin' },
+    };
+    await open({ AutoSubmit: true });
+    for (const text of ['Joy Lin', '08:59', '2030.03.17', 'Gate 3']) screen.getByText(text);
+    await pass(900);
+    expect(answers.pictureCallback).not.toHaveBeenCalled();
+    await pass(100);
+    expect(answers.pictureCallback.mock.calls).toEqual([['SHOT']]);
+    expect(back).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['APP_GPS', 60, true],
+    ['APP_GPS', 61, false],
+    ['APP_QR', 600, true],
+  ])('%s, looked at for %i seconds: still good is %s', async (ClockType, seconds, isGood) => {
+    await open({ ClockType });
+    await pass(seconds * 1000);
+    await press('Confirm');
+    expect(answers.pictureCallback).toHaveBeenCalledTimes(isGood ? 1 : 0);
+    if (isGood) return;
+    await press('OK');
+    expect(back).toHaveBeenCalledTimes(1);
+    expect(rescan).toHaveBeenCalledTimes(1);
+  });
+
+  test('a stamp that can’t be drawn leads back to the camera, not to a punch without a photo', async () => {
+    phone.shot = undefined;
+    await open({ AutoSubmit: true });
+    await pass(1000);
+    expect(answers.pictureCallback).not.toHaveBeenCalled();
+    expect(goBack).toHaveBeenCalledTimes(1);
+  });
+});

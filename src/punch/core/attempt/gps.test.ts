@@ -1,0 +1,207 @@
+/** @jest-environment node */
+import { play } from '../testing/story';
+import { elsewhere } from '../testing/world';
+
+const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
+const MATCH = 'MatchOptimalLocationInfo';
+const UPLOAD = 'SubmitOfflineAttendanceData';
+const count = (list: string[], name: string) => list.filter((one) => one === name).length;
+
+describe('the search', () => {
+  test('is over as soon as the first answer lies in range', () =>
+    play({}, async ({ time, page, phone }) => {
+      await time.sleep(201);
+      expect(page.state).toMatchObject({ gps: true, search: 'found', offer: 'normal' });
+      expect(count(phone.network.asked, MATCH)).toBe(1);
+    }));
+
+  test('asks once for a place outside the range where the phone stays', () =>
+    play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async ({ time, page, phone }) => {
+      await time.sleep(1900);
+      expect(page.state).toMatchObject({ search: 'searching', offer: 'none' });
+      await time.sleep(200);
+      expect(page.state).toMatchObject({ search: 'found', offer: 'field' });
+      expect(count(phone.network.asked, MATCH)).toBe(1);
+    }));
+
+  test('gives up on a phone that nobody can locate, and can begin anew', () =>
+    play({ first: ({ app }) => app.location.phone.place(0, 0) }, async ({ time, page, phone, told }) => {
+      await time.sleep(7900);
+      expect(told).toEqual([]);
+      await time.sleep(200);
+      expect(page.state.search).toBe('failed');
+      expect(told).toEqual([expect.stringMatching(/where you are/)]);
+
+      phone.app.location.phone.place(120.5468, 31.2815);
+      page.rescan();
+      await time.sleep(300);
+      expect(page.state.offer).toBe('normal');
+    }));
+
+  test('waits for location to be switched on', () =>
+    play({ first: ({ app }) => app.location.phone.switchGPS(false) }, async ({ time, page, phone }) => {
+      await time.sleep(1000);
+      expect(page.state).toMatchObject({ gps: false, search: 'waiting' });
+      phone.app.location.phone.switchGPS(true);
+      await time.sleep(300);
+      expect(page.state).toMatchObject({ gps: true, offer: 'normal' });
+    }));
+
+  test('belongs to its own answer alone', () =>
+    play({}, async ({ time, page, phone }) => {
+      phone.network.meet = (url) => (url.includes(MATCH) ? { back: 20_000 } : undefined);
+      page.rescan();
+      await time.sleep(1000);
+      phone.network.meet = () => undefined;
+      phone.app.location.phone.place(...elsewhere);
+      page.rescan();
+      await time.sleep(30_000);
+      expect(page.state.offer).toBe('field');
+    }));
+});
+
+describe('a punch', () => {
+  test('goes out at the first of two presses, and its success stays until the next may follow', () =>
+    play({}, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      page.press();
+      page.press();
+      await time.sleep(1000);
+      expect(page.state.step.is).toBe('done');
+      expect(told).toEqual(['Your punch is recorded: 08:59:05']);
+      expect(count(phone.network.asked, SUBMIT)).toBe(1);
+      expect(phone.app.punch.PunchTimerService.canClockNow()).toBe(false);
+      await time.sleep(10_000);
+      expect(page.state).toMatchObject({ step: { is: 'idle' }, offer: 'normal' });
+      expect(await world.punches()).toMatchObject([{ time: '08:59:05', offline: false }]);
+    }));
+
+  test('outside the range needs a reason; without one there is none', () =>
+    play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async ({ time, world, page }) => {
+      await time.sleep(2500);
+      page.press();
+      expect(page.state.step).toMatchObject({ is: 'reason', request: { address: expect.any(String) } });
+      page.reasonClose();
+      await time.sleep(3000);
+      expect(page.state).toMatchObject({ step: { is: 'idle' }, offer: 'field' });
+      page.press();
+      page.reasonDataDone({ temp: 'At a customer' });
+      await time.sleep(500);
+      expect(await world.punches()).toMatchObject([{ remark: 'At a customer' }]);
+    }));
+
+  test('takes its reason along when the back end asks for one', () =>
+    play({}, async ({ time, world, page, phone }) => {
+      await time.sleep(500);
+      phone.network.meet = (url) =>
+        url.includes(SUBMIT) ? { instead: { result: true, data: { successCode: '4' } } } : undefined;
+      page.press();
+      await time.sleep(500);
+      expect(page.state.step.is).toBe('reason');
+      phone.network.meet = () => undefined;
+      page.reasonDataDone({ temp: 'Forgot my badge' });
+      await time.sleep(500);
+      expect(await world.punches()).toMatchObject([{ remark: 'Forgot my badge' }]);
+    }));
+
+  test('keeps its photo and its place though the app was left while it was sent', () =>
+    play({ scenario: 'photo' }, async ({ time, world, page, phone }) => {
+      await time.sleep(500);
+      page.press();
+      await time.sleep(10);
+      page.captured({ picture: 'cGljdHVyZQ==' });
+      page.resumeFromBack();
+      await time.sleep(2000);
+      expect(count(phone.network.asked, SUBMIT)).toBe(1);
+      expect(await world.punches()).toMatchObject([{ imageBytes: 7 }]);
+      const [row] = phone.app.db.LocalStore.all('CardRecord');
+      expect(row).toMatchObject({ address: expect.stringMatching(/\S/), upload: '1' });
+    }));
+
+  test('ends well though its page was left', () =>
+    play({}, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      page.press();
+      page.close();
+      await time.sleep(1000);
+      expect(told).toEqual([expect.stringMatching(/recorded/)]);
+      expect(phone.app.db.LocalStore.all('CardRecord')).toMatchObject([{ offlineresult: '' }]);
+      expect(await world.punches()).toHaveLength(1);
+    }));
+
+  test('that is refused leaves nothing behind, and the search begins anew', () =>
+    play({}, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      phone.network.meet = (url) =>
+        url.includes(SUBMIT) ? { instead: { result: false, errorMsg: 'Not at night' } } : undefined;
+      page.press();
+      await time.sleep(1000);
+      expect(told).toEqual(['Not at night']);
+      expect(page.state).toMatchObject({ step: { is: 'idle' }, offer: 'normal' });
+      expect(phone.app.db.LocalStore.all('CardRecord')).toEqual([]);
+      expect(await world.punches()).toEqual([]);
+    }));
+
+  test('from a phone that is not on record names the one that is', () =>
+    play({}, async ({ time, page, phone, waiting }) => {
+      await time.sleep(500);
+      const data = { deviceCheck: false, origPhoneModel: 'Pixel 6' };
+      phone.network.meet = (url) => (url.includes(SUBMIT) ? { instead: { result: true, data } } : undefined);
+      page.press();
+      await time.sleep(500);
+      expect(page.state.step).toEqual({ is: 'otherPhone', model: 'Pixel 6' });
+      expect(waiting()).toBe(0);
+    }));
+});
+
+describe('while the back end fails', () => {
+  test('a punch that it took all the same is one punch, with the time of the press', () =>
+    play({}, async ({ time, world, page, phone, told, waiting }) => {
+      phone.app.session.session.companyResponseData!.verSix = { attendanceTermOfValidity: 30 };
+      await time.sleep(5000);
+      phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed', back: 29_000 } : undefined);
+      page.press();
+      expect(waiting()).toBe(1);
+      await time.sleep(40_000);
+      expect(told).toEqual(['Your punch is recorded: 08:59:10']);
+      expect(waiting()).toBe(0);
+      expect(phone.app.db.LocalStore.all('CardRecord')).toHaveLength(1);
+      expect(await world.punches()).toMatchObject([{ time: '08:59:10' }]);
+      expect(await phone.app.punch.loadPunches('2026-05-04')).toHaveLength(1);
+    }));
+
+  test('places are found on the phone, and punches wait for it', () =>
+    play({ first: ({ network }) => (network.isFailing = true) }, async (scene) => {
+      const { time, world, page, phone, told, waiting } = scene;
+      await time.sleep(500);
+      expect(page.state).toMatchObject({ offer: 'normal', match: { isMatchOffline: true } });
+      page.press();
+      await time.sleep(500);
+      expect(told).toEqual(['Your punch is recorded: 08:59:05']);
+      expect(phone.network.asked).not.toContain(SUBMIT);
+      expect(waiting()).toBe(1);
+
+      phone.network.isFailing = false;
+      await time.sleep(60_000);
+      phone.app.host.phone.wake();
+      await time.sleep(500);
+      expect(waiting()).toBe(0);
+      expect(await world.punches()).toMatchObject([{ time: '08:59:05', offline: true }]);
+    }));
+
+  test('a phone without room still punches, and sends the same punch again after a failure', () =>
+    play({}, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      phone.isFull = true;
+      phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+      page.press();
+      await time.sleep(500);
+      expect(told).toEqual([expect.stringMatching(/didn’t get through/)]);
+      phone.network.meet = () => undefined;
+      page.press();
+      await time.sleep(500);
+      expect(told[1]).toMatch(/recorded/);
+      expect(await world.punches()).toHaveLength(1);
+      expect(phone.network.asked).not.toContain(UPLOAD);
+    }));
+});

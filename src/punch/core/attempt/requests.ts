@@ -1,0 +1,45 @@
+import { getTakePhotoByFacedetect, isUseNativeFaceDetect } from '../switches';
+import { digitsOf, joined } from '../time/clock';
+import type { PunchType, PunchTypeConfig } from '../types';
+import type { Attempt } from './attempt';
+import type { CaptureRequest, ReasonRequest } from './state';
+
+/** A punch that lacks something, and what the person is shown beside the question. */
+export interface Asked {
+  attempt: Attempt;
+  type: PunchType;
+  config: PunchTypeConfig | undefined;
+  address: string;
+  /** Seconds since 1970. */
+  matchTime: number;
+}
+
+const timesOf = ({ match, at }: Attempt) => {
+  const localTime = match.localTime || joined(at);
+  return { localTime, lockTime: digitsOf(match.ServerTime || localTime) };
+};
+
+export function captureRequest({ attempt, type, config, address, matchTime }: Asked): CaptureRequest {
+  const { check, isField } = attempt;
+  const { localTime, lockTime } = timesOf(attempt);
+  const face = isUseNativeFaceDetect(config, isField) ? 'landmarks' : 'face';
+  return {
+    camera: check === 'photo' ? 'photo' : face,
+    params: {
+      Address: address,
+      ClockDate: localTime,
+      ClockTime: localTime,
+      ClockLockTime: lockTime,
+      ClockType: type,
+      isFaceDetect: getTakePhotoByFacedetect(config, isField),
+      isOuter: isField,
+      MatchSuccessTime: matchTime,
+    },
+  };
+}
+
+export function reasonRequest({ attempt, address, matchTime }: Asked): ReasonRequest {
+  const { localTime, lockTime } = timesOf(attempt);
+  const { picture: pictureBase64 } = attempt;
+  return { date: localTime, time: localTime, lockTime, address, pictureBase64, matchTime };
+}

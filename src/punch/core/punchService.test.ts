@@ -1,0 +1,71 @@
+/** @jest-environment node */
+import { play } from './testing/story';
+import type { PunchType } from './types';
+
+test.each<[string, boolean, string, PunchType[], PunchType | undefined]>([
+  ['the company’s default', true, 'APP_Wifi', ['APP_QR', 'APP_Wifi', 'APP_GPS'], 'APP_GPS'],
+  ['the last one used', false, 'APP_Wifi', ['APP_QR', 'APP_Wifi', 'APP_GPS'], 'APP_Wifi'],
+  ['the first, when the others are not allowed', true, 'APP_Wifi', ['APP_QR', 'APP_BHT'], 'APP_QR'],
+  ['none, when none is known', false, '', ['FINGER' as PunchType], undefined],
+])('a punch page opens with %s', (_, byCompany, lastUsed, types, chosen) =>
+  play({}, async ({ phone }) => {
+    const { db, punch, session } = phone.app;
+    session.session.companyResponseData!.verNine = { whetherUserCompanyDefaultPunchType: byCompany };
+    db.LocalStore.write((tx) => {
+      tx.create('DefaultClockType', { companycode: 'sandbox', clockType: 'APP_GPS' });
+      tx.create('LocalClockType', { companycode: 'sandbox', clockType: lastUsed });
+      tx.create('LocalClockType', { companycode: 'north', clockType: 'APP_QR' });
+    });
+    expect(punch.PunchService.getDefaultPunchType(types)?.type).toBe(chosen);
+  }),
+);
+
+test('the places where a person may punch stay that person’s', () =>
+  play({}, async ({ phone, time }) => {
+    const { punch, session, db } = phone.app;
+    const here = { longitude: '120.6', latitude: '31.2' };
+    const match = () => punch.PunchService.getGPSLocalMatchByServerError(here, '', 1).InRestricted;
+    expect(match()).toBe('0');
+    const { config } = db.LocalStore.first('OfflinePunchConfigNew')!;
+    expect(config).not.toContain(session.session.loginResponseData!.SessionId);
+
+    // The same phone after another login: places of their own are kept beside the first ones.
+    session.session.loginResponseData!.UserID = '21002';
+    expect(match()).toBe('1');
+    punch.PunchService.init();
+    await time.sleep(2000);
+    expect(match()).toBe('0');
+    session.session.loginResponseData!.UserID = '21001';
+    expect(match()).toBe('0');
+  }));
+
+test('a phone that starts while the back end fails still knows how its owner may punch', () =>
+  play({}, async ({ phone, time }) => {
+    phone.kill();
+    phone.network.isFailing = true;
+    phone.start();
+    const { PunchService, PunchConfig } = phone.app.punch;
+    await PunchService.getPunchConfig();
+    expect(PunchConfig.getPunchTypes()).toEqual(['APP_GPS', 'APP_QR', 'APP_Wifi']);
+    expect(PunchConfig.getPunchConfigs()?.APP_GPS?.isAllowOutWork).toBe(true);
+    await time.sleep(1000);
+  }));
+
+test.each([
+  ['without the limit', {}, false, '', true],
+  ['with a shift', { IsUseOTCheckLimit: '1' }, true, '', true],
+  ['with a shift that is full', { IsUseOTCheckLimit: '1' }, true, 'Enough for today', false],
+  ['without a shift', { IsUseOTCheckLimit: '1' }, false, '', false],
+])('overtime: %s a punch is allowed or the person told why not', (_, SysParaInfo, hasShift, text, allowed) =>
+  play({}, async ({ phone, page, time, told }) => {
+    const { punch, session } = phone.app;
+    session.session.loginResponseData!.SysParaInfo = SysParaInfo as Record<string, string>;
+    punch.PunchConfig.setHasSchedule(hasShift);
+    phone.network.meet = (url) =>
+      text && url.includes('CheckOTLimitPunch') ? { instead: { result: false, errorMsg: text } } : undefined;
+    page.rescan();
+    await time.sleep(1000);
+    expect(page.state.offer).toBe(allowed ? 'normal' : 'none');
+    expect(told).toEqual(allowed ? [] : [text || expect.stringMatching(/no shift/)]);
+  }),
+);

@@ -1,0 +1,89 @@
+/** @jest-environment node */
+import { play, type Scene } from '../testing/story';
+
+const UPLOAD = 'SubmitOfflineAttendanceData';
+const servertime = '2026-05-04 08:00:00';
+
+type Values = Record<string, string>;
+
+/** Punches that wait on the phone, by their ids. */
+async function keep({ phone, time }: Scene, punches: Record<string, Values>): Promise<void> {
+  // The upload that the page begins with is over.
+  await time.sleep(1000);
+  phone.app.db.LocalStore.write((tx) => {
+    for (const [id, { MachineID = 'GPS-RIVERSIDE', ...values }] of Object.entries(punches)) {
+      const offlinedata = JSON.stringify({ OfflineAttendanceDataGPSID: id, MachineID });
+      const own = { user_id: '21001', companyCode: 'sandbox', cardtype: 'APP_GPS', offlineresult: '0' };
+      tx.create('CardRecord', { ...own, servertime, offlinedata, ...values });
+    }
+  });
+}
+
+const rows = ({ phone }: Scene) =>
+  Object.fromEntries(
+    phone.app.db.LocalStore.all('CardRecord').map((row) => [
+      /ID":"(\w+)"/.exec(row.offlinedata)?.[1] ?? 'unreadable',
+      row.offlineresult,
+    ]),
+  );
+
+async function upload(scene: Scene): Promise<string[]> {
+  await scene.phone.app.punch.PunchService.submitOffline();
+  return (await scene.world.punches()).map(({ id }) => id);
+}
+
+test('a punch that nobody can read or take blocks no other', () =>
+  play({}, async (scene) => {
+    await keep(scene, { bad: { offlinedata: '{' }, late: { servertime: 'yesterday' }, good: {} });
+    expect(await upload(scene)).toEqual(['good']);
+    expect(rows(scene)).toEqual({ unreadable: '0', late: '2', good: '1' });
+  }));
+
+test('a batch that is refused as a whole goes again one by one', () =>
+  play({}, async (scene) => {
+    await keep(scene, { a: {}, b: {}, c: {} });
+    let uploads = 0;
+    scene.phone.network.meet = (url) => {
+      const isRefused = url.includes(UPLOAD) && [0, 2].includes(uploads++);
+      return isRefused ? { instead: { result: false, errorMsg: 'No' } } : undefined;
+    };
+    expect(await upload(scene)).toEqual(['a', 'c']);
+    expect(rows(scene)).toEqual({ a: '1', b: '0', c: '1' });
+    expect(await upload(scene)).toEqual(['a', 'c', 'b']);
+  }));
+
+test('punches go to the company where they were made, and only with the person who made them', () =>
+  play({}, async (scene) => {
+    await keep(scene, {
+      own: {},
+      older: { companyCode: '' },
+      elsewhere: { companyCode: 'north' },
+      others: { user_id: '21002' },
+    });
+    expect(await upload(scene)).toEqual(['own', 'older']);
+    expect(rows(scene)).toEqual({ own: '1', older: '1', elsewhere: '0', others: '0' });
+  }));
+
+test('a punch that was made while nobody was signed in waits until somebody says that it is theirs', () =>
+  play({}, async (scene) => {
+    const { punch, session } = scene.phone.app;
+    const nobody = { user_id: 'unKnown' };
+    await keep(scene, { nobodys: nobody, elsewhere: { ...nobody, companyCode: 'north' } });
+    expect(await upload(scene)).toEqual([]);
+
+    const employee = session.session.loginResponseData!;
+    session.session.loginResponseData = { ...employee, UserID: '21002' };
+    punch.disclaimPunches(punch.unclaimedPunches());
+    expect(punch.unclaimedPunches()).toEqual([]);
+    session.session.loginResponseData = employee;
+    punch.claimPunches(punch.unclaimedPunches());
+    expect(await upload(scene)).toEqual(['nobodys']);
+    expect(rows(scene)).toEqual({ nobodys: '1', elsewhere: '0' });
+  }));
+
+test('two uploads at once send each punch once', () =>
+  play({}, async (scene) => {
+    await keep(scene, { a: {} });
+    await Promise.all([upload(scene), upload(scene)]);
+    expect(scene.phone.network.asked.filter((one) => one === UPLOAD)).toHaveLength(1);
+  }));

@@ -1,0 +1,43 @@
+import { type Row, writeCopy } from '@/core/db';
+import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { UNKNOWN } from './offlineData';
+import { submitOffline } from './queue';
+import { waitingPunches } from './recorder';
+
+type PunchRow = Row<'CardRecord'>;
+
+/** Up to which one the signed-in person has said that they aren't theirs. */
+const OTHERS = 'punches.others';
+
+/** Punches that were made here while nobody was signed in. Whose they are only the person can tell. */
+export function unclaimedPunches(): PunchRow[] {
+  const others = keptAnswer<string>(OTHERS, '') ?? '';
+  return waitingPunches(UNKNOWN, new CompanyHelper().getCompanyCode()).filter(
+    ({ servertime }) => servertime > others,
+  );
+}
+
+/** They are the signed-in person's, and go out like any other. */
+export function claimPunches(punches: readonly PunchRow[]): void {
+  const { UserID: user_id } = session.loginResponseData ?? {};
+  if (!user_id) return;
+  const own = { user_id, companyCode: new CompanyHelper().getCompanyCode() };
+  writeCopy((tx) => {
+    for (const punch of punches) tx.update(punch, own);
+  });
+  void submitOffline();
+}
+
+/** They wait for somebody else; this person isn't asked again. */
+export function disclaimPunches(punches: readonly PunchRow[]): void {
+  keepAnswer(
+    OTHERS,
+    '',
+    punches
+      .map(({ servertime }) => servertime)
+      .sort()
+      .at(-1),
+  );
+}

@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { DATE } from '@/core/util/dates';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, withBackEnd } from '@/login/testing/backEnd';
+import { PunchService } from '@/punch/core';
+import { buildGPSOfflineData } from '../core/records/offlineData';
+import { recordPunch } from '../core/records/recorder';
+import ClockRecord from './screens/ClockRecord';
+import HistoryRecordUi from './screens/HistoryRecordUi';
+import { monthRange } from './services/month';
+
+withBackEnd();
+
+const navigation = { goBack: jest.fn() } as unknown as Navigation;
+/** For machines with much else to do. */
+const busy = { timeout: 8000 };
+const today = dayjs().format(DATE);
+
+async function signIn() {
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest('employee', 'sandbox');
+}
+
+/** A punch that this phone keeps until the back end takes it. */
+function punch(date: string, time: string, address = 'Gate 3') {
+  const id = `${date}${time}`.replace(/\D/g, '').padEnd(32, '0');
+  recordPunch({
+    type: 'APP_GPS',
+    user_id: session.loginResponseData!.UserID,
+    companyCode: 'sandbox',
+    cardtype: 'APP_GPS',
+    address,
+    devicename: '',
+    at: { date, time },
+    offlineData: buildGPSOfflineData(id, '31.28', '120.54', address, '', ''),
+  }).wait();
+}
+
+const times = () => screen.queryAllByText(/^Punch time: /).map(({ props }) => props.children);
+
+test('each punch stands there once: while it waits, while the back end fails, and after its upload', async () => {
+  await signIn();
+  punch(today, '08:59:10');
+  await PunchService.submitOffline();
+  punch(today, '12:01:20');
+  const both = ['Punch time: 08:59:10', 'Punch time: 12:01:20'];
+  await command('fault', { match: 'queryCardData', kind: 'status', status: 500 });
+
+  render(
+    <ClockRecord navigation={navigation} route={{ key: '1', name: 'ClockRecord', params: undefined }} />,
+  );
+  expect(times()).toEqual(both);
+  await screen.findByText(/^We can’t reach the server/, {}, busy);
+  expect(screen.getAllByText('Waiting to be sent')).toHaveLength(1);
+  expect(times()).toEqual(both);
+
+  await act(() => command('fault', { match: 'queryCardData', times: 0 }));
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await screen.findByText('App, by position', {}, busy);
+  expect(screen.queryByText(/^We can’t reach the server/)).toBeNull();
+  expect(times()).toEqual(both);
+
+  void PunchService.submitOffline();
+  await waitFor(() => expect(screen.getAllByText('App, by position')).toHaveLength(2), busy);
+  expect(screen.queryByText('Waiting to be sent')).toBeNull();
+  expect(times()).toEqual(both);
+  screen.unmount();
+});
+
+test('the week shows what this phone has kept of each day', async () => {
+  await signIn();
+  const first = dayjs().subtract(6, 'day').format(DATE);
+  punch(first, '07:30:00', '');
+  render(
+    <HistoryRecordUi
+      navigation={navigation}
+      route={{ key: '1', name: 'HistoryRecordUi', params: undefined }}
+    />,
+  );
+  screen.getByText('No punches on this day');
+  fireEvent.press(screen.getByRole('button', { name: first }));
+  expect(times()).toEqual(['Punch time: 07:30:00']);
+  screen.getByText('No address');
+  screen.unmount();
+});
+
+test.each([
+  [undefined, '2022-03', '2030-07'],
+  [[3, 0], '2026-02', '2026-05'],
+  [[-1, 1], '2022-03', '2026-06'],
+] as const)('the calendar keeps to the tenant’s months: %p', (recordCalendarInfo, first, last) => {
+  session.companyResponseData = {
+    verNine: recordCalendarInfo && { recordCalendarInfo: [...recordCalendarInfo] },
+  };
+  expect(monthRange('2026-05-31')).toEqual({ first, last });
+});

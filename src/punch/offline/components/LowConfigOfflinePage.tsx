@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { exitApp } from '@/host/app';
+import { ThemeSubmitButton } from '@/ui/buttons';
+import { NavigationBar } from '@/ui/navigationBars';
+import { Picture } from '@/ui/picture';
+import '@/ui/pictures';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { useReturn } from '../services/useReturn';
+import { useWayOut } from '../services/useWayOut';
+
+/** In place of the punches, where none of the company's ways to punch works without the back end. */
+export function LowConfigOfflinePage({ navigation }: { navigation: Navigation }) {
+  useReturn(navigation, 'none');
+  useWayOut(navigation, exitApp);
+  return (
+    <View style={styles.page}>
+      <NavigationBar leftButton={false} title={t('mobile.module.clock.offline.title')} />
+      <View style={styles.notice}>
+        <Picture name="network_error" size={120} />
+        <AppText style={styles.text}>{t('mobile.module.lowpunch.tip1')}</AppText>
+        <ThemeSubmitButton onPressBtn={exitApp} title={t('mobile.module.common.back')} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_white },
+  notice: { flex: 1, paddingHorizontal: 24, paddingTop: 72, alignItems: 'center' },
+  text: { marginTop: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+});

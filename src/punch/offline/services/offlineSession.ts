@@ -1,0 +1,169 @@
+import { LocalStore } from '@/core/db';
+import { localActionLog } from '@/core/log';
+import { OfflineManager } from '@/core/net/offline';
+import { type CompanyResponse, type LoginResponse, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { ClockConsts } from '@/core/util/punch';
+import {
+  type OfflinePunchConfig,
+  PunchConfig,
+  type PunchType,
+  type PunchTypeConfig,
+  UNKNOWN,
+} from '@/punch/core';
+import { reducedCompany, reducedTypes } from './reducedMode';
+
+type Settings = Partial<OfflinePunchConfig>;
+type Configs = Partial<Record<PunchType, PunchTypeConfig>>;
+
+/**
+ * The ways to punch that the phone can match by itself, with the devices that it must have kept for them. Another one
+ * is a line here and a view in the page.
+ */
+const ways = { APP_GPS: 'gps_config' } as const satisfies Partial<Record<PunchType, string>>;
+
+const isWay = (type: PunchType): type is keyof typeof ways => type in ways;
+
+const parse = <T>(text: string | undefined): T | undefined => {
+  try {
+    return text ? (JSON.parse(text) ?? undefined) : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** Whoever is signed in; after a start without the back end, whoever the phone would sign in. */
+function personAtHand(): LoginResponse {
+  const signedIn = session.loginResponseData;
+  if (signedIn?.UserID && signedIn.SessionId) return signedIn;
+  const user_id = new OfflineManager().getCurrentUserID();
+  const user = user_id ? LocalStore.first('User', { user_id }) : undefined;
+  const { name = '', emp_id, emp_name, english_name, head_url, phone } = user ?? {};
+  return {
+    SessionId: '',
+    UserID: user?.user_id ?? UNKNOWN,
+    PersonID: '',
+    LoginName: name,
+    userInfo: {
+      LoginName: name,
+      EmpID: emp_id ?? '',
+      EmpName: emp_name ?? '',
+      EnglishName: english_name ?? '',
+      HeadImgUrl: head_url ?? '',
+      phoneNumber: phone ?? '',
+    },
+  };
+}
+
+/** Without the members that are missing, so that they don't cover others. */
+function pick<K extends keyof Settings>(settings: Settings, ...names: K[]): Pick<Settings, K> {
+  return Object.fromEntries(
+    names.flatMap((name) => (settings[name] === undefined ? [] : [[name, settings[name]]])),
+  ) as Pick<Settings, K>;
+}
+
+/** The tenant's configuration as far as punches need it, put together again from what this phone has kept. */
+function keptCompany(settings: Settings): CompanyResponse {
+  const company = session.companyResponseData;
+  return {
+    ...company,
+    ...pick(settings, 'punchTime', 'quickAttendance', 'color', 'appPunchRecord'),
+    verSix: { ...company?.verSix, ...pick(settings, 'attendanceTermOfValidity') },
+    verSeven: { ...company?.verSeven, ...pick(settings, 'showPunchLogEntry') },
+    verNine: {
+      ...company?.verNine,
+      ...pick(settings, 'enablePhoto', 'enableFrontCamera', 'enableOuterFrontCamera', 'enableGPSAddress'),
+      ...pick(settings, 'timeOnPunchButton', 'isEnableOfflinePunchException'),
+      ...pick(settings, 'newDefaultPunchType', 'whetherUserCompanyDefaultPunchType'),
+    },
+    originConfig: {
+      ...company?.originConfig,
+      ...pick(settings, 'showRecordNum', 'promptResidenceTime', 'isDisplayActualAddress'),
+      ...pick(settings, 'isDisplayTimeOnPunchRecord', 'isDisplayTimeOnPunchTips'),
+      ...pick(settings, 'isDisplayTimeOnOutsidePunchPage'),
+    },
+  };
+}
+
+/** Nobody is kept from punching by a question that only the back end can answer, nor sent to a page that it makes. */
+function withoutBackEnd(person: LoginResponse, company: CompanyResponse) {
+  return {
+    person: { ...person, SysParaInfo: { ...person.SysParaInfo, IsUseOTCheckLimit: '0' } },
+    company: {
+      ...company,
+      /** Once in a run of the app: this page also opens by itself, and more than once. */
+      get quickAttendance() {
+        return company.quickAttendance && !new OfflineManager().getOfflineQuickClockSuccessed();
+      },
+      verNine: { ...company.verNine, showActualPunchTime: false, enablePunchCardDiagnose: false },
+    },
+  };
+}
+
+const notFaces = (checks?: string[]) =>
+  checks?.filter((check) => check !== ClockConsts.CLOCK_CONFIG_FACERECOGNITION);
+
+const withoutFaceChecks = (configs: Configs): Configs =>
+  Object.fromEntries(
+    Object.entries(configs).map(([type, config]) => [
+      type,
+      { ...config, normalCheck: notFaces(config.normalCheck), fieldCheck: notFaces(config.fieldCheck) },
+    ]),
+  );
+
+export interface OfflineSession {
+  /** The ways to punch that work now. */
+  types: PunchType[];
+  /** Nobody has ever signed in here, or the last one has signed out. */
+  isUnknown: boolean;
+  /** Puts back what was there before. Can be called again. */
+  end(): void;
+}
+
+/** Makes the shared records those of offline punching, for as long as its page is open. */
+export function beginOffline(): OfflineSession {
+  const before = {
+    loginResponseData: session.loginResponseData,
+    companyResponseData: session.companyResponseData,
+    types: PunchConfig.getPunchTypes(),
+    configs: PunchConfig.getPunchConfigs(),
+  };
+  const found = personAtHand();
+  const kept = LocalStore.first('OfflinePunchConfigNew', {
+    companyCode: new CompanyHelper().getCompanyCode(),
+    // Others may have used this phone since.
+    realUserId: found.UserID,
+  });
+  const settings = parse<Settings>(kept?.config);
+  const allowed = settings?.punchTypes ?? reducedTypes;
+  const types = allowed.filter(
+    (type) => isWay(type) && (!settings || (parse<unknown[]>(kept?.[ways[type]])?.length ?? 0) > 0),
+  );
+
+  const { person, company } = withoutBackEnd(
+    { ...found, PersonID: found.PersonID || (settings?.PersonID ?? '') },
+    settings ? keptCompany(settings) : reducedCompany(),
+  );
+  session.isOfflineMode = true;
+  session.loginResponseData = person;
+  session.companyResponseData = company;
+  PunchConfig.setPunchTypes(types, withoutFaceChecks(settings?.punchConfigs ?? {}));
+  localActionLog('离线打卡-进入离线打卡');
+
+  let isOver = false;
+  return {
+    types,
+    isUnknown: person.UserID === UNKNOWN,
+    end() {
+      if (isOver) return;
+      isOver = true;
+      session.isOfflineMode = false;
+      localActionLog('离线打卡-退出离线打卡');
+      // Unless the person has signed out meanwhile, or somebody else in.
+      if (session.loginResponseData !== person) return;
+      session.loginResponseData = before.loginResponseData;
+      if (session.companyResponseData === company) session.companyResponseData = before.companyResponseData;
+      PunchConfig.setPunchTypes(before.types, before.configs);
+    },
+  };
+}

@@ -1,0 +1,49 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { setInert } from '@/ui/focus';
+import { useInsets } from '@/ui/insets';
+import { vars } from '@/ui/theme';
+import type { Punching } from '../services/usePunch';
+import { PunchButton } from './PunchButton';
+import { PunchSuccessBadge } from './PunchSuccessBadge';
+
+interface Props {
+  punching: Punching;
+  /** The last punch was only just made. */
+  cannotClock: () => void;
+  above: ReactNode;
+  below?: ReactNode;
+  /** Stays in sight when a success covers the rest. */
+  children: ReactNode;
+}
+
+/** The button in the middle of a punch page, and the success that spreads from it. */
+export function PunchBody({ punching, cannotClock, above, below, children }: Props) {
+  const { punch, state, press } = punching;
+  const { bottom } = useInsets();
+  const [middle, setMiddle] = useState(300);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setMiddle(layout.y + layout.height / 2);
+
+  const isDone = state.step.is === 'done';
+  const covered = useRef<View>(null);
+  useLayoutEffect(() => setInert(covered.current, isDone), [isDone]);
+  return (
+    <View style={[styles.body, { paddingBottom: bottom + 12 }]}>
+      <View ref={covered} style={styles.covered}>
+        {above}
+        <View onLayout={measure} style={styles.stage}>
+          <PunchButton onPress={press} punch={punch} state={state} />
+        </View>
+        {below}
+      </View>
+      <PunchSuccessBadge clickCallback={cannotClock} from={middle} state={state} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, overflow: 'hidden', backgroundColor: vars.$G_color_white },
+  covered: { flex: 1 },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { Icon } from '@/ui/icon';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+
+/** Stays until the next press, so that nobody goes away believing that the punch was made. */
+export function PunchTrouble({ text }: { text: string }) {
+  return (
+    <View accessibilityRole="alert" style={styles.note}>
+      <Icon color={vars.$G_color_errorColor} name="error" size={24} />
+      <View style={styles.texts}>
+        <AppText numberOfLines={1} style={styles.title}>
+          {t('mobile.module.clock.punch.notdone')}
+        </AppText>
+        <AppText numberOfLines={2} style={styles.text}>
+          {text}
+        </AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexShrink: 1,
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: '#FFEDEC',
+  },
+  texts: { flexShrink: 1, marginStart: 10 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: '#C4231D' },
+  text: { fontSize: 13, lineHeight: 17, color: '#7A2B28' },
+});

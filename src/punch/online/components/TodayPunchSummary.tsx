@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { formatToLocalDateTime } from '@/core/util/dates';
+import { PunchTimerService } from '@/punch/core';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { usePhonePunches } from '../services/useTodayPunches';
+
+/** How many punches this phone has made for today's shift, and the time of the latest; the weekday before the first. */
+export function TodayPunchSummary() {
+  const { count, last } = usePhonePunches();
+  return (
+    <View style={styles.summary}>
+      <AppText numberOfLines={1} style={styles.count}>
+        {t(count > 0 ? 'mobile.module.clock.update.history.count' : 'mobile.module.clock.new.no.record', {
+          0: count,
+        })}
+      </AppText>
+      <AppText numberOfLines={1} style={styles.time}>
+        {count > 0
+          ? formatToLocalDateTime(last, { showDate: false, showSecond: false })
+          : t(PunchTimerService.getWeek())}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { marginTop: 18, alignItems: 'center' },
+  count: { fontSize: 16, lineHeight: 22, color: '#6B7280' },
+  time: {
+    fontSize: 36,
+    lineHeight: 46,
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: vars.$G_color_mainBodyTextColor,
+  },
+});
