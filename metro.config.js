@@ -2,6 +2,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { shareScripts } = require('./scripts/shareScripts');
 
 const config = getDefaultConfig(__dirname);
+config.resolver.assetExts.push('wasm');
 const { resolveRequest } = config.resolver;
 const serialize = config.serializer.customSerializer;
 

@@ -14,9 +14,17 @@ interface Punch {
 const button = (page: Page, name = 'Punch') => page.getByRole('button', { name, exact: true }).last();
 const success = (page: Page) => page.getByText('Punched', { exact: true });
 
+async function start(page: Page): Promise<void> {
+  await enterCompany(page);
+  await signIn(page);
+  // What the tabs load a second later would take all the connections that a browser has.
+  await wait(1500);
+  await page.waitForLoadState('networkidle');
+}
+
 async function openPunchPage(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Punch', exact: true }).click();
-  await page.getByText('Location punch').waitFor();
+  await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
+  await page.getByText(/You’re (in|out of) range/).waitFor();
 }
 
 /** The person's count, the history and the back end know the same one punch. */
@@ -34,12 +42,10 @@ async function onlyPunch({ page, sandbox, shot }: Flow): Promise<Punch> {
 
 flow('one press at the door is a punch', {}, async (one) => {
   const { page, sandbox, shot } = one;
-  await enterCompany(page);
-  await signIn(page);
-  await page.waitForLoadState('networkidle');
+  await start(page);
 
   // The position and one request may be waited for, nothing else.
-  const ms = 600;
+  const ms = 1000;
   await sandbox('fault', { match: 'MatchOptimalLocationInfo', kind: 'slow', ms });
   await sandbox('fault', { match: '/', kind: 'slow', ms: 5 * ms });
   const pressed = Date.now();
@@ -62,8 +68,7 @@ flow('outside the range a punch needs a remark', {}, async (one) => {
   const { page, sandbox, shot } = one;
   const position = { longitude: 120.7, latitude: 31.4, address: 'Lake Park, east entrance' };
   await sandbox('surroundings', { position });
-  await enterCompany(page);
-  await signIn(page);
+  await start(page);
   await openPunchPage(page);
   await button(page, 'Field punch').click();
   assert.equal(await button(page, 'Submit').isEnabled(), false);
@@ -77,9 +82,7 @@ flow('outside the range a punch needs a remark', {}, async (one) => {
 
 flow('a punch that the back end fails to take reaches it later', {}, async (one) => {
   const { page, sandbox, shot } = one;
-  await enterCompany(page);
-  await signIn(page);
-  await page.waitForLoadState('networkidle');
+  await start(page);
   await sandbox('fault', { match: '/punching/', kind: 'status', status: 500 });
   await openPunchPage(page);
   await button(page).click();
@@ -91,14 +94,12 @@ flow('a punch that the back end fails to take reaches it later', {}, async (one)
   await sandbox('fault', { match: '/punching/', times: 0 });
   await page.getByRole('button', { name: 'Back' }).last().click();
   await openPunchPage(page);
-  await page.getByText('Riverside store').waitFor();
   assert.equal((await onlyPunch(one)).offline, true);
 });
 
 flow('a reload in the middle of a punch neither loses nor doubles it', {}, async (one) => {
   const { page, sandbox, restart } = one;
-  await enterCompany(page);
-  await signIn(page);
+  await start(page);
   await openPunchPage(page);
   const ms = 2500;
   await sandbox('fault', { match: 'SubmitEmployeeAttendanceDataByMAP', kind: 'slow', ms, times: 1 });

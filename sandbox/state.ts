@@ -69,12 +69,9 @@ export class State {
     return Date.now() - (this.provedPhones.get(phone) ?? 0) < 5 * 60_000;
   }
 
-  /** What has been proved is good for one new password. */
-  forgetProofs(person: Person): void {
-    const phone = phoneKey(person.phone, person.areaCode);
-    this.codes.delete(phone);
+  forgetCodes(person: Person): void {
+    this.codes.delete(phoneKey(person.phone, person.areaCode));
     this.codes.delete(person.email);
-    this.provedPhones.delete(phone);
   }
 
   /** True once for the code last sent to the person's phone. */

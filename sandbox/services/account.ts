@@ -115,7 +115,9 @@ const passwordRules: { text: Text; holds: (next: string, old: string, person: Pe
 function objection(next: string, person: Person, { language }: Call): string {
   const broken = passwordRules.find(({ holds }) => !holds(next, person.password, person));
   if (!broken) return '';
-  return { en: 'The new password breaks a rule: ', zh: '新密码不符合规则：' }[language] + broken.text[language];
+  return (
+    { en: 'The new password breaks a rule: ', zh: '新密码不符合规则：' }[language] + broken.text[language]
+  );
 }
 
 /** Answers an empty text when the password was changed, else what is wrong with it. */
@@ -155,7 +157,7 @@ function passwordByCode(call: Call): Fields {
   if (wrong) refuse(wrong, wrong);
   Object.assign(person, { password: next, passwordChange: 2 });
   state.wrongPasswords.delete(person);
-  state.forgetProofs(person);
+  state.forgetCodes(person);
   return {};
 }
 

@@ -30,13 +30,13 @@ async function buildEmptyApp(folder: string): Promise<string> {
   return dist;
 }
 
-/** Runs in the page: notes when a button first lies open to the finger. */
+/** Runs in the page: notes when the first button has been painted and lies open to the finger. */
 const watchForButton = `(() => {
   const look = () => {
     for (const button of document.querySelectorAll('[role=button], button')) {
       const { x, y, width, height } = button.getBoundingClientRect();
       if (width && button.contains(document.elementFromPoint(x + width / 2, y + height / 2))) {
-        window.usableAt = performance.now();
+        requestAnimationFrame(() => setTimeout(() => { window.usableAt = performance.now(); }));
         return;
       }
     }

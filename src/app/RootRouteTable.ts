@@ -30,6 +30,20 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   VerifyPhone: () => import('@/login/verify/screens/VerifyPhone'),
   WebPrivacyActNewUI: () => import('@/login/agreements/screens/PrivacyAgreementPage'),
 
+  // Passwords and what proves an account
+  BindPhoneWithName: () => import('@/account/screens/BindPhoneWithName'),
+  BindSuccess: () => import('@/account/screens/BindSuccess'),
+  ChangeNewPWD: () => import('@/account/screens/ChangeNewPWD'),
+  ChangePWD: () => import('@/account/screens/NewPassword'),
+  ChangePwdOptions: () => import('@/account/screens/ChangePwdOptions'),
+  FirstChange: () => import('@/account/screens/FirstChange'),
+  FirstChangeByEmail: () => import('@/account/screens/FirstChange'),
+  ForgetPwd: () => import('@/account/screens/ForgetPwd'),
+  ForgetPwdNewPWD: () => import('@/account/screens/NewPassword'),
+  ForgetPwdNewPWDNewUI: () => import('@/account/screens/NewPassword'),
+  ForgetPwdVerifyPhone: () => import('@/account/screens/ForgetPwdVerifyPhone'),
+  NewPWD: () => import('@/account/screens/NewPassword'),
+
   // The tabs
   CommonFunctionsEditor: () => import('@/home/cards/screens/CommonFunctionsEditor'),
   HomeConfig: () => import('@/home/cards/screens/HomeConfig'),
@@ -57,10 +71,13 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   StackedWebView: () => import('@/web/screens/StackedWebView'),
 
   // The person's own page and settings
+  AreaCodeUi: () => import('@/mine/screens/AreaCodeUi'),
+  AreaCodeUiNewUI: () => import('@/mine/screens/AreaCodeUi'),
   CheckQRLogin: () => import('@/mine/screens/CheckQRLoginScreen'),
   LanguageSetting: () => import('@/mine/screens/LanguageSetting'),
   LanguageSettingNewUI: () => import('@/mine/screens/LanguageSetting'),
   QRLogin: () => import('@/mine/screens/QRLoginScanScreen'),
+  ServiceAgreement: () => import('@/mine/screens/ServiceAgreement'),
   Setting: () => import('@/mine/screens/Setting'),
   SettingNewUI: () => import('@/mine/screens/Setting'),
 };

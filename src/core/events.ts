@@ -20,7 +20,6 @@ export interface AppEvents {
   Privacy_Server_Updated: undefined;
   /** A login that another screen carried out, for the login screen below it to go on with. */
   ADFS_INFO: LoginResponse;
-  PHONE_CHANGE_INFO: LoginResponse;
   /** A tenant's announcement; `displayType` 1 is the notice window, 0 the tip that blocks the app. */
   SHOW_TMS_NOTICE: { isDisplay?: boolean; displayType?: number; contents?: string; announcementId?: string };
   /** The phone's own events, raised by the host. */

@@ -36,7 +36,7 @@ interface ChooserParams {
   userName?: string;
   /** After a logout: whether the person had signed in on a company's own page. */
   isADFSLogout?: boolean;
-  /** The login that is now in the session was refused because it came from another phone. */
+  /** The login that is now in the session was not let in: another phone, or something else has to be settled first. */
   isRefused?: true;
 }
 
@@ -44,6 +44,22 @@ interface LoginParams extends ChooserParams, Partial<SignOnPage> {
   /** True: opens with the form for a code by SMS; false: the tenant puts that form first. */
   smsLogin?: boolean;
   loginPageFrom?: string;
+}
+
+interface AccountRoad {
+  /** Where it began: in the settings, at a login that wants a new password, or at the request for a phone number. */
+  isComing: 'Safe' | 'Login' | 'tabBind';
+  staffId: string;
+}
+
+interface NewPasswordParams {
+  userName: string;
+  phoneNumber?: string;
+  areaCode?: string;
+  /** Has just passed its check. Without one, the phone's last check still counts. */
+  code?: string;
+  /** Called when the person comes back without a new password. */
+  callback?: () => void;
 }
 
 /**
@@ -101,9 +117,9 @@ export interface RouteParams {
   };
   RefusePrivacyAct: undefined;
   ServiceAgreement: undefined;
-  ForgetPwd: { forgetPwdName: string };
-  /** `selectCallback` gets the chosen calling code. */
-  AreaCodeUi: { selectCallback: (areaCode: string) => void };
+  /** `selectCallback` gets the chosen calling code, without a plus sign. */
+  AreaCodeUi: { selectCallback?: (areaCode: string) => void } | undefined;
+  AreaCodeUiNewUI: { selectCallback?: (areaCode: string) => void } | undefined;
   VerifyPhone: { userName: string; phoneNumber: string; areaCode?: string };
   /** Before a password login: the person proves the phone on record, then the login goes on. */
   MobileVerificationView: {
@@ -118,26 +134,35 @@ export interface RouteParams {
   };
   /** Changes a password that the person knows. */
   ChangePassword: { staffId: string; isComing: string; atFirstLogin?: boolean; loginPageFrom?: string };
-  /** Offers both ways of getting a new password, by SMS and by e-mail. */
-  ChangePwdOptions: { isComing: string; staffId: string };
-  ChangeNewPWD: {
-    isComing: string;
-    staffId: string;
-    phoneCode?: string;
-    atFirstLogin?: boolean;
+  /** The forgotten password, before anybody is signed in: the account, its phone or address, and a code. */
+  ForgetPwd: { forgetPwdName: string };
+  ForgetPwdVerifyPhone: {
+    userName: string;
     isUsedPhonenum: boolean;
+    phoneNumber?: string;
+    areaCode?: string;
     email?: string;
   };
-  /** A new password after a check by code; `callback` is called when the person comes back without one. */
-  NewPWD: {
-    userName: string;
-    phoneNumber: string;
-    areaCode?: string;
-    code?: string;
-    callback?: () => void;
-    /** The last check still counts. */
-    smsValidationState?: true;
+  /** Offers both ways of getting a new password, by SMS and by e-mail. */
+  ChangePwdOptions: AccountRoad;
+  /** The phone or address of an account that has none. */
+  FirstChange: AccountRoad;
+  FirstChangeByEmail: AccountRoad;
+  /** The code, for the account's own phone or address; without one, for the one given here, which is then added. */
+  ChangeNewPWD: AccountRoad & {
+    isUsedPhonenum: boolean;
+    phoneCode?: string;
+    phoneNumber?: string;
+    email?: string;
   };
+  /** Adds a phone to the account whose login waits for one and for a new password. */
+  BindPhoneWithName: { userName: string };
+  BindSuccess: undefined;
+  /** The new password: at a login, forgotten, or changed from the settings. */
+  NewPWD: NewPasswordParams & { from?: 'BindPhoneWithName' };
+  ForgetPwdNewPWD: NewPasswordParams & { fromSafe?: boolean };
+  ForgetPwdNewPWDNewUI: NewPasswordParams & { fromSafe?: boolean };
+  ChangePWD: NewPasswordParams;
   DemoBooking: undefined;
   RegisterSuccess: undefined;
   InputComponyCode: undefined;

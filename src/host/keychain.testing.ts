@@ -4,13 +4,8 @@ const kept = new Map<string, string>();
 
 export const secureGet: KeychainHost['secureGet'] = (name) => kept.get(name);
 export const secureSet: KeychainHost['secureSet'] = (name, value) => void kept.set(name, value);
-export const secureRemove: KeychainHost['secureRemove'] = async (name) => void kept.delete(name);
 
 export const getDeviceId: KeychainHost['getDeviceId'] = async () => ({ deviceId: 'test-phone', simId: '' });
-export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => ({
-  DeviceID: 'test-phone',
-  SIMID: '',
-});
 
 let user = { companyCode: '', userName: '' };
 export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, userName) => {

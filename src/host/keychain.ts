@@ -14,8 +14,6 @@ export const secureGet: KeychainHost['secureGet'] = (name) =>
   SecureStore.getItem(keyName(name), options) ?? undefined;
 export const secureSet: KeychainHost['secureSet'] = (name, value) =>
   SecureStore.setItem(keyName(name), value, options);
-export const secureRemove: KeychainHost['secureRemove'] = (name) =>
-  SecureStore.deleteItemAsync(keyName(name), options);
 
 export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
   const name = keyName('deviceId');
@@ -26,11 +24,6 @@ export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
     SecureStore.setItem(name, deviceId, thisPhone);
   }
   return { deviceId, simId: '' };
-};
-
-export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => {
-  const { deviceId, simId } = await getDeviceId();
-  return { DeviceID: deviceId, SIMID: simId };
 };
 
 export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, userName) =>

@@ -11,8 +11,6 @@ export const secureGet: KeychainHost['secureGet'] = (name) =>
   localStorage.getItem(keyName(name)) ?? undefined;
 export const secureSet: KeychainHost['secureSet'] = (name, value) =>
   localStorage.setItem(keyName(name), value);
-export const secureRemove: KeychainHost['secureRemove'] = async (name) =>
-  localStorage.removeItem(keyName(name));
 
 export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
   let deviceId = secureGet('deviceId');
@@ -21,11 +19,6 @@ export const getDeviceId: KeychainHost['getDeviceId'] = async () => {
     secureSet('deviceId', deviceId);
   }
   return { deviceId, simId: '' };
-};
-
-export const getDeviceIdSplit: KeychainHost['getDeviceIdSplit'] = async () => {
-  const { deviceId, simId } = await getDeviceId();
-  return { DeviceID: deviceId, SIMID: simId };
 };
 
 export const sendDeviceInfo: KeychainHost['sendDeviceInfo'] = async (companyCode, userName) =>

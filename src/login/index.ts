@@ -3,7 +3,7 @@ export { getTMSAnnouncementFromServer } from './services/announcement';
 export { reportConsents } from './services/consentReport';
 export { endSession } from './services/endSession';
 export { getLoginUserName } from './services/lookups';
-export { getApppunchUserInfoDES } from './services/people';
+export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';
 export { setCompanyCodeMobileRequest } from './services/tenant';

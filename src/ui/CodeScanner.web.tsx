@@ -1,6 +1,7 @@
 import { CameraView } from 'expo-camera';
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
 import { t } from '@/core/i18n';
 import { canSimulate, getSurroundings } from '@/host/surroundings';
 import type { CodeScannerProps } from './CodeScanner.types';
@@ -10,6 +11,17 @@ import './texts';
 
 const LOOK_MS = 500;
 const settings = { barcodeTypes: ['qr' as const] };
+
+/** Browsers without a decoder get one that comes with the app, instead of one from a public server. */
+async function prepareDecoder(): Promise<void> {
+  if ('BarcodeDetector' in globalThis) return;
+  const { prepareZXingModule } = await import('barcode-detector');
+  prepareZXingModule({
+    overrides: {
+      locateFile: (path: string, folder: string) => (path.endsWith('.wasm') ? decoder : folder + path),
+    },
+  });
+}
 
 /** Sees what the sandbox holds before the simulated phone. */
 function SimulatedCamera({ isOn, onCode }: CodeScannerProps) {
@@ -29,11 +41,14 @@ function SimulatedCamera({ isOn, onCode }: CodeScannerProps) {
 export const CodeScanner = ((props) => {
   const { isOn, onCode, style } = props;
   const [isSimulated, setSimulated] = useState(canSimulate);
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    if (!isSimulated) prepareDecoder().finally(() => setReady(true));
+  }, [isSimulated]);
   return (
     <View style={style}>
-      {isSimulated ? (
-        <SimulatedCamera {...props} />
-      ) : (
+      {isSimulated && <SimulatedCamera {...props} />}
+      {!isSimulated && isReady && (
         <CameraView
           barcodeScannerSettings={settings}
           facing="back"

@@ -1,5 +1,5 @@
 import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppTextInput } from './inputs';
 import { AppText } from './text';
@@ -23,22 +23,46 @@ export interface VerifyCodeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-interface Size {
-  row: StyleProp<ViewStyle>;
-  buttonWidth: number;
-  fontSize: number;
+interface ButtonSize {
+  buttonWidth?: number;
+  fontSize?: number;
   /** The button has a colour of its own, not just its text. */
   filled?: boolean;
 }
 
-function CodeRow({ row, buttonWidth, fontSize, filled, ...props }: VerifyCodeProps & Size) {
-  const { buttonDisabled = true } = props;
+/** Sends a code, and tells how long the next one has to wait. */
+export function SendCodeButton({
+  buttonWidth,
+  fontSize = 14,
+  filled,
+  buttonDisabled = true,
+  ...props
+}: VerifyCodeProps & ButtonSize) {
   const press = useSinglePress(props.onPress && (() => props.onPress?.()));
   const again = props.tryagain
     ? 'mobile.module.forgetpsd.tryagain'
     : 'mobile.module.quickexperience.getauthcodenumber';
   const color = buttonDisabled ? vars.$G_button_background_disabled : vars.$G_button_background_normal;
   const textColor = buttonDisabled ? '#BDBDBD' : '#14BE4B';
+  return (
+    <Touchable
+      disabled={buttonDisabled}
+      hitSlop={7}
+      onPress={press}
+      style={[
+        styles.button,
+        { minWidth: buttonWidth },
+        filled && [styles.filled, { backgroundColor: color }],
+      ]}
+    >
+      <AppText numberOfLines={1} style={{ fontSize, color: filled ? vars.$G_color_white : textColor }}>
+        {props.buttonTitle || t(again)}
+      </AppText>
+    </Touchable>
+  );
+}
+
+function CodeRow({ row, ...props }: VerifyCodeProps & ButtonSize & { row: StyleProp<ViewStyle> }) {
   return (
     <View style={props.style}>
       <View style={[styles.row, row]}>
@@ -52,22 +76,7 @@ function CodeRow({ row, buttonWidth, fontSize, filled, ...props }: VerifyCodePro
           textContentType="oneTimeCode"
           value={props.value ?? ''}
         />
-        {props.showButton && (
-          <Touchable
-            disabled={buttonDisabled}
-            hitSlop={7}
-            onPress={press}
-            style={[
-              styles.button,
-              { minWidth: buttonWidth },
-              filled && [styles.filled, { backgroundColor: color }],
-            ]}
-          >
-            <AppText numberOfLines={1} style={{ fontSize, color: filled ? vars.$G_color_white : textColor }}>
-              {props.buttonTitle || t(again)}
-            </AppText>
-          </Touchable>
-        )}
+        {props.showButton && <SendCodeButton {...props} />}
       </View>
     </View>
   );
@@ -90,6 +99,43 @@ export function SmsCodeInput(props: VerifyCodeProps) {
   return <CodeRow {...props} buttonWidth={104} filled fontSize={14} row={styles.full} />;
 }
 
+interface CodeBoxProps
+  extends Pick<VerifyCodeProps, 'value' | 'placeholder' | 'onChangeText' | 'onSubmitEditing'> {
+  verifyCodeLength?: number;
+  autoFocus?: boolean;
+}
+
+/** A box for each digit of the code. */
+export function CodeBoxInput({ value = '', verifyCodeLength = 6, ...props }: CodeBoxProps) {
+  const next = Math.min(value.length, verifyCodeLength - 1);
+  return (
+    <View style={styles.boxes}>
+      {Array.from({ length: verifyCodeLength }, (_, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the boxes keep their places
+        <View aria-hidden key={at} style={[styles.box, at === next && styles.nextBox]}>
+          <AppText allowFontScaling={false} style={styles.digit}>
+            {value[at]}
+          </AppText>
+        </View>
+      ))}
+      <TextInput
+        accessibilityLabel={props.placeholder}
+        autoComplete="one-time-code"
+        autoFocus={props.autoFocus}
+        caretHidden
+        keyboardType="number-pad"
+        maxLength={verifyCodeLength}
+        onChangeText={props.onChangeText}
+        onSubmitEditing={props.onSubmitEditing}
+        style={styles.overBoxes}
+        textContentType="oneTimeCode"
+        underlineColorAndroid="transparent"
+        value={value}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center' },
   full: { width: '100%', minHeight: 48 },
@@ -98,4 +144,18 @@ const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, height: 30, fontSize: 16, color: '#333' },
   button: { height: 30, alignItems: 'center', justifyContent: 'center' },
   filled: { height: 34, paddingHorizontal: 12, borderRadius: 17 },
+  // Numbers read from left to right everywhere.
+  boxes: { direction: 'ltr', height: 50, flexDirection: 'row', justifyContent: 'space-between' },
+  box: {
+    width: 40,
+    borderWidth: 1,
+    borderColor: 'rgba(128,128,128,0.4)',
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  nextBox: { borderWidth: 2, borderColor: vars.$main_color },
+  digit: { fontSize: 24, lineHeight: 32 },
+  // It takes the taps and the keys; what it holds is drawn in the boxes.
+  overBoxes: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, padding: 0, color: 'transparent' },
 });

@@ -1,12 +1,13 @@
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
+import { getHomeCompanyCode } from '@/core/tenant';
 import type { HttpFailure } from '@/host/http.types';
 import { OfflineManager } from './offline';
 import { isAddressList, isOn, type Surroundings } from './surroundings';
 import { RequestError } from './types';
 
 type Addresses = Pick<Surroundings, 'app' | 'environment'>;
-type Tenant = Pick<Surroundings, 'app' | 'isCompanyIn40'>;
+type Tenant = Pick<Surroundings, 'app' | 'isCompanyIn40' | 'companyCode'>;
 
 /** What an answer means for the caller. */
 export type AnswerVerdict =
@@ -103,7 +104,9 @@ export function judgeFailure(
     return { is: 'slow', error: new RequestError({ text }), delay, notices };
   }
   const isServers = isLost ? session.netinfo?.isConnected === true : errorCode >= 400 && errorCode <= 599;
-  if (!isServers || !policy.canOfflineWithServerError(errorCode, url)) return failed({ text });
+  // Another company that is being entered or visited may be down while the person's own is not.
+  const isOwn = tenant.companyCode === getHomeCompanyCode();
+  if (!isServers || !isOwn || !policy.canOfflineWithServerError(errorCode, url)) return failed({ text });
   return policy.isErrorBackToFront(url) || policy.canUseCacheWhenError(url)
     ? failed({ text, useCache: true })
     : { is: 'offline' };

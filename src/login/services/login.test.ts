@@ -50,6 +50,8 @@ describe('a tenant', () => {
     await enter('north');
     await setUserLoginRequest('employee', 'sandbox');
     await quiet();
+    // A page that the own company's outage would leave for offline punching.
+    session.logSource = 'Tab';
     const before = everything();
     if ('kind' in fault) await command('fault', { match: 'showNewConfigEncrypt', ...fault });
     await expect(loadTenant(code)).rejects.toMatchObject({

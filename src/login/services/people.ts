@@ -38,9 +38,14 @@ function takePreferredLanguage(record: UserCentreRecord): void {
 
 type Account = { tenant: string; userName: string };
 
-export async function userInfoDESloginFromServer(account: Account): Promise<UserCentreRecord> {
+/** Anybody's record: it changes nothing on the phone. */
+export async function readUserCentre(account: Account): Promise<UserCentreRecord> {
   const cipher = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), account, 'getUserInfoDESLogin');
-  const record: UserCentreRecord = JSON.parse(await decrypt(cipher));
+  return JSON.parse(await decrypt(cipher)) ?? {};
+}
+
+export async function userInfoDESloginFromServer(account: Account): Promise<UserCentreRecord> {
+  const record = await readUserCentre(account);
   saveUserInfoDESLogin(account.tenant, account.userName, record);
   takePreferredLanguage(record);
   return record;

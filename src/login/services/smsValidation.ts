@@ -10,6 +10,11 @@ export function updateLatestSMSValidationState(mobile: string): void {
   last = { mobile, at: Date.now() };
 }
 
+/** The back end does not count it any more. */
+export function forgetSMSValidation(): void {
+  last = undefined;
+}
+
 /** The number passed such a check a moment ago and need not do so again. */
 export function checkSMSValidationIsEffective(areaCode: string, mobile: string): boolean {
   const { number } = smsTarget(areaCode, mobile);

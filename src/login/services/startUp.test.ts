@@ -51,7 +51,7 @@ test('nothing outside the phone is started before the first consent, which is as
   const askConsent = async () => void startedWhenAsked.push(push.started - before);
   expect((await startUp({ ...door, askConsent }, new Stopwatch('start'))).name).toBe('Guide');
   expect(startedWhenAsked).toEqual([0]);
-  await new Promise((soon) => setTimeout(soon, 100));
+  await new Promise((soon) => setTimeout(soon, 250));
   expect(LocalStore.all('privacyVersion')).toMatchObject([
     { isFirst: true, version: expect.stringMatching(/./) },
   ]);

@@ -76,7 +76,7 @@ async function firstConsent(door: Door): Promise<void> {
         completeFirstConsent(version);
       })
       .catch(() => {});
-  }, 20);
+  }, 100);
   await agreed;
   isReading = false;
   recordFirstConsent(version);

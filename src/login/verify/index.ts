@@ -1,7 +1,16 @@
-/** Proving phones by codes, the dialogs of a login, and what comes between its answer and the tabs. */
+/** Proving phones and addresses by codes, new passwords, and what comes between a login's answer and the tabs. */
+export {
+  checkSMSValidationIsEffective,
+  forgetSMSValidation,
+} from '../services/smsValidation';
+export { AccountCodeInput } from './components/AccountCodeInput';
 export { AfterLogin, type AfterLoginHandle } from './components/AfterLogin';
+export { CodeCheck } from './components/CodeCheck';
 export { ConsentLine, type ConsentLinks, ConsentText } from './components/ConsentText';
+export { EmailField } from './components/EmailField';
+export { FormButton, FormPage, Heading, KnownRow } from './components/FormPage';
 export { type GraphicCodeHandle, GraphicCodeInput } from './components/GraphicCodeInput';
+export { NewPasswordFields } from './components/NewPasswordFields';
 export { PasswordField } from './components/PasswordField';
 export {
   type PasswordPolicyHandle,
@@ -16,5 +25,8 @@ export { type PrivacyConsentHandle, PrivacyConsentModal } from './components/Pri
 export { SlideVerifyBar, type SlideVerifyHandle } from './components/SlideVerifyBar';
 export { type ResendCountdown, useResendCountdown } from './components/useResendCountdown';
 export { type SentCode, useSentCode } from './components/useSentCode';
-export { isHomeArea, maskedPhone, phoneProblem, smsTarget } from './services/phoneTarget';
+export { forgetPasswords, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
+export { isHomeArea, phoneProblem, smsTarget } from './services/phoneTarget';
+export { emailProof, newEmailProof, newPhoneProof, type Proof, phoneProof } from './services/proofs';
+export { signInAnew } from './services/signInAnew';
 export { type NewPassword, templateFor, UserCenterService } from './services/userCentre';

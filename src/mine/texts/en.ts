@@ -29,4 +29,13 @@ export default {
   'mobile.module.mine.qr.camera': 'The camera is off',
   'mobile.module.mine.qr.camera.hint': 'Allow the app to use the camera in your phone’s settings.',
   'mobile.module.clock.getit': 'Got it',
+
+  // Country codes of phone numbers
+  'mobile.module.forgetpwd.title': 'Country or region',
+  'mobile.module.forgetpwd.region': 'Used before',
+  'mobile.module.forgetpwd.nosearchresult': 'No matches',
+  'mobile.module.forgetpwd.clear': 'Clear the search',
+  'mobile.module.workhourreport.search': 'Search',
+
+  'mobile.module.mine.aboutus.service': 'Terms of Service',
 };

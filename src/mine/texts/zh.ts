@@ -26,4 +26,13 @@ export default {
   'mobile.module.mine.qr.camera': '相机未开启',
   'mobile.module.mine.qr.camera.hint': '请在手机设置中允许本应用使用相机。',
   'mobile.module.clock.getit': '我知道了',
+
+  // Country codes of phone numbers
+  'mobile.module.forgetpwd.title': '选择国家或地区',
+  'mobile.module.forgetpwd.region': '最近使用',
+  'mobile.module.forgetpwd.nosearchresult': '没有找到相关结果',
+  'mobile.module.forgetpwd.clear': '清除搜索内容',
+  'mobile.module.workhourreport.search': '搜索',
+
+  'mobile.module.mine.aboutus.service': '服务协议',
 };

@@ -196,7 +196,7 @@ export default {
   'mobile.module.home.offline.backaction.alert': 'The server still can’t be reached. Leave Zarn?',
   'mobile.module.clock.unclaimed.title': 'Was that you?',
   'mobile.module.clock.unclaimed.message':
-    'Somebody punched on this phone while nobody was signed in: {0}. Only take it if it was you.',
+    'Somebody punched on this phone while nobody was signed in:\n{0}\nOnly you can tell whether it was you.',
   'mobile.module.clock.unclaimed.mine': 'It was me',
   'mobile.module.clock.unclaimed.notmine': 'Not me',
 

@@ -173,7 +173,7 @@ export default {
 
   // Punching without a connection
   'mobile.module.clock.offline.title': '当前无法连接',
-  'mobile.module.clock.offline.hint': '当前无法连接，打卡会先保存，稍后自动上传。',
+  'mobile.module.clock.offline.hint': '当前无法连接，打卡会保存并稍后上传。',
   'mobile.module.clock.offline.retry': '重新连接',
   'mobile.module.clock.offline.nobody': '尚未登录',
   'mobile.module.clock.offline.nobodyhint': '下次登录时会确认这次打卡属于谁。',
@@ -182,7 +182,7 @@ export default {
   'mobile.module.home.offline.backaction': '网络尚未恢复，要退出应用吗？',
   'mobile.module.home.offline.backaction.alert': '服务器仍无法连接，要退出应用吗？',
   'mobile.module.clock.unclaimed.title': '是您打的卡吗？',
-  'mobile.module.clock.unclaimed.message': '本机在无人登录时有过打卡：{0}。如果是您本人，请确认。',
+  'mobile.module.clock.unclaimed.message': '本机在无人登录时有过打卡：\n{0}\n请确认是否为您本人。',
   'mobile.module.clock.unclaimed.mine': '是我',
   'mobile.module.clock.unclaimed.notmine': '不是我',
 

@@ -28,6 +28,7 @@ export const account = {
   requestCheckQRLogin: '{api}Other/CheckQRLogin?SessionId={token}&{record}',
   getNewSetUserPassword: '{api}Login/NewSetUserPassword?{record}',
   getSetUserPassword: '{api}Login/SetUserPassword?{record}',
+  getPasswordPolicy: '{userCenterForAppAddress}usercenter/user/app/passwordpolicy?{record}',
   reqeustChangePsdUsercenter: '{userCenterForAppAddress}usercenter/user/modifypassword/appterminal',
 
   // Head image and feedback

@@ -22,7 +22,7 @@ function BindPhonePrompt({ onDone }: { onDone: () => void }) {
   const bind = () => {
     onDone();
     const staffId = session.loginResponseData?.userInfo?.LoginName ?? '';
-    NavigationService.goToRouterName('FirstChange', { isComing: 'tabBind', staffId, atFirstLogin: true });
+    NavigationService.goToRouterName('FirstChange', { isComing: 'tabBind', staffId });
   };
   return (
     <PromptBox label={text}>

@@ -107,6 +107,8 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
     if (isUseMobilePlatform()) downLoadSplashImgNew();
     else downLoadSplashImg();
     NavigationService.prepare('ClockNew');
+    // A browser could not load it any more when it is needed.
+    NavigationService.prepare('OfflineModel');
     look();
   }, LATER_MS);
 

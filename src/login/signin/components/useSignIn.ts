@@ -6,7 +6,7 @@ import type { ModalHandle } from '@/ui/ModalBox';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { withLoading } from '@/ui/waiting';
-import { isAccepted } from '../../services/afterLogin';
+import { isAccepted, afterLogin as next } from '../../services/afterLogin';
 import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
 import { checkSMSValidationIsEffective } from '../../services/smsValidation';
@@ -93,15 +93,19 @@ export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword
     /** The login that waits for a phone number goes on with it, or is given up when the person comes back without. */
     addPhone() {
       let isAdded = false;
-      navigation.navigate('BindPhoneCheckView', {
-        LoginName: session.loginResponseData?.LoginName ?? '',
-        VerificationViewBack(phone) {
-          isAdded = true;
-          session.tempPhone = phone;
-          if (session.loginResponseData?.userInfo) session.loginResponseData.userInfo.phoneNumber = phone;
-          return run(enter);
-        },
-      });
+      const reply = session.loginResponseData;
+      const userName = reply?.LoginName ?? '';
+      // The phone also proves who chooses the new password.
+      if (reply && next(reply) === 'changePassword') navigation.navigate('BindPhoneWithName', { userName });
+      else {
+        navigation.navigate('BindPhoneCheckView', {
+          LoginName: userName,
+          VerificationViewBack() {
+            isAdded = true;
+            return run(enter);
+          },
+        });
+      }
       const stop = navigation.addListener('focus', () => {
         stop();
         // That screen closes first and then reports the phone.

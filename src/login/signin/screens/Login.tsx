@@ -135,7 +135,6 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     const all = new Disposer();
     all.add(
       on('ADFS_INFO', takeOver),
-      on('PHONE_CHANGE_INFO', takeOver),
       onForeground(() => setCompanyCodeMobileRequest().catch(() => {})),
     );
     return () => all.dispose();

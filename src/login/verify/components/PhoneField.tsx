@@ -15,16 +15,18 @@ interface Props {
   phone: string;
   onChangePhone: (phone: string) => void;
   autoFocus?: boolean;
+  editable?: boolean;
 }
 
 /** A phone number with its calling code, which is chosen from a list. */
-export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhone, autoFocus }: Props) {
+export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhone, ...props }: Props) {
   const code = `+${area.replace(/^\+/, '')}`;
   return (
     <>
       <View style={[styles.row, session.isRTL && styles.ltr]}>
         <Touchable
           accessibilityLabel={t('mobile.module.verify.areacode', { code })}
+          disabled={props.editable === false}
           onPress={() => navigation.navigate('AreaCodeUi', { selectCallback: onChangeArea })}
           style={styles.area}
         >
@@ -33,7 +35,8 @@ export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhon
         </Touchable>
         <AppTextInput
           autoComplete="tel-national"
-          autoFocus={autoFocus}
+          autoFocus={props.autoFocus}
+          editable={props.editable}
           keyboardType="number-pad"
           onChangeText={onChangePhone}
           placeholder={t('mobile.module.quickexperience.yourphone')}

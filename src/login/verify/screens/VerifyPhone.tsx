@@ -1,26 +1,20 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { ValidationUtils } from '@/core/util/validation';
 import { attempt } from '@/ui/attempt';
 import { CodeField, FormButton, FormPage, Heading, KnownRow } from '../components/FormPage';
 import { useSentCode } from '../components/useSentCode';
-import { maskedPhone, smsTarget } from '../services/phoneTarget';
-import { checkCode, UserCenterService } from '../services/userCentre';
+import { phoneProof } from '../services/proofs';
 import '../texts';
 
 /** Whoever forgot the password proves the phone of the account, and then chooses a new one. */
 export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPhone'>) {
   const { userName, phoneNumber, areaCode = '' } = route.params;
-  const { number, msgType } = smsTarget(areaCode, phoneNumber);
-  const sent = useSentCode({
-    problem: () =>
-      ValidationUtils.isAllNumber(phoneNumber) ? undefined : 'mobile.module.quickexperience.numbererror',
-    send: () => UserCenterService.SendSMS(number, msgType, 0, areaCode || undefined),
-  });
+  const proof = phoneProof(areaCode, phoneNumber);
+  const sent = useSentCode(proof);
 
   const next = async () => {
-    if (!(await attempt(() => checkCode(number, sent.code)))) return;
+    if (!(await attempt(() => proof.check(sent.code)))) return;
     const callback = () => sent.setCode('');
     navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: sent.code, callback });
   };
@@ -31,7 +25,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPh
     <FormPage onBack={toLogin} title={t('mobile.module.forgetpsd.phonecheck')}>
       <Heading>{t('mobile.module.forgetpsd.youinfo')}</Heading>
       <KnownRow label={t('mobile.module.login.username')} value={userName} />
-      <KnownRow label={t('mobile.module.forgetpsd.phone')} value={maskedPhone(phoneNumber, 9)} />
+      <KnownRow label={t('mobile.module.forgetpsd.phone')} value={proof.account} />
       <CodeField {...sent.field} />
       <FormButton disabled={sent.code.length < 4} onPressBtn={next} title={t('mobile.module.common.next')} />
     </FormPage>

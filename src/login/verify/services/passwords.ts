@@ -4,7 +4,7 @@ import { LocalStore } from '@/core/db';
 import { getCurrentLanguage } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import type { Way } from '@/core/routes';
+import type { RouteParams, Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encrypt, getSignWithParams } from '@/core/util/ciphers';
@@ -13,47 +13,68 @@ import { checkSMSValidationIsEffective } from '../../services/smsValidation';
 
 const companyHelper = new CompanyHelper();
 
+type Road = RouteParams['ChangePwdOptions'];
+
+/** To a new password by a code to the account's phone. One that has none gets it on the way. */
+export function wayBySms({ isComing, staffId }: Road): Way {
+  const { areaCode = '', userInfo } = session.loginResponseData ?? {};
+  const phoneNumber = userInfo?.phoneNumber;
+  if (!phoneNumber) return { name: 'FirstChange', params: { isComing, staffId } };
+  if (!checkSMSValidationIsEffective(areaCode, phoneNumber)) {
+    return { name: 'ChangeNewPWD', params: { isComing, staffId, isUsedPhonenum: true } };
+  }
+  const params = { userName: staffId, phoneNumber, areaCode };
+  return { name: isComing === 'Safe' ? 'ChangePWD' : 'NewPWD', params };
+}
+
+/** The same by e-mail, or the key of what is missing for it. */
+export function wayByEmail({ isComing, staffId }: Road): Way | { error: string } {
+  const email = session.loginResponseData?.userInfo?.email;
+  const mayAdd = session.companyResponseData?.originConfig?.isAllowedUpdateBindEmail?.configEnable;
+  if (!email) {
+    return mayAdd
+      ? { name: 'FirstChangeByEmail', params: { isComing, staffId } }
+      : { error: 'mobile.module.login.email.maintain' };
+  }
+  if (!ValidationUtils.isCommonValidEmail(email))
+    return { error: 'mobile.module.quickexperience.emailerror' };
+  return { name: 'ChangeNewPWD', params: { isComing, staffId, isUsedPhonenum: false } };
+}
+
 /** How somebody who must change the password gets there, or the key of what is missing for it. */
 export function wayToNewPassword(staffId: string): Way | { error: string } | undefined {
   const bySms = companyHelper.isUseSMSResetPassword();
   const byEmail = companyHelper.isUseEmailResetPassword();
-  const isComing = 'Login';
-  if (bySms && byEmail)
-    return { name: companyHelper.getChangePwdOpentionsRouteName(), params: { isComing, staffId } };
-
-  const reply = session.loginResponseData;
-  if (!reply) return undefined;
-  const { email = '', phoneNumber = '' } = reply.userInfo ?? {};
-  const byCode = { isComing, staffId, phoneCode: reply.areaCode, atFirstLogin: true };
-  if (byEmail) {
-    if (!email) return { error: 'mobile.module.login.email.maintain' };
-    if (!ValidationUtils.isCommonValidEmail(email))
-      return { error: 'mobile.module.quickexperience.emailerror' };
-    return { name: 'ChangeNewPWD', params: { ...byCode, isUsedPhonenum: false, email } };
-  }
+  const road = { isComing: 'Login', staffId } as const;
+  if (bySms && byEmail) return { name: companyHelper.getChangePwdOpentionsRouteName(), params: road };
+  if (!session.loginResponseData) return undefined;
+  if (byEmail) return wayByEmail(road);
   // Without a phone to send a code to, the old password has to do.
-  if (!bySms || !phoneNumber)
-    return { name: 'ChangePassword', params: { isComing, staffId, atFirstLogin: true } };
-  if (checkSMSValidationIsEffective(reply.areaCode ?? '', phoneNumber))
-    return { name: 'NewPWD', params: { userName: staffId, phoneNumber, smsValidationState: true } };
-  return { name: 'ChangeNewPWD', params: { ...byCode, isUsedPhonenum: true } };
+  return bySms && session.loginResponseData.userInfo?.phoneNumber
+    ? wayBySms(road)
+    : { name: 'ChangePassword', params: { ...road, atFirstLogin: true } };
 }
 
-export interface PasswordForm {
-  oldPassword: string;
+export interface NewPasswordForm {
   newPassword: string;
   repeated: string;
 }
 
-/** The key of what is wrong with the form. Which passwords are good enough is for the back end to say. */
-export function passwordProblem({ oldPassword, newPassword, repeated }: PasswordForm): string | undefined {
-  if (!oldPassword) return 'mobile.module.login.pwidemptyold';
-  if (!newPassword) return 'mobile.module.login.pwidemptynew';
-  if (!repeated) return 'mobile.module.login.pwidemptynewagain';
-  if (newPassword !== repeated) return 'mobile.module.mine.password.twiceerror';
-  // The login leaves such characters out, so nobody would get in with them.
-  return /[^\x20-\x7e]/.test(newPassword) ? 'mobile.module.login.pwinew.specialcharacters' : undefined;
+export interface PasswordForm extends NewPasswordForm {
+  oldPassword: string;
 }
+
+/** The key of what is wrong with a new password. Which ones are good enough is for the back end to say. */
+export function newPasswordProblem({ newPassword, repeated }: NewPasswordForm): string | undefined {
+  if (!newPassword.trim()) return 'mobile.module.login.pwidemptynew';
+  // The login leaves such characters out, so nobody would get in with them.
+  if (/[^\x20-\x7e]/.test(newPassword)) return 'mobile.module.login.pwinew.specialcharacters';
+  if (!repeated) return 'mobile.module.login.pwidemptynewagain';
+  return newPassword === repeated ? undefined : 'mobile.module.mine.password.twiceerror';
+}
+
+export const passwordProblem = ({ oldPassword, ...form }: PasswordForm): string | undefined =>
+  oldPassword ? newPasswordProblem(form) : 'mobile.module.login.pwidemptyold';
 
 /** The account that this phone signs in by itself. */
 export const rememberedUser = () =>

@@ -30,6 +30,10 @@ export function phoneProblem(area: string | number, phone: string): string | und
     : 'mobile.module.quickexperience.numbererror';
 }
 
-/** Enough of a number to know it by: its first three digits and, unless told otherwise, its last two. */
-export const maskedPhone = (phone: string, endFrom = -2) =>
-  `${phone.slice(0, 3)}******${phone.slice(endFrom)}`;
+/** Keeps numbers and addresses from left to right in a text that runs the other way. */
+const LTR = '\u200e';
+
+/** Enough of a number to know it by. */
+export const maskedPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(-2)}`;
+
+export const maskedEmail = (email: string) => `${LTR}${email.slice(0, 3)}******${email.slice(-3)}`;

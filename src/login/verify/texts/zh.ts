@@ -22,6 +22,7 @@ export default {
   'mobile.module.forgetpsd.youinfo': '请确认您的账号信息',
   'mobile.module.login.username': '用户名',
   'mobile.module.forgetpsd.phone': '手机号',
+  'mobile.module.forgetpsd.email': '邮箱',
   'mobile.module.forgetpsd.inputbindphone': '请绑定您的手机号',
   'mobile.module.forgetpsd.bindsuccess': '手机号绑定成功',
   'mobile.module.forgetpsd.bindexist': '手机号 {0} 已绑定企业 {1} 的其他账号',

@@ -3,7 +3,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { readWallTime, SECOND } from '../time/clock';
+import { readWallTime, SECOND, wallTime } from '../time/clock';
 import { isUnderWay, Upload } from './recorder';
 
 /** One punch of the history, known to the back end or only to this phone. */
@@ -74,6 +74,10 @@ const LOST_ANSWER = 120 * SECOND;
 const apart = (a: PunchEntry, b: PunchEntry) =>
   Math.abs(readWallTime(a.servertime) - readWallTime(b.servertime));
 
+/** Uploaded just before midnight, it may stand in the back end's list of the next day. */
+const arrivedTomorrow = ({ servertime, carddate }: PunchEntry) =>
+  wallTime(readWallTime(servertime) + LOST_ANSWER).date !== carddate;
+
 /** The back end's punches and those that it doesn't know yet, by time. Each stands there once. */
 export function getPunchRecordResult(
   rows: readonly Row<'CardRecord'>[] = [],
@@ -92,7 +96,8 @@ export function getPunchRecordResult(
       (own) =>
         own.punchStatus === 7 ||
         !takes(own, (other) => other.cardtype === own.cardtype && apart(own, other) <= LOST_ANSWER),
-    );
+    )
+    .filter((own) => !(reply && own.upload === '1' && arrivedTomorrow(own)));
   return [...known, ...left].sort((a, b) => a.servertime.localeCompare(b.servertime));
 }
 

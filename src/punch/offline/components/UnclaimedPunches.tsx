@@ -23,7 +23,7 @@ export default function UnclaimedPunches({ notice, close }: { notice: object; cl
     if (person.current === session.loginResponseData) act(punches);
     close();
   };
-  const times = punches.map(({ servertime }) => formatToLocalDateTime(servertime)).join(', ');
+  const times = punches.map(({ servertime }) => formatToLocalDateTime(servertime)).join('\n');
   return (
     <ConfirmActionModal
       bottomButtonPress={answer(disclaimPunches)}

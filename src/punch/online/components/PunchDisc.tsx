@@ -3,7 +3,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { ButtonFace, Tone } from '@/punch/online/services/faces';
 import { Circle, Defs, LinearGradient, Stop, Svg } from '@/ui/svg';
 import { vars } from '@/ui/theme';
-import { useCycle, useFade } from './useMotion';
+import { Endless } from './Endless';
+import { useFade } from './useFade';
 
 /** Light from above. */
 const colors: Record<Tone, [top: string, bottom: string]> = {
@@ -12,17 +13,12 @@ const colors: Record<Tone, [top: string, bottom: string]> = {
   field: ['#F98F32', '#E26C0C'],
 };
 
-const turned = (cycle: Animated.Value) =>
-  cycle.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-
 /** A part of a ring that runs round the disc. */
-function Runner({ size, width, color, cycle }: RingProps & { cycle: Animated.Value }) {
+function Runner({ size, width, color, ms }: { size: number; width: number; color: string; ms: number }) {
   const radius = (size - width) / 2;
   const length = 2 * Math.PI * radius;
   return (
-    <Animated.View
-      style={[styles.centred, { width: size, height: size, transform: [{ rotate: turned(cycle) }] }]}
-    >
+    <Endless movement="turn" ms={ms} style={[styles.centred, { width: size, height: size }]}>
       <Svg fill="none" height={size} viewBox={`0 0 ${size} ${size}`} width={size}>
         <Circle
           cx={size / 2}
@@ -34,48 +30,11 @@ function Runner({ size, width, color, cycle }: RingProps & { cycle: Animated.Val
           strokeWidth={width}
         />
       </Svg>
-    </Animated.View>
+    </Endless>
   );
 }
 
-interface RingProps {
-  size: number;
-  width: number;
-  color: string;
-}
-
-/** Goes out from the disc and fades, half a breath after the other one. */
-function Wave({
-  size,
-  color,
-  cycle,
-  late,
-}: {
-  size: number;
-  color: string;
-  cycle: Animated.Value;
-  late: boolean;
-}) {
-  const at = late ? Animated.modulo(Animated.add(cycle, 0.5), 1) : cycle;
-  const scale = at.interpolate({ inputRange: [0, 1], outputRange: [0.94, 1.32] });
-  const opacity = at.interpolate({ inputRange: [0, 0.15, 1], outputRange: [0, 0.2, 0] });
-  return (
-    <Animated.View
-      style={[
-        styles.centred,
-        {
-          width: size,
-          height: size,
-          borderRadius: size / 2,
-          backgroundColor: color,
-          opacity,
-          transform: [{ scale }],
-        },
-      ]}
-    />
-  );
-}
-
+/** The colour of one tone, coming and going. */
 function Ground({ tone, size, isOn }: { tone: Tone; size: number; isOn: boolean }) {
   const id = useId();
   const opacity = useFade(isOn);
@@ -102,21 +61,22 @@ interface Props extends Pick<ButtonFace, 'tone' | 'motion'> {
 
 /** The punch button's picture: its colour says what can be punched, its movement what goes on. */
 export function PunchDisc({ tone, motion, size, children }: Props) {
-  const isReady = motion === 'ready';
-  const breath = useCycle(isReady, 2600);
-  const turn = useCycle(motion === 'searching' || motion === 'sending', motion === 'sending' ? 800 : 1300);
-  const color = colors[tone][1];
+  const round = { width: size, height: size, borderRadius: size / 2, backgroundColor: colors[tone][1] };
   return (
     <View style={[styles.disc, { width: size, height: size }]}>
-      {isReady && <Wave color={color} cycle={breath} late={false} size={size} />}
-      {isReady && <Wave color={color} cycle={breath} late size={size} />}
+      {motion === 'ready' && (
+        <>
+          <Endless movement="spread" ms={2600} style={[styles.centred, round]} />
+          <Endless late movement="spread" ms={2600} style={[styles.centred, round]} />
+        </>
+      )}
       {(['rest', 'normal', 'field'] as const).map((one) => (
         <Ground isOn={one === tone} key={one} size={size} tone={one} />
       ))}
       {motion === 'searching' && (
-        <Runner color={vars.$G_color_mainColorLight} cycle={turn} size={size + 20} width={4} />
+        <Runner color={vars.$G_color_mainColorLight} ms={1300} size={size + 20} width={4} />
       )}
-      {motion === 'sending' && <Runner color="#FFFFFF" cycle={turn} size={size - 18} width={5} />}
+      {motion === 'sending' && <Runner color="#FFFFFF" ms={800} size={size - 18} width={5} />}
       {children}
     </View>
   );

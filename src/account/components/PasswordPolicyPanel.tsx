@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { useScreenSize } from '@/ui/insets';
+import { AppText } from '@/ui/text';
+import { Touchable } from '@/ui/touchable';
+import { getPasswordPolicy } from '../services/newPassword';
+import '../texts';
+
+/** Shown at first; the others on request. */
+const FEW = 5;
+
+/** The tenant's rules for passwords. The back end checks them; without an answer there is nothing to see. */
+export function PasswordPolicyPanel() {
+  const [rules, setRules] = useState<string[]>([]);
+  const [isExpanded, setExpanded] = useState(false);
+  const { height } = useScreenSize();
+
+  useEffect(() => {
+    let isShown = true;
+    getPasswordPolicy().then(
+      (answer) => isShown && setRules(answer ?? []),
+      () => {},
+    );
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
+  if (rules.length === 0) return null;
+  return (
+    <View style={styles.panel}>
+      <AppText style={styles.title}>{t('mobile.module.security.passwordpolicy')}</AppText>
+      <ScrollView nestedScrollEnabled style={{ maxHeight: height * 0.4 }}>
+        {(isExpanded ? rules : rules.slice(0, FEW)).map((rule) => (
+          <View key={rule} style={styles.rule}>
+            <AppText style={styles.text}>•</AppText>
+            <AppText style={[styles.text, styles.wide]}>{rule}</AppText>
+          </View>
+        ))}
+      </ScrollView>
+      {rules.length > FEW && (
+        <Touchable hitSlop={8} onPress={() => setExpanded(!isExpanded)} style={styles.more}>
+          <AppText style={styles.moreText}>
+            {t(`mobile.module.common.${isExpanded ? 'collapse' : 'viewall'}`)}
+          </AppText>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { marginTop: 20, padding: 14, borderRadius: 8, backgroundColor: '#FFF7E6' },
+  title: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#666' },
+  rule: { flexDirection: 'row', gap: 6 },
+  text: { fontSize: 14, lineHeight: 22, color: '#666' },
+  wide: { flex: 1 },
+  more: { alignSelf: 'flex-start', marginTop: 6 },
+  moreText: { fontSize: 14, lineHeight: 20, color: '#14BE4B' },
+});

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { FormButton, FormPage } from '@/login/verify';
+import { ConfirmModal } from '@/ui/dialogs';
+import { AppTextInput } from '@/ui/inputs';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { hideMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { AppText, DividerLine } from '@/ui/text';
+import { withLoading } from '@/ui/waiting';
+import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
+import { checkSearchLock, findAccount, isSearchLocked } from '../services/accountSearch';
+import '../texts';
+
+const notices = {
+  nobody: {
+    title: 'mobile.module.login.existusername',
+    message: 'mobile.module.login.existusername.detail',
+    button: 'mobile.module.login.loginagain',
+  },
+  locked: {
+    title: 'mobile.module.forgetpsd.safetips',
+    message: 'mobile.module.forgetpsd.safetips.content',
+    button: 'mobile.module.login.cheat.known',
+  },
+  sms: {
+    title: 'mobile.module.login.phonenumber.unmaintained',
+    message: 'mobile.module.login.phonenumber.maintain',
+    button: 'mobile.module.login.cheat.known',
+  },
+  email: {
+    title: 'mobile.module.login.email.unmaintained',
+    message: 'mobile.module.login.email.maintain',
+    button: 'mobile.module.login.cheat.known',
+  },
+};
+
+/** Whoever forgot the password tells the account, and how the code is to come. */
+export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'>) {
+  const [userName, setUserName] = useState(route.params.forgetPwdName);
+  const [channel, setChannel] = useState(usualChannel);
+  const [isLocked, setLocked] = useState(isSearchLocked);
+  const [notice, setNotice] = useState<keyof typeof notices>('nobody');
+  const dialog = useRef<ModalHandle>(null);
+
+  const tell = (what: keyof typeof notices) => {
+    setNotice(what);
+    dialog.current?.open();
+  };
+  const checkLock = async () => {
+    try {
+      const stillLocked = await checkSearchLock();
+      setLocked(stillLocked);
+      if (stillLocked) tell('locked');
+    } catch (error) {
+      showError(error);
+    }
+  };
+  const open = useEffectEvent(checkLock);
+  useEffect(() => void open(), []);
+
+  const next = async () => {
+    hideMessage();
+    const name = userName.trim();
+    try {
+      const account = await withLoading(() => findAccount(name));
+      if (!account) {
+        setLocked(isSearchLocked());
+        return isSearchLocked() ? checkLock() : tell('nobody');
+      }
+      const { phoneNumber, areaCode, email } = account;
+      if (!(channel === 'sms' ? phoneNumber : email)) return tell(channel);
+      navigation.navigate('ForgetPwdVerifyPhone', {
+        userName: name,
+        ...(channel === 'sms'
+          ? { isUsedPhonenum: true, phoneNumber, areaCode }
+          : { isUsedPhonenum: false, email }),
+      });
+    } catch (error) {
+      showError(error);
+    }
+  };
+
+  const { title, message, button } = notices[notice];
+  return (
+    <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.login.resetpassword')}>
+      <AppText style={styles.label}>{t('mobile.module.login.username')}</AppText>
+      <AppTextInput
+        accessibilityLabel={t('mobile.module.login.username')}
+        autoCapitalize="none"
+        autoComplete="username"
+        autoFocus={!userName}
+        onChangeText={setUserName}
+        placeholder={t('mobile.module.login.usernamehint')}
+        style={styles.input}
+        value={userName}
+      />
+      <DividerLine />
+      <View style={styles.channel}>
+        <ChannelChoice channel={channel} onChange={setChannel} />
+      </View>
+      <FormButton
+        disabled={!userName.trim() || isLocked}
+        onPressBtn={next}
+        title={t('mobile.module.common.next')}
+      />
+      <ConfirmModal
+        buttonTitle={t(button)}
+        confirmPress={() => dialog.current?.close()}
+        message={t(message)}
+        ref={dialog}
+        title={t(title)}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  input: { height: 48, marginEnd: 0, fontSize: 17 },
+  channel: { marginTop: 28 },
+});

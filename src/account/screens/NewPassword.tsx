@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/core/i18n';
+import { NavigationState } from '@/core/navigation';
+import type { ScreenProps } from '@/core/routes';
+import { CompanyHelper } from '@/core/tenant';
+import {
+  FormButton,
+  FormPage,
+  forgetPasswords,
+  forgetSMSValidation,
+  NewPasswordFields,
+  newPasswordProblem,
+  signInAnew,
+} from '@/login/verify';
+import { logout } from '@/mine';
+import { hideMessage, showMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { withLoading } from '@/ui/waiting';
+import { PasswordPolicyPanel } from '../components/PasswordPolicyPanel';
+import { isCodeRefused, maySignIn, type NewPasswordRoute, setNewPassword } from '../services/newPassword';
+import '../texts';
+
+/** The new password of somebody who has proved the account by a code. */
+export default function NewPassword({ navigation, route }: ScreenProps<NewPasswordRoute>) {
+  const { name: road, params } = route;
+  const { userName, phoneNumber = '', areaCode, code, callback } = params;
+  const [form, setForm] = useState({ newPassword: '', repeated: '' });
+  const isSignedIn = road === 'ChangePWD' || ('fromSafe' in params && params.fromSafe);
+
+  const back = () => {
+    navigation.goBack();
+    callback?.();
+  };
+  const askForAnotherCode = () => {
+    if (!code) forgetSMSValidation();
+    if ('from' in params && params.from) {
+      navigation.replace('VerifyPhone', { userName, phoneNumber, areaCode });
+    } else back();
+  };
+
+  const signOut = async () => {
+    try {
+      await withLoading(logout);
+    } catch {
+      // Still signed in, but the next start needs the new password.
+      forgetPasswords();
+      NavigationState.returnToIndex({ navigation }, 'Setting');
+    }
+  };
+  const submit = async () => {
+    hideMessage();
+    const problem = newPasswordProblem(form);
+    if (problem) return showMessage('error', t(problem));
+    try {
+      await withLoading(() => setNewPassword(road, params, form.newPassword));
+    } catch (error) {
+      if (isCodeRefused(error)) askForAnotherCode();
+      return showError(error);
+    }
+    if (!isSignedIn && maySignIn(params)) return signInAnew(navigation, userName, form.newPassword);
+    if (isSignedIn) await signOut();
+    else {
+      const name = new CompanyHelper().getLoginRouteName();
+      navigation.reset({ index: 0, routes: [{ name, params: { userName } }] });
+    }
+    showMessage('success', t('mobile.module.login.updatepwdsuccess'));
+  };
+
+  return (
+    <FormPage onBack={back} title={t('mobile.module.login.resetpassword')}>
+      {!code && <AppText style={styles.proved}>{t('mobile.module.login.validated.sms')}</AppText>}
+      <NewPasswordFields onChange={setForm} onSubmit={submit} value={form} />
+      <FormButton disabled={!form.newPassword} onPressBtn={submit} title={t('mobile.module.common.submit')} />
+      <PasswordPolicyPanel />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  proved: {
+    marginBottom: 24,
+    padding: 12,
+    borderRadius: 8,
+    fontSize: 14,
+    lineHeight: 20,
+    color: '#1F5FBF',
+    backgroundColor: '#EAF2FD',
+  },
+});

@@ -1,0 +1,52 @@
+import { getCurrentLanguage } from '@/core/i18n';
+import { get, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import type { RouteParams } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { encrypt } from '@/core/util/ciphers';
+import { checkSMSValidationIsEffective, UserCenterService } from '@/login/verify';
+
+const company = new CompanyHelper();
+
+/** The tenant's rules for passwords, as texts to show. */
+export const getPasswordPolicy = (): Promise<string[] | undefined> =>
+  get(UrlCatalog.getPasswordPolicy({ tenant: company.getCompanyCode() }));
+
+export type NewPasswordRoute = 'NewPWD' | 'ForgetPwdNewPWD' | 'ForgetPwdNewPWDNewUI' | 'ChangePWD';
+type Account = RouteParams['ChangePWD'];
+
+/** The back end asks for other proofs on each road. */
+export async function setNewPassword(
+  road: NewPasswordRoute,
+  { userName, phoneNumber, areaCode, code }: Account,
+  password: string,
+): Promise<void> {
+  const tellsPhone = phoneNumber && (road === 'NewPWD' || road === 'ChangePWD');
+  const [loginName, passWord, phone, language] = await Promise.all([
+    encrypt(userName),
+    encrypt(password),
+    tellsPhone ? encrypt(phoneNumber) : undefined,
+    getCurrentLanguage(),
+  ]);
+  await UserCenterService.ChangePsd({
+    loginName,
+    passWord,
+    code,
+    language,
+    phoneNumber: phone,
+    sessionId: road === 'NewPWD' ? phone : undefined,
+    areaCode: road === 'ChangePWD' || company.isIteration() ? areaCode : undefined,
+  });
+}
+
+/** The back end has no other sign for it. */
+const codeRefusals = ['请输入正确有效的验证码', 'Please enter the correct verification code.'];
+
+export const isCodeRefused = (error: unknown): boolean =>
+  error instanceof RequestError && codeRefusals.includes(error.text ?? '');
+
+/** Where a login needs a code to the phone as well, a new password proved by e-mail is no way around it. */
+export const maySignIn = ({ phoneNumber = '', areaCode = '' }: Account): boolean =>
+  session.multipleLoginType?.twoFactorValidation !== 'Y' ||
+  checkSMSValidationIsEffective(areaCode, phoneNumber);

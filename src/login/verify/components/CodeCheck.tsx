@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net/types';
+import { hideMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { withLoading } from '@/ui/waiting';
+import type { Proof } from '../services/proofs';
+import '../texts';
+import { CodeEntry } from './CodeEntry';
+import { FormButton, FormPage, KnownRow } from './FormPage';
+import { type GraphicCodeHandle, GraphicCodeInput } from './GraphicCodeInput';
+import { SlideVerifyBar, type SlideVerifyHandle } from './SlideVerifyBar';
+import { useSentCode } from './useSentCode';
+
+/** From so many wrong codes on, a picture has to be read as well, and after each further one another. */
+const PICTURE_FROM = 3;
+
+interface Props {
+  title: string;
+  onBack: () => void;
+  proof: Proof;
+  /** The code was right. `clear` empties its field, for whoever comes back to it. */
+  onPassed: (code: string, clear: () => void) => void;
+  /** The first code goes out by itself, for somebody who has just asked for it. */
+  sendsAtOnce?: boolean;
+}
+
+/** The screen on which a person proves a phone or an e-mail address: a slide, a code, and on. */
+export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false }: Props) {
+  const [hasSlide, setSlide] = useState(!sendsAtOnce);
+  const [wrongCodes, setWrongCodes] = useState(0);
+  const [isPictureRead, setPictureRead] = useState(false);
+  const slider = useRef<SlideVerifyHandle>(null);
+  const picture = useRef<GraphicCodeHandle>(null);
+  const sent = useSentCode(proof);
+  const hasPicture = wrongCodes >= PICTURE_FROM;
+  const isHeldBack = hasPicture && !isPictureRead;
+  const isComplete = sent.code.length >= 4 && !isHeldBack;
+
+  const sendFirst = async () => {
+    if (await sent.request()) setSlide(false);
+    else slider.current?.resetStatus();
+  };
+  const open = useEffectEvent(() => sendsAtOnce && sent.request());
+  useEffect(() => void open(), []);
+
+  const next = () =>
+    withLoading(async () => {
+      hideMessage();
+      try {
+        await proof.check(sent.code);
+      } catch (error) {
+        showError(error);
+        if (!(error instanceof RequestError && error.refused)) return;
+        setWrongCodes(wrongCodes + 1);
+        if (hasPicture) picture.current?.onPress();
+        return;
+      }
+      // May start a wait of its own, so that the person sees a single one.
+      onPassed(sent.code, () => sent.setCode(''));
+    });
+
+  return (
+    <FormPage onBack={onBack} title={title}>
+      <KnownRow label={proof.label} value={proof.account} />
+      {hasSlide ? (
+        <View style={styles.slide}>
+          <AppText style={styles.notice}>{t('mobile.module.mine.chart.verify.notice.title')}</AppText>
+          <SlideVerifyBar ref={slider} successCallback={sendFirst} />
+        </View>
+      ) : (
+        <>
+          {hasPicture && (
+            <GraphicCodeInput
+              isVerifySuccess={setPictureRead}
+              ref={picture}
+              showLine
+              style={styles.picture}
+            />
+          )}
+          <CodeEntry
+            account={proof.account}
+            autoFocus
+            isHeldBack={isHeldBack}
+            onSubmit={() => isComplete && next()}
+            sent={sent}
+          />
+          <FormButton disabled={!isComplete} onPressBtn={next} title={t('mobile.module.common.next')} />
+        </>
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { marginBottom: 14, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  slide: { marginTop: 12 },
+  picture: { marginBottom: 14 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { getLocale, t } from '@/core/i18n';
+import { AppText } from '@/ui/text';
+import { CodeBoxInput, SendCodeButton } from '@/ui/verifyCode';
+import '../texts';
+import type { SentCode } from './useSentCode';
+
+/** Korean sentences end with their verb, after the number. */
+const KOREAN_END = '발송되였습니다.';
+
+interface Props {
+  sent: SentCode;
+  /** Enough of where the code goes to know it by. */
+  account: string;
+  /** Something else has to be done before another code is sent. */
+  isHeldBack?: boolean;
+  autoFocus?: boolean;
+  onSubmit?: () => void;
+}
+
+/** Where the code went, the button for another one, and its digits. */
+export function CodeEntry({ sent, account, isHeldBack, autoFocus, onSubmit }: Props) {
+  const { running, button } = sent.countdown;
+  const end = getLocale() === 'ko' ? KOREAN_END : '';
+  return (
+    <>
+      <View style={styles.row}>
+        <AppText accessibilityLiveRegion="polite" style={styles.text}>
+          {running || button.tryagain
+            ? `${t('mobile.consts.changepwd.success')}${account}${end}`
+            : t('mobile.module.quickexperience.authnumber')}
+        </AppText>
+        <SendCodeButton {...sent.field} buttonDisabled={running || isHeldBack} />
+      </View>
+      <CodeBoxInput {...sent.field} autoFocus={autoFocus} onSubmitEditing={onSubmit} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 14 },
+  text: { flex: 1, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+});
