@@ -7,11 +7,11 @@ const { resolveRequest } = config.resolver;
 const serialize = config.serializer.customSerializer;
 
 /** The browser's `Animated` carries these two lists along, with all that they need, into every start. */
-const unusedAtStart = /\/components\/Animated(FlatList|SectionList)$/;
+const unused = /\/components\/Animated(FlatList|SectionList)$/;
 
 config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && unusedAtStart.test(name)
-    ? { type: 'empty' }
+  platform === 'web' && unused.test(name)
+    ? { type: 'sourceFile', filePath: require.resolve('./scripts/leftOut.js') }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
 // A module is run when something of it is first used, not when it is first named.

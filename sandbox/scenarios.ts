@@ -12,6 +12,8 @@ export interface Scenario {
   notice?: 'once' | 'closed';
   /** The assistant and the customer service are there for everybody. */
   help?: true;
+  /** A newer release is in the stores, and the company wants it: at once, or within a week. */
+  update?: 'now' | 'later';
   /** Nothing is granted, planned or counted. */
   empty?: true;
 }
@@ -27,6 +29,8 @@ const all = {
   notices: { notice: 'once' },
   closed: { notice: 'closed' },
   help: { help: true },
+  update: { update: 'now' },
+  updatelater: { update: 'later' },
   empty: { empty: true },
 } satisfies Record<string, Scenario>;
 

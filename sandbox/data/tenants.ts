@@ -1,4 +1,5 @@
 import { serviceAddresses } from './addresses';
+import { forcedUpdate, type UpdateRule } from './releases';
 import type { Text } from './text';
 
 type Sections = Record<string, Record<string, unknown>>;
@@ -156,7 +157,11 @@ export const punchTypesOf = ({ punchTypes }: Tenant) => punchTypes ?? ['APP_GPS'
 export const webPagesAt = (origin: string) => `${origin.replace('//localhost', '//127.0.0.1')}/h5/`;
 
 /** The tenant's mobile configuration, as the app keeps it. */
-export function configurationOf(tenant: Tenant, origin: string): Record<string, unknown> {
+export function configurationOf(
+  tenant: Tenant,
+  origin: string,
+  update?: UpdateRule,
+): Record<string, unknown> {
   const standard: Record<string, unknown> = {
     appVersion: '26.6.3',
     businessSystemVersion: tenant.generation,
@@ -198,6 +203,7 @@ export function configurationOf(tenant: Tenant, origin: string): Record<string, 
       isShowPrivacy: true,
       vacationQuota: true,
       timeOnPunchButton: true,
+      ...(update && { forceUpdateConfig: forcedUpdate(update, `${origin}/store/`) }),
     },
     originConfig: {
       enableCommonPrivacy: { configEnable: false },

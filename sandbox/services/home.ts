@@ -1,5 +1,6 @@
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
+import { newestRelease } from '../data/releases';
 import { dayRecord, daysFrom } from '../data/shifts';
 import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
@@ -165,10 +166,8 @@ export const home: Endpoints<SignedInCall> = {
   'GET /interfacecloud/api/v1/schedule/dutyReminder': scheduleOfDays,
 
   // Releases
-  'GET /mobilesaas/v1/version/checkNewestVersion': () => ({
-    appVersionNum: '26.6.3',
-    appVersionEnable: false,
-  }),
+  'GET /mobilesaas/v1/version/checkNewestVersion': ({ state, language }) =>
+    newestRelease(state.scenario.update !== undefined, language),
   'GET /mobilesaas/v1/version/historyVersionInfo': () => ({ SystemVersionLogList: [] }),
   'GET /mobilesaas/v1/api/getStoresPackageArray': () => [],
 };

@@ -68,6 +68,11 @@ export const files: Endpoints = {
     carePage('Customer service · 在线客服', 'Hello! What can we do for you? 您好，请问有什么可以帮您？'),
   'GET /ai-assistant-h5-new-calculation/': () =>
     carePage('Assistant · 智能助手', 'You have 3 days of annual leave left. 您还有3天年假。'),
+  'GET /store/': () =>
+    carePage(
+      'App store · 应用商店',
+      'Here a phone would install the newest release. 手机将在此安装最新版本。',
+    ),
   /** No company has texts of its own. */
   'GET /language/SAASAPP/config.json': () => new Bare('', 'text/plain', 404),
 };
@@ -86,7 +91,7 @@ export const logs: Endpoints = {
 export const beforeLogin: Endpoints = {
   'POST /interfaceservice/api/v2/configCenter': configCentre,
   'GET /mobilesaas/v1/showNewConfigEncrypt': (call) =>
-    sealed(configurationOf(tenantNamed(text(call, 'companyCode')), call.origin)),
+    sealed(configurationOf(tenantNamed(text(call, 'companyCode')), call.origin, call.state.scenario.update)),
   'GET /mobilesaas/v1/privacy-protocol/getTenantKey': (call) => {
     tenantNamed(text(call, 'tenantCode'));
     return { UsercenterPlatform_UsercenterConfig_IntlCallingCode: '86', storedProtocolEnabled_app: 'true' };
@@ -97,6 +102,7 @@ export const beforeLogin: Endpoints = {
     company: { homeImageType: 0, logoUrl: '', scope: '', display: '', styleColor: '' },
   }),
   'POST /mobilesaas/v1/reservationExperience': () => true,
+  'POST /mobilesaas/v1/appUserInfo/saveVersionEffectiveInfo': () => true,
   // The session has ended by the time it is sent.
   'GET /mobilesaas/v1/login/logoutForNotification': () => true,
 };

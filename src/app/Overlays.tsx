@@ -19,6 +19,7 @@ export const overlayTable: Table = {
   serviceControlDisplay: () => import('@/home/tab/components/ServiceEntry'),
   PUNCHES_UNCLAIMED: () => import('@/punch/offline/components/UnclaimedPunches'),
   AGREEMENTS_DUE: () => import('@/login/agreements/components/AgreementsDue'),
+  HOT_UPDATE: () => import('./update/pages').then(({ HotUpdateDialog }) => ({ default: HotUpdateDialog })),
 };
 
 function Overlay<E extends keyof AppEvents>({ event, load }: { event: E; load: Loader<E> }) {

@@ -112,7 +112,7 @@ const CardView = memo(function CardView({
 });
 
 const GUARD_MS = 1000;
-const leaveFrom = ['StartupPage', 'Login', 'LoginNew', 'Tab', 'CompanyCode'];
+const leaveFrom = ['StartupPage', 'Login', 'LoginNew', 'Tab', 'CompanyCode', 'ForcedUpdate'];
 
 /** Leaves the app from its first pages and closes the top screen elsewhere. Hasty second presses are dropped. */
 function useBackKey(): void {

@@ -44,8 +44,9 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   ForgetPwdVerifyPhone: () => import('@/account/screens/ForgetPwdVerifyPhone'),
   NewPWD: () => import('@/account/screens/NewPassword'),
 
-  // The tabs
+  // The tabs, and what may bar the way to them
   CommonFunctionsEditor: () => import('@/home/cards/screens/CommonFunctionsEditor'),
+  ForcedUpdate: () => import('./update/pages').then(({ ForcedUpdate }) => ({ default: ForcedUpdate })),
   HomeConfig: () => import('@/home/cards/screens/HomeConfig'),
   Tab: () => import('@/home/tab/screens/Tab'),
   VaviZara: () => import('@/home/work/screens/CarePage'),

@@ -42,6 +42,9 @@ function listenToNetwork(): () => void {
   return onNetworkChange(keep);
 }
 
+/** By then the person is where he wanted to go. */
+const AFTER_START_MS = 5000;
+
 /** Everything that no single screen owns. Returns the remover of it all. */
 export function listen(): () => void {
   const all = new Disposer();
@@ -85,6 +88,13 @@ export function listen(): () => void {
   const wake = () =>
     void import('./foreground').then(({ checkAfterWaking }) => checkAfterWaking()).catch(() => {});
   all.add(device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake));
+  all.add(
+    on('DownLoad_From_Remote', (channel) =>
+      all.timeout(() => {
+        import('./update/hotUpdate').then(({ updatePackage }) => updatePackage(channel)).catch(() => {});
+      }, AFTER_START_MS),
+    ),
+  );
   const service = (page: 'customer' | 'assistant') =>
     void import('./servicePages').then(({ openServicePage }) => openServicePage(page)).catch(() => {});
   all.add(on('NAVIGATE_TO_CUSTOMER_SERVICE', () => service('customer')));

@@ -1,5 +1,14 @@
 import type { LoginResponse } from './session';
 
+interface HotUpdate {
+  /** What has arrived, 0 to 1. */
+  share: number;
+  /** Leaves the new package to the next start. */
+  putOff(): void;
+  /** Starts the app anew with it. */
+  restart(): Promise<void>;
+}
+
 /** App-wide notices between screens that do not hold each other. One line per event: its name and payload. */
 export interface AppEvents {
   SWITCH_OFFLINE_MODULE: number;
@@ -26,9 +35,12 @@ export interface AppEvents {
   ENTER_FOREGROUND: number | undefined;
   ISSCREENOPEN: boolean;
   IMAGE_WITH_SCREENSHOT: string;
-  DownLoad_From_Remote: { key: string; flag?: boolean; appIsLanuch?: boolean };
-  HOT_UPDATE_RIGHT_NOW: undefined;
-  HOT_UPDATE_ON_NEXT_RESTART: undefined;
+  /** A company's configuration is there: `key` names its channel of script packages. `flag`: without one the app starts over. */
+  DownLoad_From_Remote: { key: string; flag?: boolean };
+  /** How far the download of a new script package is; undefined: it is not to be had after all. */
+  HOT_UPDATE: HotUpdate | undefined;
+  /** No release has to be fetched from a store, or not any more. */
+  UPDATE_NOT_DUE: undefined;
   NAVIGATE_TO_BRIDGEWEBVIEW: undefined;
   NAVIGATE_TO_CUSTOMER_SERVICE: undefined;
   serviceControlDisplay: {

@@ -171,6 +171,8 @@ export interface RouteParams {
   OfflineModel: undefined;
   /** The parameters come with a push notice; the page doesn't need them. */
   VaviZara: { type?: 'remote'; aghUrl?: string | null } | undefined;
+  /** The company wants a newer release from the store. */
+  ForcedUpdate: undefined;
   Tab: undefined;
   BridgeWebView: BridgePageParams;
   /** The same over whatever is open; tells with `webviewClosed` when it is gone. */

@@ -89,6 +89,7 @@ export interface PlatformModuleGroup {
 
 /** The tenant's mobile configuration. Any member may be missing; sections are named by the release that added them. */
 export interface CompanyResponse {
+  /** The oldest release of the app that the company's back end still works with. */
   appVersion?: string;
   attendance?: string[];
   /** Seconds between two punches. */
@@ -151,12 +152,30 @@ export interface VerEight {
   workflowForm?: { FormType: string; IsUseNewWorkflow: boolean }[];
 }
 
+/** The release from a store that the company's people must have, for one kind of phone. */
+export interface ReleaseRule {
+  openForceUpdate?: boolean | number | string;
+  latestVertion?: string;
+  /** 1: at once; anything else: it may wait until `delayUpdateTime`. */
+  updateMode?: number | string;
+  delayUpdateTime?: string | null;
+  jumpDownloadLink?: string | null;
+}
+
+export interface ForceUpdateConfig {
+  iOSConfig?: ReleaseRule;
+  androidConfig?: ReleaseRule;
+  /** What people are told, by language code: when they must, and while they may wait. */
+  nowUpdateLists?: { code?: string; desc?: string }[] | null;
+  delayUpdateLists?: { code?: string; desc?: string }[] | null;
+}
+
 export interface VerNine {
   /** What the messages count besides the usual sources. */
   shiftUnreadFlag?: boolean;
   annualReportSwitch?: boolean;
   showZarnPay?: boolean;
-  forceUpdateConfig?: Record<string, unknown>;
+  forceUpdateConfig?: ForceUpdateConfig;
   interfaceDelayInfo?: {
     delayedSwitch?: boolean;
     interfaceList?: { interfaceParam: string }[];

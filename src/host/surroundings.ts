@@ -13,14 +13,15 @@ export interface Surroundings {
 /** Never beside a real back end: a simulated position there would be a forged punch. */
 export const canSimulate = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox';
 
-/** Undefined while the sandbox can't be reached. */
+let latest: Surroundings | undefined;
+
+/** The latest while the sandbox can't be reached: a phone without a network still knows where it is. */
 export async function getSurroundings(): Promise<Surroundings | undefined> {
   if (!canSimulate) return undefined;
   const gateway = process.env.EXPO_PUBLIC_ZARN_GATEWAY || location.origin;
   try {
     const answer = await fetch(`${gateway}/sandbox/surroundings`);
-    return (await answer.json()).data;
-  } catch {
-    return undefined;
-  }
+    latest = (await answer.json()).data;
+  } catch {}
+  return latest;
 }

@@ -36,9 +36,8 @@ const company_top = (
 );
 
 const card = { fill: '#fff', rx: 6 } as const;
-const teal = '#2FC5D2';
-const shade = '#25AEBB';
-const sky = '#D5F4F7';
+const deep = '#0A7F37';
+const shade = '#C4EBCF';
 
 /** A phone that has just punched, and the ways of doing so around it. */
 const page_1_1 = (
@@ -46,11 +45,11 @@ const page_1_1 = (
     <Ellipse cx="60" cy="107" fill={shade} rx="34" ry="4" />
     <Circle cx="60" cy="58" fill={shade} r="44" />
     <Rect height="78" width="42" x="39" y="24" {...card} rx={8} />
-    <Rect fill={sky} height="60" rx="4" width="34" x="43" y="33" />
-    <Circle cx="60" cy="58" fill={teal} r="12" />
+    <Rect fill={tint} height="60" rx="4" width="34" x="43" y="33" />
+    <Circle cx="60" cy="58" fill={green} r="12" />
     <Path d="M54.5 58.5l4 4 7.5-8" stroke="#fff" strokeWidth="3" {...round} />
-    <Path d="M51 80h18M55 86h10" stroke={teal} strokeWidth="2.5" {...round} />
-    <Path d="M56 28.5h8M57 97.5h6" stroke={teal} strokeWidth="1.5" {...round} />
+    <Path d="M51 80h18M55 86h10" stroke={green} strokeWidth="2.5" {...round} />
+    <Path d="M56 28.5h8M57 97.5h6" stroke={green} strokeWidth="1.5" {...round} />
     <G>
       <Circle cx="21" cy="44" fill="#fff" r="12" />
       <Path d="M21 51c-4-4-6-6.5-6-9.5a6 6 0 0 1 12 0c0 3-2 5.5-6 9.5z" fill="#FF9F43" />
@@ -60,17 +59,17 @@ const page_1_1 = (
       <Circle cx="99" cy="36" fill="#fff" r="12" />
       <Path
         d="M92.5 34.5a9.5 9.5 0 0 1 13 0M95.5 38a5.2 5.2 0 0 1 7 0"
-        stroke={teal}
+        stroke={green}
         strokeWidth="2.2"
         {...round}
       />
-      <Circle cx="99" cy="41.5" fill={teal} r="1.5" />
+      <Circle cx="99" cy="41.5" fill={green} r="1.5" />
     </G>
     <G>
       <Circle cx="97" cy="80" fill="#fff" r="12" />
       <Path
         d="M91.5 74.5h4v4h-4zM98.5 74.5h4v4h-4zM91.5 81.5h4v4h-4zM99 82h1M102 85h.5M102 81.5h.5M99 85.5h.5"
-        stroke="#7A6BE0"
+        stroke={deep}
         strokeWidth="1.8"
         {...round}
       />
@@ -84,17 +83,17 @@ const page_2_1 = (
     <Ellipse cx="60" cy="107" fill={shade} rx="38" ry="4" />
     <Circle cx="60" cy="58" fill={shade} r="44" />
     <Rect height="66" width="66" x="20" y="26" {...card} />
-    <Path d="M20 40v-8a6 6 0 0 1 6-6h54a6 6 0 0 1 6 6v8z" fill="#FF9F43" />
+    <Path d="M20 40v-8a6 6 0 0 1 6-6h54a6 6 0 0 1 6 6v8z" fill={green} />
     <Path d="M36 22v8M70 22v8" stroke="#fff" strokeWidth="3.5" {...round} />
     <Path
       d="M30 51h6M43 51h6M56 51h6M69 51h6M30 63h6M43 63h6M30 75h6M43 75h6"
-      stroke={sky}
+      stroke={tint}
       strokeWidth="7"
       {...round}
     />
-    <Path d="M43 63h6M56 51h6" stroke={teal} strokeWidth="7" {...round} />
+    <Path d="M43 63h6M56 51h6" stroke={green} strokeWidth="7" {...round} />
     <Rect fill="#fff" height="46" rx="6" stroke={shade} strokeWidth="1.5" width="44" x="60" y="56" />
-    <Circle cx="71" cy="68" fill={sky} r="5.5" />
+    <Circle cx="71" cy="68" fill={tint} r="5.5" />
     <Path d="M81 66h15M81 71h9M67 81h29M67 87h17" stroke="#C4CCD4" strokeWidth="2.5" {...round} />
     <Circle cx="102" cy="98" fill="#fff" r="11" />
     <Circle cx="102" cy="98" fill={green} r="8.5" />

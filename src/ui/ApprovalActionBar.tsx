@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -3px 8px rgba(227, 227, 227, 0.6)',
   },
   answer: { flex: 1, height: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 18, color: vars.$G_button_background_normal },
+  title: { fontSize: 17, fontWeight: '600', color: vars.$link_text_color },
   off: { opacity: 0.4 },
   separator: { width: StyleSheet.hairlineWidth, height: 21, backgroundColor: vars.$G_splitLine_color },
 });

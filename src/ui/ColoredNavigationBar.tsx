@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { barTint } from './contrast';
 import { useInsets } from './insets';
 import { AppText, DividerLine } from './text';
 import { tenantColor, vars } from './theme';
@@ -66,11 +67,11 @@ export function ColoredNavigationBar({
         {...rest}
         title={{
           title: title?.title ?? '',
-          tintColor: title?.tintColor ?? vars.$G_navigationBar_titleColor,
+          tintColor: barTint() ?? title?.tintColor ?? vars.$G_navigationBar_titleColor,
           style: styles.title,
         }}
       />
-      <DividerLine style={{ backgroundColor: lineColor ?? vars.$G_navigationBar_bottomLineColor }} />
+      <DividerLine style={{ backgroundColor: lineColor ?? vars.$hairline_color }} />
     </View>
   );
 }

@@ -1,22 +1,26 @@
 import { useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SecondaryButton } from './buttons';
 import { Picture } from './picture';
 import './pictures';
 import { useScreenSize } from './insets';
 import { pullToRefresh } from './refresh';
 import { AppText, DividerLine } from './text';
+import { vars } from './theme';
 
 export interface EmptyContent {
   emptyIcon?: string;
   emptyTitle?: string;
   emptySubTitle?: string;
+  /** The way on. */
+  action?: { title: string; onPress: () => unknown };
 }
 
 /** Picture, title and subtitle of a list without rows. */
-export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle }: EmptyContent) {
+export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle, action }: EmptyContent) {
   const { height } = useScreenSize();
   return (
-    <View style={[styles.note, { marginTop: height / 7 }]}>
+    <View style={[styles.note, { marginTop: height / 9 }]}>
       {emptyIcon && <Picture name={emptyIcon} size={Math.max(120, height / 6)} />}
       <AppText allowFontScaling={false} style={styles.title}>
         {emptyTitle}
@@ -24,6 +28,9 @@ export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle }: EmptyContent
       <AppText allowFontScaling={false} style={styles.content}>
         {emptySubTitle}
       </AppText>
+      {action && (
+        <SecondaryButton onPress={() => action.onPress()} style={styles.action} title={action.title} />
+      )}
     </View>
   );
 }
@@ -58,7 +65,21 @@ export function EmptyDataView({ enabled = true, ...props }: EmptyDataViewProps) 
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  note: { alignItems: 'center', paddingHorizontal: 10, paddingBottom: 40 },
-  title: { marginTop: 24, fontSize: 18, color: '#999', textAlign: 'center' },
-  content: { marginTop: 8, fontSize: 14, color: '#999999', textAlign: 'center' },
+  note: { alignItems: 'center', paddingHorizontal: 32, paddingBottom: 40 },
+  title: {
+    marginTop: 20,
+    fontSize: 18,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+    textAlign: 'center',
+  },
+  content: {
+    marginTop: 6,
+    fontSize: 15,
+    lineHeight: 22,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
+  action: { marginTop: 20, minWidth: 160, backgroundColor: vars.$page_tint_color },
 });

@@ -76,18 +76,18 @@ export function PickerSheet({
 const styles = StyleSheet.create({
   sheet: {
     width: '100%',
-    borderTopStartRadius: 18,
-    borderTopEndRadius: 18,
+    borderTopStartRadius: 24,
+    borderTopEndRadius: 24,
     backgroundColor: vars.$G_color_white,
   },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   button: { minWidth: 78, height: 52, paddingHorizontal: 12, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
-  cancel: { fontSize: 16, color: '#7A808B' },
-  confirm: { fontSize: 16, fontWeight: 'bold', color: vars.$G_color_mainColorLight },
+  cancel: { fontSize: 16, color: vars.$quiet_text_color },
+  confirm: { fontSize: 16, fontWeight: 'bold', color: vars.$link_text_color },
   title: { flex: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
   summary: { marginTop: 14, fontSize: 15, textAlign: 'center' },
-  caption: { flex: 1, marginTop: 14, fontSize: 12, textAlign: 'center', color: '#9aa0aa' },
+  caption: { flex: 1, marginTop: 14, fontSize: 12, textAlign: 'center', color: vars.$quiet_text_color },
   wheels: { flexDirection: 'row', paddingHorizontal: 16 },
   window: {
     position: 'absolute',
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
     end: 16,
     height: ROW,
     borderRadius: 10,
-    backgroundColor: '#F2F6F4',
+    backgroundColor: vars.$quiet_color,
   },
 });

@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
   selected: { backgroundColor: vars.$G_color_mainColorLight },
-  text: { fontSize: 14, color: vars.$G_color_mainColorLight },
-  selectedText: { color: '#fff' },
+  text: { fontSize: 14, color: vars.$link_text_color },
+  selectedText: { fontWeight: 'bold', color: '#fff' },
 });

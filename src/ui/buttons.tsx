@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/i18n';
+import { textOn } from './contrast';
 import { useInsets } from './insets';
 import { AppText } from './text';
 import { tenantColor, vars } from './theme';
@@ -29,7 +30,10 @@ function Button({ title, onPress, disabled = false, color, pressedColor, style, 
       style={[styles.button, style, { backgroundColor: color }]}
       underlayColor={pressedColor}
     >
-      <AppText allowFontScaling={false} style={[styles.title, textStyle]}>
+      <AppText
+        allowFontScaling={false}
+        style={[styles.title, { color: textOn(color) }, disabled && styles.offTitle, textStyle]}
+      >
         {title}
       </AppText>
     </Touchable>
@@ -77,7 +81,7 @@ interface ThemeSubmitProps extends Omit<SubmitProps, 'customStyle'> {
 export function ThemeSubmitButton({
   marginTop = 40,
   margin = 18,
-  borderRadius = 4,
+  borderRadius = vars.$button_radius,
   ...props
 }: ThemeSubmitProps) {
   return (
@@ -104,9 +108,41 @@ export function PrimaryButton({ text, onPress, textStyle, containerStyle }: Prim
     <Touchable
       accessibilityLabel={text}
       onPress={useSinglePress(onPress)}
-      style={[styles.primary, containerStyle]}
+      style={[styles.button, styles.primary, containerStyle]}
     >
-      <AppText style={[styles.primaryText, textStyle]}>{text}</AppText>
+      <AppText style={[styles.title, textStyle]}>{text}</AppText>
+    </Touchable>
+  );
+}
+
+interface QuietProps {
+  title: string;
+  onPress?: OnPress;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The other way out, beside or below a main button. */
+export function SecondaryButton({ title, onPress, style }: QuietProps) {
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      onPress={useSinglePress(onPress)}
+      style={[styles.button, styles.secondary, style]}
+    >
+      <AppText style={[styles.title, styles.secondaryTitle]}>{title}</AppText>
+    </Touchable>
+  );
+}
+
+/** Leads elsewhere without pressing to do so. */
+export function TextButton({ title, onPress, style }: QuietProps) {
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      onPress={useSinglePress(onPress)}
+      style={[styles.textButton, style]}
+    >
+      <AppText style={styles.link}>{title}</AppText>
     </Touchable>
   );
 }
@@ -129,14 +165,14 @@ export function BottomSubmitBar({ flag, currentBackgroundColor, ...props }: Bott
         {...colors}
         disabled={props.disabled}
         onPress={props.onPressBtn}
-        style={[styles.inBar, props.customStyle]}
+        style={props.customStyle}
         title={submitTitle(props.title)}
       />
     </View>
   );
 }
 
-/** Takes its width, margins and corners from `customStyle`. */
+/** Takes its width and margins from `customStyle`. */
 export function CompactSubmitButton(props: SubmitProps) {
   return (
     <Button
@@ -144,7 +180,6 @@ export function CompactSubmitButton(props: SubmitProps) {
       disabled={props.disabled}
       onPress={props.onPressBtn}
       style={props.customStyle}
-      textStyle={styles.compactTitle}
       title={submitTitle(props.title)}
     />
   );
@@ -168,7 +203,7 @@ interface RoundSubmitProps extends Omit<SubmitProps, 'customStyle'> {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The button of the newer screens. `buttonStyle` may replace anything, its colour included. */
+/** In the theme's colour, whatever the tenant's is. `buttonStyle` may replace anything. */
 export function RoundSubmitButton({
   title,
   onPressBtn,
@@ -194,35 +229,46 @@ export function RoundSubmitButton({
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: 44,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  title: { fontSize: 18, fontWeight: 'bold', color: vars.$main_button_text_color, textAlign: 'center' },
-  regularTitle: { fontWeight: 'normal' },
-  compactTitle: { fontSize: 17 },
-  wide: { alignSelf: 'stretch', margin: 18, borderRadius: 4 },
-  round: { alignSelf: 'stretch', marginHorizontal: 18, borderRadius: 22, backgroundColor: vars.$main_color },
-  faded: { opacity: 0.4 },
-  primary: {
-    height: 44,
+    minHeight: vars.$button_height,
     paddingHorizontal: 20,
-    borderRadius: 4,
-    overflow: 'hidden',
+    paddingVertical: 8,
+    borderRadius: vars.$button_radius,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: vars.$G_color_mainColorLight,
   },
-  primaryText: { fontSize: 17, color: vars.$G_color_white },
+  title: {
+    fontSize: 17,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    color: vars.$main_button_text_color,
+    textAlign: 'center',
+  },
+  offTitle: { opacity: 0.55 },
+  regularTitle: { fontWeight: 'normal' },
+  wide: { alignSelf: 'stretch', margin: 18 },
+  round: {
+    alignSelf: 'stretch',
+    marginHorizontal: 18,
+    backgroundColor: vars.$G_button_background_normal,
+  },
+  faded: { opacity: 0.4 },
+  primary: { overflow: 'hidden', backgroundColor: vars.$G_button_background_normal },
+  secondary: { backgroundColor: vars.$quiet_color },
+  secondaryTitle: { fontWeight: '600', color: vars.$title_text_color },
+  textButton: { minHeight: 44, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  link: {
+    fontSize: 15,
+    lineHeight: 20,
+    fontWeight: '600',
+    color: vars.$link_text_color,
+    textAlign: 'center',
+  },
   bar: {
     alignSelf: 'stretch',
     paddingTop: 10,
     paddingHorizontal: 20,
     backgroundColor: vars.$G_color_white,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#eeeeee',
+    borderTopColor: vars.$hairline_color,
   },
-  inBar: { borderRadius: 4 },
 });

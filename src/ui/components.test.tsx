@@ -31,7 +31,7 @@ describe('submit buttons', () => {
     ['tenant, disabled', tenant, <CompactSubmitButton disabled key="" title="Go" />, '#333333'],
     ['own before tenant', tenant, <SubmitButton backgroundColor="#222222" key="" title="Go" />, '#222222'],
     ['theme only', tenant, <ThemeSubmitButton key="" title="Go" />, '#15a53c'],
-    ['main colour only', tenant, <RoundSubmitButton key="" title="Go" />, '#74D486'],
+    ['round', tenant, <RoundSubmitButton key="" title="Go" />, '#14be4b'],
     [
       'bar: own in place of the tenant',
       tenant,

@@ -1,35 +1,18 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type GestureResponderEvent, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { DialogActions, type DialogButton } from './DialogActions';
 import { AppImage } from './image';
 import { ModalBox, type ModalBoxProps, type ModalHandle } from './ModalBox';
 import { Picture } from './picture';
-import { AppText, DividerLine } from './text';
+import { AppText } from './text';
 import { vars } from './theme';
-import { Touchable, useSinglePress } from './touchable';
 import './texts';
 
 type PressWithEvent = (event: GestureResponderEvent) => unknown;
 
-interface DialogButton {
-  title?: string;
-  onPress?: PressWithEvent;
-  style?: StyleProp<TextStyle>;
-}
-
 /** Most handlers take nothing; the press event is none of their business. */
 const plain = (handler?: () => unknown) => () => handler?.();
-
-function ActionButton({ title, onPress, style, wrap }: DialogButton & { wrap?: boolean }) {
-  const press = useSinglePress(onPress);
-  return (
-    <Touchable accessibilityLabel={title} onPress={press} style={styles.action}>
-      <AppText numberOfLines={wrap ? undefined : 1} style={[styles.actionText, style]}>
-        {title ?? ''}
-      </AppText>
-    </Touchable>
-  );
-}
 
 interface PanelProps extends ModalBoxProps {
   title?: string;
@@ -38,7 +21,7 @@ interface PanelProps extends ModalBoxProps {
   buttons: DialogButton[];
 }
 
-/** The shape of all text dialogs: title, message, and below a line one button or two side by side. */
+/** The shape of all text dialogs: title, message, and below them one button or two. */
 function TextDialog({ title, titleLines = 3, message, buttons, ...box }: PanelProps) {
   return (
     <ModalBox
@@ -57,15 +40,7 @@ function TextDialog({ title, titleLines = 3, message, buttons, ...box }: PanelPr
             <AppText style={[styles.message, !title && styles.messageAlone]}>{message}</AppText>
           )}
         </View>
-        <DividerLine />
-        <View style={styles.actions}>
-          {buttons.map((button, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the places of the buttons are fixed
-            <View key={i} style={[styles.half, i > 0 && styles.second]}>
-              <ActionButton {...button} />
-            </View>
-          ))}
-        </View>
+        <DialogActions buttons={buttons} />
       </View>
     </ModalBox>
   );
@@ -84,7 +59,7 @@ interface MessageConfirmProps extends DialogRef {
 const confirmButton = ({ buttonTitle, confirmPress }: MessageConfirmProps): DialogButton => ({
   title: buttonTitle || t('mobile.module.common.confirm'),
   onPress: plain(confirmPress),
-  style: styles.bold,
+  isMain: true,
 });
 
 export function MessageConfirmModal(props: MessageConfirmProps) {
@@ -126,7 +101,7 @@ export function SingleButtonModal(props: SingleButtonProps) {
   return (
     <TextDialog
       backdropOpacity={0.6}
-      buttons={[{ title: props.confirmText, onPress: props.onPressMethod }]}
+      buttons={[{ title: props.confirmText, onPress: props.onPressMethod, isMain: true }]}
       message={props.contentDes}
       ref={props.ref}
       title={props.title}
@@ -148,8 +123,8 @@ export function ConfirmCancelModal(props: ConfirmCancelProps) {
   return (
     <TextDialog
       buttons={[
-        { title: props.confirmBtnText, onPress: plain(props.onConfirm) },
         { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle) },
+        { title: props.confirmBtnText, onPress: plain(props.onConfirm), isMain: true },
       ]}
       message={props.contentDes}
       ref={props.ref}
@@ -163,8 +138,8 @@ export function ModalWithTitle(props: ConfirmCancelProps & { title?: string; but
   return (
     <TextDialog
       buttons={[
-        { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle), style: styles.grey },
-        { title: props.confirmBtnText, onPress: plain(props.onConfirm) },
+        { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle) },
+        { title: props.confirmBtnText, onPress: plain(props.onConfirm), isMain: true },
       ]}
       message={
         <>
@@ -194,7 +169,7 @@ interface TwoActionProps extends DialogRef {
 
 /** Two actions side by side, or the top one alone. */
 export function ConfirmActionModal(props: TwoActionProps) {
-  const top = { title: props.topButtonTitle, onPress: props.topButtonPress };
+  const top = { title: props.topButtonTitle, onPress: props.topButtonPress, isMain: true };
   const bottom = { title: props.bottomButtonTitle, onPress: props.bottomButtonPress };
   return (
     <TextDialog
@@ -250,15 +225,13 @@ export function TwoButtonModal(props: TwoButtonProps) {
           </AppText>
         )}
         <AppText style={styles.twoButtonMessage}>{message}</AppText>
-        <DividerLine style={styles.shortLine} />
-        <ActionButton
-          onPress={props.topButtonPress}
-          style={styles.topButton}
-          title={props.topButtonTitle}
-          wrap
+        <DialogActions
+          buttons={[
+            { title: props.topButtonTitle, onPress: props.topButtonPress, isMain: true },
+            { title: props.bottomButtonTitle, onPress: props.bottomButtonPress },
+          ]}
+          inColumn
         />
-        <DividerLine style={styles.shortLine} />
-        <ActionButton onPress={props.bottomButtonPress} title={props.bottomButtonTitle} wrap />
       </View>
     </ModalBox>
   );
@@ -274,52 +247,49 @@ function DialogPicture({ image }: { image: string }) {
 
 const styles = StyleSheet.create({
   panel: {
-    width: 300,
-    maxWidth: '100%',
-    borderRadius: 14,
+    width: 320,
+    maxWidth: '90%',
+    padding: 20,
+    borderRadius: 20,
     overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },
-  texts: { paddingHorizontal: 22, paddingVertical: 24 },
+  texts: { paddingTop: 6, paddingBottom: 22 },
   title: {
     fontSize: 18,
-    lineHeight: 24,
+    lineHeight: 25,
     fontWeight: 'bold',
-    color: vars.$main_text_color,
+    color: vars.$title_text_color,
     textAlign: 'center',
   },
-  message: { marginTop: 10, fontSize: 15, lineHeight: 22, color: '#666a73', textAlign: 'center' },
-  messageAlone: { marginTop: 0, fontSize: 16, color: vars.$main_text_color },
-  actions: { flexDirection: 'row' },
-  half: { flex: 1 },
-  second: { borderStartWidth: StyleSheet.hairlineWidth, borderStartColor: vars.$G_color_line },
-  action: { minHeight: 48, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
-  actionText: { fontSize: 17, color: vars.$G_color_mainColorLight, textAlign: 'center' },
-  bold: { fontWeight: 'bold' },
-  grey: { color: '#555555' },
-  link: { color: '#15a53c' },
+  message: {
+    marginTop: 8,
+    fontSize: 15,
+    lineHeight: 22,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
+  messageAlone: { marginTop: 0, fontSize: 16, lineHeight: 23, color: vars.$title_text_color },
+  link: { color: vars.$link_text_color },
 
   twoButtonArea: { paddingHorizontal: 38 },
   twoButtonPanel: { width: '100%', maxWidth: 340 },
   twoButtonTitle: {
-    marginTop: 36,
-    marginBottom: 21,
-    marginHorizontal: 18,
-    fontSize: 21,
+    marginTop: 10,
+    marginBottom: 10,
+    fontSize: 20,
+    lineHeight: 27,
     fontWeight: 'bold',
-    color: '#000',
+    color: vars.$title_text_color,
     textAlign: 'center',
   },
   twoButtonMessage: {
-    marginHorizontal: 36,
-    marginBottom: 21,
-    fontSize: 18,
-    lineHeight: 22,
-    color: '#333',
+    marginBottom: 22,
+    fontSize: 16,
+    lineHeight: 23,
+    color: vars.$quiet_text_color,
     textAlign: 'center',
   },
-  shortLine: { alignSelf: 'center', width: 210 },
-  topButton: { fontSize: 21, fontWeight: 'bold' },
-  picture: { width: 51, height: 43, borderRadius: 4, alignSelf: 'center', marginTop: 22, marginBottom: 10 },
-  drawing: { alignSelf: 'center', marginTop: 22, marginBottom: 10 },
+  picture: { width: 51, height: 43, borderRadius: 4, alignSelf: 'center', marginTop: 8, marginBottom: 12 },
+  drawing: { alignSelf: 'center', marginTop: 4, marginBottom: 12 },
 });

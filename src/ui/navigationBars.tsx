@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { t } from '@/core/i18n';
+import { barTint, isDark } from './contrast';
 import { Icon } from './icon';
 import { AppImage } from './image';
 import { useInsets } from './insets';
@@ -76,16 +77,38 @@ function BarImage({
   style?: StyleProp<ImageStyle>;
 }) {
   return typeof source === 'string' ? (
-    <Icon name={source} size={size} style={style as StyleProp<ViewStyle>} />
+    <Icon color={barTint()} name={source} size={size} style={style as StyleProp<ViewStyle>} />
   ) : (
     <AppImage resizeMode="contain" source={source} style={[{ width: size, height: size }, style]} />
+  );
+}
+
+const tinted = () => {
+  const color = barTint();
+  return color && { color };
+};
+
+/** The phone's own signs above the bar and what lies behind them, in the company's colour where it has one. */
+function StatusArea({ barStyle, backgroundColor }: Pick<NavigationBarProps, 'barStyle' | 'backgroundColor'>) {
+  const { top } = useInsets();
+  const own = tenantColor('actionBarBg');
+  const ownStyle = own && (isDark(own) ? 'light-content' : 'dark-content');
+  return (
+    <>
+      <StatusBar barStyle={ownStyle || barStyle || 'default'} />
+      <View style={{ height: top, backgroundColor: own ?? backgroundColor }} />
+    </>
   );
 }
 
 function FinishButton({ onPressComplete }: NavigationBarProps) {
   return (
     <Touchable onPress={onPressComplete} style={styles.button}>
-      <AppText allowFontScaling={false} numberOfLines={1} style={[styles.buttonText, styles.finish]}>
+      <AppText
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[styles.buttonText, styles.finish, tinted()]}
+      >
         {t('mobile.module.common.finish')}
       </AppText>
     </Touchable>
@@ -100,7 +123,7 @@ function CloseButton({ onPressCloseButton }: NavigationBarProps) {
       onPress={onPressCloseButton}
       style={[styles.button, styles.close]}
     >
-      <Icon name="close" size={22} />
+      <Icon color={barTint()} name="close" size={22} />
     </Touchable>
   );
 }
@@ -122,7 +145,11 @@ function RightButtons(props: NavigationBarProps) {
             <AppText
               allowFontScaling={false}
               numberOfLines={1}
-              style={[styles.buttonText, { color: props.rightContainerLeftButtonTitleColor ?? '#14BE4B' }]}
+              style={[
+                styles.buttonText,
+                { color: props.rightContainerLeftButtonTitleColor ?? vars.$link_text_color },
+                tinted(),
+              ]}
             >
               {title}
             </AppText>
@@ -155,7 +182,6 @@ function useEqualSides() {
 /** The header of most screens. It only draws and reports presses. */
 export function NavigationBar(props: NavigationBarProps) {
   const { backgroundColor = '#FFFFFF', leftButton = true, backImage = 'ic_arrow_back', titleImage } = props;
-  const { top } = useInsets();
   const { minWidth, measure } = useEqualSides();
 
   const left = () => {
@@ -168,7 +194,7 @@ export function NavigationBar(props: NavigationBarProps) {
         onPress={props.onPressLeftButton}
         style={[styles.button, styles.back]}
       >
-        <Icon name={backImage} size={26} />
+        <Icon color={barTint()} name={backImage} size={26} />
       </Touchable>
     );
   };
@@ -178,16 +204,20 @@ export function NavigationBar(props: NavigationBarProps) {
       accessibilityRole="header"
       allowFontScaling={false}
       numberOfLines={props.titleLines ?? 1}
-      style={[styles.title, { color: props.titleColor ?? '#000' }, props.titleTextStyle]}
+      style={[
+        styles.title,
+        { color: props.titleColor ?? vars.$title_text_color },
+        props.titleTextStyle,
+        tinted(),
+      ]}
     >
       {props.title}
     </AppText>
   );
 
   return (
-    <View style={[styles.outer, { borderBottomColor: props.lineColor ?? '#ccc' }]}>
-      <StatusBar barStyle={props.barStyle ?? 'default'} />
-      <View style={{ height: top, backgroundColor }} />
+    <View style={[styles.outer, { borderBottomColor: props.lineColor ?? vars.$hairline_color }]}>
+      <StatusArea backgroundColor={backgroundColor} barStyle={props.barStyle} />
       <View style={[styles.bar, { backgroundColor: tenantColor('actionBarBg') ?? backgroundColor }]}>
         <View style={[styles.side, { minWidth }]}>
           <View onLayout={measure('left')} style={styles.side}>
@@ -216,11 +246,9 @@ export function NavigationBar(props: NavigationBarProps) {
 /** The header of the newer screens: a framed back button and the title beside it. */
 export function NavigationBarNew(props: NavigationBarNewProps) {
   const { backgroundColor = '#FFFFFF', leftButton = true, backImage = 'ic_arrow_left_dark' } = props;
-  const { top } = useInsets();
   return (
     <View style={props.style}>
-      <StatusBar barStyle={props.barStyle ?? 'default'} />
-      <View style={{ height: top, backgroundColor }} />
+      <StatusArea backgroundColor={backgroundColor} barStyle={props.barStyle} />
       <View style={[styles.barNew, { backgroundColor: tenantColor('actionBarBg') ?? backgroundColor }]}>
         {props.editStyleIsOn ? (
           <FinishButton {...props} />
@@ -232,7 +260,7 @@ export function NavigationBarNew(props: NavigationBarNewProps) {
               onPress={props.onPressLeftButton}
               style={[styles.framed, props.leftButtonStyle]}
             >
-              <Icon name={backImage} size={22} />
+              <Icon color={barTint()} name={backImage} size={22} />
             </Touchable>
           )
         )}
@@ -241,7 +269,7 @@ export function NavigationBarNew(props: NavigationBarNewProps) {
           accessibilityRole="header"
           allowFontScaling={false}
           numberOfLines={1}
-          style={[textStyles.H2_text_style, styles.titleNew, props.titleTextStyle]}
+          style={[textStyles.H2_text_style, styles.titleNew, props.titleTextStyle, tinted()]}
         >
           {props.title}
         </AppText>
@@ -268,7 +296,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
-    fontSize: vars.$G_navBar_title_fontSize,
+    fontSize: vars.$text_size_18,
     fontWeight: vars.$G_navBar_title_fontWeight,
     textAlign: 'center',
   },
@@ -277,16 +305,16 @@ const styles = StyleSheet.create({
   button: { height: 44, minWidth: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   back: { paddingStart: 10, paddingEnd: 8 },
   close: { marginStart: 1 },
-  finish: { marginStart: 12, color: '#14BE4B' },
+  finish: { marginStart: 12, color: vars.$link_text_color },
   first: { marginEnd: 5 },
   second: { marginEnd: 4 },
-  buttonText: { fontSize: vars.$G_navBar_button_fontSize },
+  buttonText: { fontSize: 16, fontWeight: '600' },
   framed: {
     width: 41,
     height: 41,
     borderWidth: 1,
     borderColor: '#E1E6F0',
-    borderRadius: 8,
+    borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
   },

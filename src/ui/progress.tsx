@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from './text';
+import { vars } from './theme';
 
 interface Shares {
   /** The first share, a fraction of the track. */
@@ -86,14 +86,14 @@ interface PageDotsProps {
 export function PageDotsIndicator({ ref, banner, isAnnouncement }: PageDotsProps) {
   const [position, updatePosition] = useState(0);
   useImperativeHandle(ref, () => ({ updatePosition }), []);
-  const marked = isAnnouncement ? '#14BE4B' : '#444444';
   return (
-    <View aria-hidden style={[styles.dots, isAnnouncement ? styles.announcement : styles.strip]}>
+    <View aria-hidden style={[styles.dots, isAnnouncement && styles.announcement]}>
       {Array.from({ length: banner || 2 }, (_, page) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-        <AppText key={page} style={[styles.dot, { color: page === position ? marked : '#B3B3B3' }]}>
-          •
-        </AppText>
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          key={page}
+          style={[styles.dot, page === position && styles.marked]}
+        />
       ))}
     </View>
   );
@@ -101,8 +101,8 @@ export function PageDotsIndicator({ ref, banner, isAnnouncement }: PageDotsProps
 
 const styles = StyleSheet.create({
   share: { position: 'absolute', start: 0, top: 0, maxWidth: '100%' },
-  dots: { height: 30, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  strip: { alignSelf: 'stretch', backgroundColor: '#fff' },
+  dots: { height: 30, gap: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   announcement: { width: 279, marginTop: 5 },
-  dot: { fontSize: 20, marginHorizontal: 5 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#C9D1CC' },
+  marked: { width: 16, backgroundColor: vars.$G_color_mainColorLight },
 });

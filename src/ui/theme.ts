@@ -160,10 +160,32 @@ export const ThemeVars = {
   $text_fontWeight_medium: '500' as const,
   $text_fontWeight_semibold: 'bold' as const,
   $page_horizontal_space: 16,
+
+  // Pages of white cards on a soft ground. Both greens and greys of texts can be read on either.
+  $page_ground_color: '#F3F6F4',
+  $page_tint_color: '#E3F6E9',
+  $card_radius: 16,
+  $card_shadow: '0 1px 3px rgba(24, 44, 33, 0.06)',
+  $float_shadow: '0 4px 16px rgba(24, 44, 33, 0.16)',
+  $hairline_color: '#E6EAE7',
+  $quiet_color: '#EFF3F0',
+  $title_text_color: '#18211C',
+  $quiet_text_color: '#5E6A63',
+  $link_text_color: '#0A7F37',
+  $button_height: 48,
+  $button_radius: 24,
 };
 
 /** The palette in use. */
 export const vars: Readonly<typeof ThemeVars> = ThemeVars;
+
+/** What stands on the ground of a page: all that belongs together. */
+export const cardStyle = {
+  marginHorizontal: vars.$page_horizontal_space,
+  borderRadius: vars.$card_radius,
+  backgroundColor: vars.$G_color_white,
+  boxShadow: vars.$card_shadow,
+} as const;
 
 type TenantColor = keyof NonNullable<CompanyResponse['color']>;
 

@@ -43,7 +43,7 @@ export function SendCodeButton({
     ? 'mobile.module.forgetpsd.tryagain'
     : 'mobile.module.quickexperience.getauthcodenumber';
   const color = buttonDisabled ? vars.$G_button_background_disabled : vars.$G_button_background_normal;
-  const textColor = buttonDisabled ? '#BDBDBD' : '#14BE4B';
+  const textColor = buttonDisabled ? vars.$quiet_text_color : vars.$link_text_color;
   return (
     <Touchable
       disabled={buttonDisabled}

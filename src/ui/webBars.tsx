@@ -1,16 +1,18 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { barTint } from './contrast';
 import { Icon } from './icon';
 import { AppImage } from './image';
 import { NavigationBar, type NavigationBarProps } from './navigationBars';
 import { AppText } from './text';
+import { vars } from './theme';
 import { Touchable } from './touchable';
 import './texts';
 
 /** The arrow of a header: an icon's name, or a picture. */
 export function HeaderBackImage({ leftImg }: { leftImg: string | ImageSourcePropType }) {
   return typeof leftImg === 'string' ? (
-    <Icon name={leftImg} size={26} style={styles.arrow} />
+    <Icon color={barTint()} name={leftImg} size={26} style={styles.arrow} />
   ) : (
     <AppImage resizeMode="contain" source={leftImg} style={[styles.arrow, styles.picture]} />
   );
@@ -20,7 +22,9 @@ export function CloseTextButton({ show, onPress }: { show?: boolean; onPress?: (
   if (!show) return null;
   return (
     <Touchable hitSlop={12} onPress={onPress} style={styles.close}>
-      <AppText style={styles.closeText}>{t('mobile.module.common.close')}</AppText>
+      <AppText style={[styles.closeText, { color: barTint() ?? vars.$link_text_color }]}>
+        {t('mobile.module.common.close')}
+      </AppText>
     </Touchable>
   );
 }
@@ -85,5 +89,5 @@ const styles = StyleSheet.create({
   arrow: { marginStart: 10 },
   picture: { width: 13, height: 22 },
   close: { marginStart: 9 },
-  closeText: { fontSize: 16, color: '#1fd662' },
+  closeText: { fontSize: 16 },
 });

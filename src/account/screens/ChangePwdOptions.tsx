@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { FormButton, FormPage, wayByEmail, wayBySms } from '@/login/verify';
-import { showMessage } from '@/ui/message';
+import { hideMessage, showMessage } from '@/ui/message';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
 
 /** How the code for a new password is to come. */
 export default function ChangePwdOptions({ navigation, route }: ScreenProps<'ChangePwdOptions'>) {
   const [channel, setChannel] = useState(usualChannel);
   const next = () => {
+    hideMessage();
     const way = channel === 'sms' ? wayBySms(route.params) : wayByEmail(route.params);
     if ('error' in way) showMessage('error', t(way.error));
     else navigation.navigate(way.name, way.params);

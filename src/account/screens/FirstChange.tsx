@@ -11,7 +11,7 @@ import {
   newPhoneProof,
   PhoneField,
 } from '@/login/verify';
-import { showMessage } from '@/ui/message';
+import { hideMessage, showMessage } from '@/ui/message';
 import '../texts';
 
 /** The phone or address of an account that has none. The next screen sends the code there. */
@@ -26,6 +26,7 @@ export default function FirstChange({
   const value = typed.trim();
 
   const next = () => {
+    hideMessage();
     const proof = isUsedPhonenum ? newPhoneProof(phoneCode, value, staffId) : newEmailProof(value, staffId);
     const problem = proof.problem();
     if (problem) return showMessage('error', t(problem));

@@ -4,11 +4,12 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { FormButton, FormPage } from '@/login/verify';
 import { ConfirmModal } from '@/ui/dialogs';
+import { Field } from '@/ui/Field';
 import { AppTextInput } from '@/ui/inputs';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { withLoading } from '@/ui/waiting';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
 import { checkSearchLock, findAccount, isSearchLocked } from '../services/accountSearch';
@@ -87,17 +88,18 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.login.resetpassword')}>
       <AppText style={styles.label}>{t('mobile.module.login.username')}</AppText>
-      <AppTextInput
-        accessibilityLabel={t('mobile.module.login.username')}
-        autoCapitalize="none"
-        autoComplete="username"
-        autoFocus={!userName}
-        onChangeText={setUserName}
-        placeholder={t('mobile.module.login.usernamehint')}
-        style={styles.input}
-        value={userName}
-      />
-      <DividerLine />
+      <Field>
+        <AppTextInput
+          accessibilityLabel={t('mobile.module.login.username')}
+          autoCapitalize="none"
+          autoComplete="username"
+          autoFocus={!userName}
+          onChangeText={setUserName}
+          placeholder={t('mobile.module.login.usernamehint')}
+          style={styles.input}
+          value={userName}
+        />
+      </Field>
       <View style={styles.channel}>
         <ChannelChoice channel={channel} onChange={setChannel} />
       </View>
@@ -118,7 +120,7 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
 }
 
 const styles = StyleSheet.create({
-  label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
-  input: { height: 48, marginEnd: 0, fontSize: 17 },
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   channel: { marginTop: 28 },
 });

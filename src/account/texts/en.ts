@@ -25,6 +25,7 @@ export default {
   // The new password
   'mobile.module.login.updatepwd': 'Change password',
   'mobile.module.login.updatepwdsuccess': 'Your password has been changed.',
+  'mobile.module.forgetpsd.newpwd': 'Choose a new password',
   'mobile.module.login.validated.sms': 'Your phone has just been verified, so you don’t need another code.',
   'mobile.module.security.passwordpolicy': 'Rules for your new password',
   'mobile.module.common.viewall': 'View all',

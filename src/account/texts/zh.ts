@@ -23,6 +23,7 @@ export default {
   // The new password
   'mobile.module.login.updatepwd': '修改密码',
   'mobile.module.login.updatepwdsuccess': '密码修改成功',
+  'mobile.module.forgetpsd.newpwd': '设置新密码',
   'mobile.module.login.validated.sms': '您的手机号刚刚通过验证，无需再次输入验证码',
   'mobile.module.security.passwordpolicy': '新密码规则',
   'mobile.module.common.viewall': '查看全部',

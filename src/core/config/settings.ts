@@ -5,6 +5,7 @@ import { ownOrigin } from './ownOrigin';
  * The bundler puts a value in only where its name is written out in full.
  */
 const gateway = host(process.env.EXPO_PUBLIC_ZARN_GATEWAY) || ownOrigin;
+const standInStore = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox' ? `${gateway}/store/` : '';
 const fileHosts = (process.env.EXPO_PUBLIC_ZARN_FILE_HOSTS ?? '').split(',').map(host);
 
 export const settings = {
@@ -29,6 +30,9 @@ export const settings = {
   corvantaSignInUrl:
     process.env.EXPO_PUBLIC_ZARN_CORVANTA_SIGNIN_URL || `${gateway}/customers/corvanta/signin`,
   demoSiteUrl: process.env.EXPO_PUBLIC_ZARN_DEMO_SITE_URL || `${gateway}/demo/`,
+  /** The app's own page in a store, for iPhones and for Android; empty: it is in none. */
+  appStoreUrl: process.env.EXPO_PUBLIC_ZARN_APP_STORE_URL || standInStore,
+  appMarketUrl: process.env.EXPO_PUBLIC_ZARN_APP_MARKET_URL || standInStore,
   /** The domain whose pages get the login, where the config centre names none. */
   cookieDomain: process.env.EXPO_PUBLIC_ZARN_COOKIE_DOMAIN ?? '',
   /** Each holds a copy of the tenant address list; the first is the one in everyday use. */

@@ -2,6 +2,7 @@ import { dispatch, RootStore } from '@/app/store';
 import { whenUserLeaves } from '@/core/session';
 import type { HoursReply } from './services/hours';
 import type { LeaveBalance } from './services/leaveBalances';
+import type { DayAnswer } from './services/schedule';
 
 /** An answer that the card which loads it shares with the views that draw it. */
 function answer<T extends object>(empty: T) {
@@ -28,6 +29,7 @@ export const homeModels = {
   },
   hoursChartModels: answer<HoursReply>({}),
   leaveLimitChartModel: answer<LeaveBalance[]>([]),
+  todayModel: answer<DayAnswer>({}),
 };
 
 RootStore.add(homeModels);

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { on } from '@/core/events';
 import type { Navigation } from '@/core/routes';
-import { useInsets } from '@/ui/insets';
 import { setHomeStatusBarDark, setStatusBarDark } from '@/ui/statusbar';
 import { vars } from '@/ui/theme';
 import { H5HomePage, homeAddress } from './components/H5HomePage';
@@ -10,7 +9,6 @@ import { NativeHomePage } from './components/NativeHomePage';
 
 /** The content of the home tab: the tenant's own web page where it has one, else the app's cards. */
 export function HomePage({ navigation }: { navigation: Navigation }) {
-  const { top } = useInsets();
   const [address] = useState(homeAddress);
   useEffect(() => {
     setHomeStatusBarDark();
@@ -18,7 +16,7 @@ export function HomePage({ navigation }: { navigation: Navigation }) {
     return on('refreshStatusBar', setStatusBarDark);
   }, []);
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <View style={styles.page}>
       {address ? (
         <H5HomePage address={address} navigation={navigation} />
       ) : (
@@ -28,4 +26,4 @@ export function HomePage({ navigation }: { navigation: Navigation }) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: vars.$G_color_home_white } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: vars.$page_ground_color } });

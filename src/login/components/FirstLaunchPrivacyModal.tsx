@@ -38,7 +38,7 @@ export function FirstLaunchPrivacyModal({ ref, navigation, confirmPress }: Props
     <NoticeDialog
       answers={[
         { title: t('mobile.module.firstlaunch.privacy.refuse'), onPress: refuse },
-        { title: t('mobile.module.common.agree'), onPress: confirmPress, main: true },
+        { title: t('mobile.module.common.agree'), onPress: confirmPress, isMain: true },
       ]}
       ref={ref}
       title={t('mobile.module.firstlaunch.privacy.title')}

@@ -1,22 +1,15 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { DialogActions, type DialogButton } from '@/ui/DialogActions';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { Touchable, useSinglePress } from '@/ui/touchable';
-
-interface Answer {
-  title: string;
-  onPress: () => unknown;
-  /** The answer that leads on. */
-  main?: boolean;
-}
 
 interface NoticeDialogProps {
   ref?: Ref<ModalHandle>;
   title: string;
   children: ReactNode;
-  answers: Answer[];
+  answers: DialogButton[];
   onClosed?: () => void;
 }
 
@@ -38,22 +31,9 @@ export function NoticeDialog({ ref, title, children, answers, onClosed }: Notice
         <ScrollView bounces={false} style={styles.scroll}>
           {children}
         </ScrollView>
-        <View style={styles.answers}>
-          {answers.map((answer) => (
-            <AnswerButton key={answer.title} {...answer} />
-          ))}
-        </View>
+        <DialogActions buttons={answers} />
       </View>
     </ModalBox>
-  );
-}
-
-function AnswerButton({ title, onPress, main }: Answer) {
-  const press = useSinglePress(() => onPress());
-  return (
-    <Touchable accessibilityLabel={title} onPress={press} style={[styles.answer, main && styles.main]}>
-      <AppText style={[styles.answerText, main && styles.mainText]}>{title}</AppText>
-    </Touchable>
   );
 }
 
@@ -68,23 +48,16 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     maxHeight: '100%',
     padding: 24,
-    borderRadius: 16,
+    borderRadius: 20,
     backgroundColor: vars.$G_color_white,
   },
-  title: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', marginBottom: 12 },
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  text: { fontSize: 15, lineHeight: 23, marginBottom: 12, color: '#5A606B' },
-  answers: { flexDirection: 'row', gap: 12, marginTop: 12 },
-  answer: {
-    flex: 1,
-    minHeight: 46,
-    paddingHorizontal: 8,
-    borderRadius: 23,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#F2F4F6',
+  title: {
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    marginBottom: 12,
+    color: vars.$title_text_color,
   },
-  main: { backgroundColor: vars.$G_button_background_normal },
-  answerText: { fontSize: 16, textAlign: 'center' },
-  mainText: { color: vars.$G_color_white, fontWeight: 'bold' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  text: { fontSize: 15, lineHeight: 23, marginBottom: 14, color: vars.$quiet_text_color },
 });

@@ -22,7 +22,7 @@ export function PrivacyTipsModal({ ref, onClosed }: Props) {
   return (
     <NoticeDialog
       answers={[
-        { title: t('mobile.module.login.cheat.known'), onPress: () => dialog.current?.close(), main: true },
+        { title: t('mobile.module.login.cheat.known'), onPress: () => dialog.current?.close(), isMain: true },
       ]}
       onClosed={onClosed}
       ref={dialog}

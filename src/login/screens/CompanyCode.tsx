@@ -6,9 +6,10 @@ import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import { SubmitButton } from '@/ui/buttons';
+import { Field } from '@/ui/Field';
 import { AppTextInput } from '@/ui/inputs';
 import { useInsets } from '@/ui/insets';
-import { showMessage } from '@/ui/message';
+import { hideMessage, showMessage } from '@/ui/message';
 import { glide } from '@/ui/motion';
 import { Picture } from '@/ui/picture';
 import { showError } from '@/ui/showError';
@@ -64,6 +65,8 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
     if (working) return;
     const entered = readCompanyCode(companyCode);
     if ('error' in entered) return showMessage('error', t(entered.error));
+    // What an earlier try has said.
+    hideMessage();
     setWorking(true);
     try {
       const way = await enterCompany(entered.code);
@@ -96,19 +99,20 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
           {t('mobile.module.login.welcome')}
         </AppText>
         <Animated.View style={move(28)}>
-          <AppTextInput
-            autoCapitalize="characters"
-            autoComplete="off"
-            clearButtonMode="never"
-            editable={!working}
-            onChangeText={change}
-            onSubmitEditing={submit}
-            placeholder={t('mobile.module.login.typecompanycode')}
-            returnKeyType="done"
-            showLine
-            style={[styles.input, companyCode !== '' && styles.code]}
-            value={companyCode.toUpperCase()}
-          />
+          <Field>
+            <AppTextInput
+              autoCapitalize="characters"
+              autoComplete="off"
+              clearButtonMode="never"
+              editable={!working}
+              onChangeText={change}
+              onSubmitEditing={submit}
+              placeholder={t('mobile.module.login.typecompanycode')}
+              returnKeyType="done"
+              style={[styles.input, companyCode !== '' && styles.code]}
+              value={companyCode.toUpperCase()}
+            />
+          </Field>
           <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
           <SubmitButton
             customStyle={styles.button}
@@ -127,8 +131,8 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 420 },
   header: { alignItems: 'center', marginBottom: 24 },
   title: { marginBottom: 28, fontSize: 26, fontWeight: 'bold', textAlign: 'center' },
-  input: { marginEnd: 0, height: 52, paddingStart: 0, fontSize: 20 },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 18 },
   code: { fontWeight: '600', letterSpacing: 1 },
-  hint: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '#7A808B' },
-  button: { marginTop: 32, marginHorizontal: 0 },
+  hint: { marginHorizontal: 4, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  button: { marginTop: 28, marginHorizontal: 0 },
 });

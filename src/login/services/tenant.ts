@@ -7,6 +7,7 @@ import {
   type TenantAddressItem,
 } from '@/core/config';
 import { LocalStore, writeCopy } from '@/core/db';
+import { emit } from '@/core/events';
 import { getCurrentLanguage, setPermissionLanguages, t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -127,6 +128,7 @@ export async function loadTenant(
   updateLanguagePacks();
   loadTenantCentre(code);
   loadConfigCentre();
+  emit('DownLoad_From_Remote', { key: code });
   await signedIn;
 }
 

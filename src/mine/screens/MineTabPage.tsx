@@ -1,5 +1,6 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { NewVersionModal, useNewRelease } from '@/app/update/releases';
 import { AppConfig } from '@/core/config';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
@@ -11,7 +12,6 @@ import { NavigationBar } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Group, Row } from '../components/Rows';
-import { useNewVersion } from '../services/newestVersion';
 import '../icons';
 import '../texts';
 
@@ -51,7 +51,8 @@ function PersonCard() {
 /** The tab with what belongs to the person himself. */
 export default function MineTabPage({ navigation }: { navigation: Navigation }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  const newVersion = useNewVersion();
+  const release = useNewRelease();
+  const [isReading, setReading] = useState(false);
   useEffect(() => {
     // The employee's record may come after the page.
     const stop = [on('changeLanguage', redraw), on('switchTenant', redraw), on('mineTab', redraw)];
@@ -59,8 +60,8 @@ export default function MineTabPage({ navigation }: { navigation: Navigation }) 
       for (const one of stop) one();
     };
   }, []);
-  const version = newVersion
-    ? `${t('mobile.module.mine.aboutus.haveNewVersion')} ${newVersion}`
+  const version = release
+    ? `${t('mobile.module.mine.aboutus.haveNewVersion')} ${release.appVersionNum}`
     : AppConfig.appVersion;
   return (
     <View style={styles.page}>
@@ -89,12 +90,14 @@ export default function MineTabPage({ navigation }: { navigation: Navigation }) 
           />
           <Row
             detail={version}
-            hasNews={newVersion !== undefined}
+            hasNews={release !== undefined}
             icon="about"
+            onPress={release && (() => setReading(true))}
             title={t('mobile.module.mine.aboutus.version')}
           />
         </Group>
       </ScrollView>
+      {release && isReading && <NewVersionModal onDone={() => setReading(false)} release={release} />}
     </View>
   );
 }

@@ -189,7 +189,7 @@ export default {
   'mobile.module.clock.offline.retry': 'Reconnect',
   'mobile.module.clock.offline.nobody': 'Nobody is signed in',
   'mobile.module.clock.offline.nobodyhint': 'At the next login we’ll ask whose punch it is.',
-  'mobile.module.clock.offline.still': 'Still no connection. You can go on punching.',
+  'mobile.module.clock.offline.still': 'Still no connection.',
   'mobile.module.lowpunch.tip1':
     'Your company has no way to punch without a connection. Zarn goes on by itself as soon as it’s back.',
   'mobile.module.home.offline.backaction': 'There is still no network. Leave Zarn?',

@@ -177,7 +177,7 @@ export default {
   'mobile.module.clock.offline.retry': '重新连接',
   'mobile.module.clock.offline.nobody': '尚未登录',
   'mobile.module.clock.offline.nobodyhint': '下次登录时会确认这次打卡属于谁。',
-  'mobile.module.clock.offline.still': '仍然无法连接，您可以继续打卡。',
+  'mobile.module.clock.offline.still': '仍然无法连接。',
   'mobile.module.lowpunch.tip1': '您的公司未开放离线打卡。恢复连接后，应用会自动继续。',
   'mobile.module.home.offline.backaction': '网络尚未恢复，要退出应用吗？',
   'mobile.module.home.offline.backaction.alert': '服务器仍无法连接，要退出应用吗？',

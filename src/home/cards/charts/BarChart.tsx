@@ -24,11 +24,13 @@ interface Props {
   width: number;
   /** Names of the columns. */
   labels: string[];
+  /** The column that stands out. */
+  marked?: number;
   series: Series[];
 }
 
 /** Hours by day. A press on a day shows its amounts in the place of the totals. */
-export function BarChart({ width, labels, series }: Props) {
+export function BarChart({ width, labels, marked, series }: Props) {
   const [chosen, setChosen] = useState<number>();
   const amounts = series.map(({ values }) =>
     chosen === undefined ? values.reduce((total, value) => total + value, 0) : values[chosen],
@@ -37,14 +39,19 @@ export function BarChart({ width, labels, series }: Props) {
     <View style={{ width }}>
       <View style={styles.legend}>
         {series.length === 0 && <AppText style={styles.name}>{t('mobile.module.home.chart.none')}</AppText>}
-        {chosen !== undefined && <AppText style={styles.day}>{labels[chosen]}</AppText>}
         {colorsOf(series).map((color, i) => (
           <View key={series[i]!.name} style={styles.entry}>
-            <View
-              style={[series[i]!.type === 'line' ? styles.dash : styles.dot, { backgroundColor: color }]}
-            />
-            <AppText style={styles.name}>{series[i]!.name}</AppText>
-            <AppText style={styles.amount}>{hours(amounts[i])}</AppText>
+            <AppText numberOfLines={1} style={styles.amount}>
+              {hours(amounts[i])}
+            </AppText>
+            <View style={styles.key}>
+              <View
+                style={[series[i]!.type === 'line' ? styles.dash : styles.dot, { backgroundColor: color }]}
+              />
+              <AppText numberOfLines={1} style={styles.name}>
+                {series[i]!.name}
+              </AppText>
+            </View>
           </View>
         ))}
       </View>
@@ -61,7 +68,11 @@ export function BarChart({ width, labels, series }: Props) {
                 onPress={() => setChosen(chosen === column ? undefined : column)}
                 style={[styles.column, chosen === column && styles.chosen]}
               >
-                <AppText allowFontScaling={false} numberOfLines={1} style={styles.label}>
+                <AppText
+                  allowFontScaling={false}
+                  numberOfLines={1}
+                  style={[styles.label, column === marked && styles.marked]}
+                >
                   {label}
                 </AppText>
               </Touchable>
@@ -108,7 +119,7 @@ function Plot({ width, columns, series }: { width: number; columns: number; seri
           {ticks.map((tick) => (
             <Line
               key={tick}
-              stroke={tick === 0 ? vars.$G_color_axisLine_Echart : vars.$G_color_splitLine}
+              stroke={tick === 0 ? vars.$G_color_axisLine_Echart : vars.$hairline_color}
               x1={0}
               x2={inner}
               y1={y(tick)}
@@ -126,7 +137,7 @@ function Plot({ width, columns, series }: { width: number; columns: number; seri
                   fill={color}
                   height={height}
                   key={`${column} ${place} ${from}`}
-                  rx={Math.min(3, height / 2)}
+                  rx={Math.min(4, height / 2)}
                   width={bar - 1}
                   x={middle(column) + bar * (place - places / 2) + 0.5}
                   y={y(to)}
@@ -158,28 +169,28 @@ function Plot({ width, columns, series }: { width: number; columns: number; seri
 
 const styles = StyleSheet.create({
   legend: {
-    // Two lines, so that nothing moves when a day is chosen.
-    minHeight: 48,
-    paddingBottom: 8,
+    minHeight: 52,
+    paddingVertical: 4,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: 16,
-    rowGap: 4,
+    rowGap: 8,
   },
-  day: { fontSize: 13, fontWeight: 'bold' },
-  entry: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  // As wide whatever it says, so that nothing moves when a day is chosen.
+  entry: { flexGrow: 1, flexBasis: '28%' },
+  key: { flexDirection: 'row', alignItems: 'center' },
   dot: { marginEnd: 6, width: 8, height: 8, borderRadius: 4 },
-  dash: { marginEnd: 6, width: 12, height: 2, borderRadius: 1 },
-  name: { flexShrink: 1, fontSize: 13, color: '#7A808B' },
-  amount: { marginStart: 5, fontSize: 13, fontWeight: '600' },
+  dash: { marginEnd: 6, width: 12, height: 3, borderRadius: 1.5 },
+  name: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  amount: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
   plot: { height: HEIGHT + LABELS, flexDirection: 'row' },
   axis: { width: AXIS },
-  tick: { position: 'absolute', start: 0, fontSize: 11, lineHeight: 16, color: '#9AA0AA' },
+  tick: { position: 'absolute', start: 0, fontSize: 11, lineHeight: 16, color: vars.$quiet_text_color },
   mirrored: { transform: [{ scaleX: -1 }] },
   bars: { transformOrigin: `50% ${HEIGHT}px` },
   columns: { position: 'absolute', top: 0, bottom: 0, start: AXIS, end: 0, flexDirection: 'row' },
-  column: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', borderRadius: 6 },
-  chosen: { backgroundColor: '#3A3F490D' },
-  label: { height: LABELS - 4, fontSize: 12, lineHeight: 18, color: vars.$G_color_TextColor_Echart },
+  column: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', borderRadius: 10 },
+  chosen: { backgroundColor: '#18211C0D' },
+  label: { height: LABELS - 4, fontSize: 12, lineHeight: 18, color: vars.$quiet_text_color },
+  marked: { fontWeight: 'bold', color: vars.$link_text_color },
 });

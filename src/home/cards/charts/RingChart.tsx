@@ -5,6 +5,7 @@ import { glide } from '@/ui/motion';
 import { textEnd } from '@/ui/platform';
 import { Path, Svg } from '@/ui/svg';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { slicesOf } from './ring';
 
@@ -109,12 +110,12 @@ export function RingChart({ width, slices, total, caption }: Props) {
 const styles = StyleSheet.create({
   mirrored: { transform: [{ scaleX: -1 }] },
   center: { alignItems: 'center', justifyContent: 'center' },
-  total: { fontSize: 15, fontWeight: 'bold', color: '#000' },
-  caption: { marginTop: 2, fontSize: 12, color: '#666666' },
+  total: { fontSize: 22, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
+  caption: { fontSize: 12, color: vars.$quiet_text_color },
   label: { position: 'absolute', height: LABEL, justifyContent: 'center' },
   start: { start: 0 },
   end: { end: 0 },
   towardsRing: { textAlign: textEnd },
-  amount: { fontSize: 14, lineHeight: 18, fontWeight: '600' },
-  name: { fontSize: 12, lineHeight: 15, color: '#666666' },
+  amount: { fontSize: 15, lineHeight: 19, fontWeight: 'bold', color: vars.$title_text_color },
+  name: { fontSize: 12, lineHeight: 15, color: vars.$quiet_text_color },
 });

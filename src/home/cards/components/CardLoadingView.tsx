@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pulse } from '@/ui/Pulse';
 import { vars } from '@/ui/theme';
 
 interface Props {
@@ -12,18 +13,18 @@ export function CardLoadingView({ loadingStyle, customStyle }: Props) {
   const isShort = loadingStyle === 'scheduleView';
   const gap = { marginTop: isShort ? 10 : 20 };
   return (
-    <View aria-hidden style={[styles.block, { height: isShort ? 50 : 160 }, customStyle]}>
+    <Pulse style={[styles.block, { height: isShort ? 50 : 160 }, customStyle]}>
       <View style={[styles.bar, styles.title]} />
       {Array.from({ length: isShort ? 1 : 3 }, (_, line) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the bars are all alike
         <View key={line} style={[styles.bar, gap]} />
       ))}
-    </View>
+    </Pulse>
   );
 }
 
 const styles = StyleSheet.create({
-  block: { marginTop: 20, marginHorizontal: vars.$page_horizontal_space },
-  bar: { height: 20, borderRadius: 4, backgroundColor: '#eeeeee' },
+  block: { marginVertical: 10, marginHorizontal: vars.$page_horizontal_space },
+  bar: { height: 20, borderRadius: 10, backgroundColor: vars.$quiet_color },
   title: { width: 150 },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { Icon } from '@/ui/icon';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
@@ -16,30 +17,27 @@ interface Props {
 export function CardPageTitleBar({ titles, position, onLeftButtonPress, onRightButtonPress }: Props) {
   const hasArrows = titles.length > 1;
   return (
-    <>
-      <View style={styles.row}>
-        {hasArrows && (
-          <Arrow
-            disabled={position === 0}
-            label={t('mobile.module.home.page.previous')}
-            onPress={onLeftButtonPress}
-            side="left"
-          />
-        )}
-        <AppText accessibilityLiveRegion="polite" numberOfLines={1} style={styles.title}>
-          {titles[position] ?? ''}
-        </AppText>
-        {hasArrows && (
-          <Arrow
-            disabled={position === titles.length - 1}
-            label={t('mobile.module.home.page.next')}
-            onPress={onRightButtonPress}
-            side="right"
-          />
-        )}
-      </View>
-      <DividerLine />
-    </>
+    <View style={styles.row}>
+      {hasArrows && (
+        <Arrow
+          disabled={position === 0}
+          label={t('mobile.module.home.page.previous')}
+          onPress={onLeftButtonPress}
+          side="left"
+        />
+      )}
+      <AppText accessibilityLiveRegion="polite" numberOfLines={1} style={styles.title}>
+        {titles[position] ?? ''}
+      </AppText>
+      {hasArrows && (
+        <Arrow
+          disabled={position === titles.length - 1}
+          label={t('mobile.module.home.page.next')}
+          onPress={onRightButtonPress}
+          side="right"
+        />
+      )}
+    </View>
   );
 }
 
@@ -56,6 +54,7 @@ function Arrow({ side, label, disabled, onPress }: ArrowProps) {
       accessibilityLabel={label}
       accessibilityState={{ disabled }}
       disabled={disabled}
+      hitSlop={4}
       onPress={onPress}
       style={styles.arrow}
     >
@@ -65,7 +64,15 @@ function Arrow({ side, label, disabled, onPress }: ArrowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 44, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, marginHorizontal: 8, fontSize: 16, color: '#444444', textAlign: 'center' },
-  arrow: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  row: {
+    height: 36,
+    marginHorizontal: vars.$page_horizontal_space,
+    marginBottom: 8,
+    borderRadius: 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: vars.$quiet_color,
+  },
+  title: { flex: 1, fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  arrow: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { useScreenSize } from '@/ui/insets';
 import { type PageDotsHandle, PageDotsIndicator } from '@/ui/progress';
 import { CardPageTitleBar } from './CardPageTitleBar';
+import { useCardWidth } from './HomeCard';
 import { HorizontalCardScrollView } from './HorizontalCardScrollView';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 
 /** The pages of a card, with their titles above and a dot for each below. */
 export function CardPages({ titles, first = 0, onPage, children }: Props) {
-  const { width } = useScreenSize();
+  const { card } = useCardWidth();
   const [chosen, setPage] = useState(first);
   const page = Math.min(chosen, titles.length - 1);
   const dots = useRef<PageDotsHandle>(null);
@@ -31,7 +31,7 @@ export function CardPages({ titles, first = 0, onPage, children }: Props) {
         position={page}
         titles={titles}
       />
-      <HorizontalCardScrollView cardViewWidth={width} onPage={turnTo} page={page}>
+      <HorizontalCardScrollView cardViewWidth={card} onPage={turnTo} page={page}>
         {children}
       </HorizontalCardScrollView>
       {titles.length > 1 && <PageDotsIndicator banner={titles.length} ref={dots} />}

@@ -4,7 +4,6 @@ import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
-import { useScreenSize } from '@/ui/insets';
 import { vars } from '@/ui/theme';
 import { RingChart, type Slice } from '../charts/RingChart';
 import {
@@ -16,7 +15,7 @@ import {
 } from '../services/exceptions';
 import '../texts';
 import { CardPages } from './CardPages';
-import { type CardProps, HomeCard, Loaded } from './HomeCard';
+import { type CardProps, HomeCard, Loaded, useCardWidth } from './HomeCard';
 import { useCard } from './useCard';
 
 /** How often the person came late, left early or forgot to punch. */
@@ -68,7 +67,7 @@ const colors = ['#F4AE72', '#F8CC55'] as const;
 const times = (count: number) => t('mobile.module.home.exceptions.count', { count });
 
 function ExceptionPeriodChart({ period, classes, navigation }: ChartProps) {
-  const { width } = useScreenSize();
+  const { content } = useCardWidth();
   const counted = classes.filter(({ Count }) => Count > 0);
   const total = counted.reduce((sum, { Count }) => sum + Count, 0);
   const slices = counted.map(
@@ -92,7 +91,7 @@ function ExceptionPeriodChart({ period, classes, navigation }: ChartProps) {
         caption={t('mobile.module.leavelimit.total')}
         slices={slices.length > 0 ? slices : [none]}
         total={t('mobile.module.home.exceptions.total', { count: total })}
-        width={width - 2 * vars.$page_horizontal_space}
+        width={content}
       />
     </View>
   );

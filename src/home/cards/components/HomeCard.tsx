@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
 import type { Navigation } from '@/core/routes';
+import { useScreenSize } from '@/ui/insets';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { CardLoadingView } from './CardLoadingView';
 import '../texts';
@@ -17,6 +18,13 @@ export interface CardHandle {
 export interface CardProps {
   ref?: Ref<CardHandle>;
   navigation: Navigation;
+}
+
+/** How wide a card is, and what its own margins leave. */
+export function useCardWidth(): { card: number; content: number } {
+  const { width } = useScreenSize();
+  const margins = 2 * vars.$page_horizontal_space;
+  return { card: width - margins, content: width - 2 * margins };
 }
 
 interface HomeCardProps {
@@ -76,7 +84,7 @@ function ReloadBand({ isStale, reload }: BandProps) {
   );
 }
 
-/** The small framed button at the foot of a card. */
+/** The small button at the foot of a card. */
 export function CardButton({ title, onPress }: { title: string; onPress: () => void }) {
   return (
     <Touchable accessibilityLabel={title} hitSlop={8} onPress={() => onPress()} style={styles.button}>
@@ -86,27 +94,26 @@ export function CardButton({ title, onPress }: { title: string; onPress: () => v
 }
 
 const styles = StyleSheet.create({
-  card: { paddingBottom: 16, backgroundColor: vars.$G_color_home_white },
+  card: { ...cardStyle, paddingBottom: 16 },
   heading: {
-    minHeight: 48,
+    minHeight: 50,
     paddingHorizontal: vars.$page_horizontal_space,
     flexDirection: 'row',
     alignItems: 'center',
   },
-  title: { flex: 1, fontSize: 18, fontWeight: 'bold', color: vars.$G_color_TextColor_homeTitle },
-  band: { paddingBottom: 14, alignItems: 'center', justifyContent: 'center' },
-  tall: { height: 240 },
-  reason: { marginBottom: 10, fontSize: 13, color: '#7A808B' },
+  title: { flex: 1, fontSize: 18, fontWeight: 'bold', color: vars.$title_text_color },
+  band: { paddingVertical: 8, alignItems: 'center', justifyContent: 'center' },
+  tall: { height: 180 },
+  reason: { marginBottom: 12, fontSize: 14, color: vars.$quiet_text_color },
   button: {
     alignSelf: 'center',
     minWidth: 120,
-    minHeight: 32,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: '#ccc',
-    borderRadius: 16,
+    minHeight: 36,
+    paddingHorizontal: 18,
+    borderRadius: 18,
+    backgroundColor: vars.$quiet_color,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  buttonText: { fontSize: 14, color: '#333333' },
+  buttonText: { fontSize: 14, fontWeight: '600', color: vars.$link_text_color },
 });

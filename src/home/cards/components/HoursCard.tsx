@@ -1,16 +1,17 @@
+import dayjs from 'dayjs';
 import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dispatch, useModel } from '@/app/store';
 import { t } from '@/core/i18n';
-import { useScreenSize } from '@/ui/insets';
 import { vars } from '@/ui/theme';
 import { BarChart } from '../charts/BarChart';
 import '../models';
-import { getHours, toSeries, weekOrderArray } from '../services/hours';
+import { getHours, placeInWeek, toSeries, weekOrderArray } from '../services/hours';
 import '../texts';
 import { CardPages } from './CardPages';
-import { type CardProps, HomeCard, Loaded } from './HomeCard';
+import { type CardProps, HomeCard, Loaded, useCardWidth } from './HomeCard';
 import { useCard } from './useCard';
+import { useToday } from './useToday';
 
 /** The hours of this week and of the last. */
 export function HoursCard({ ref }: CardProps) {
@@ -35,18 +36,20 @@ export function HoursCard({ ref }: CardProps) {
 
 export function HoursWeekChart({ week }: { week: 'lastweek' | 'thisweek' }) {
   const { data } = useModel('hoursChartModels');
-  const { width } = useScreenSize();
+  const { content } = useCardWidth();
+  const today = dayjs(useToday()).day();
   return (
     <View style={styles.week}>
       <BarChart
         labels={weekOrderArray(data.startDay)}
+        marked={week === 'thisweek' ? placeInWeek(today, data.startDay) : undefined}
         series={toSeries(data[week])}
-        width={width - 2 * vars.$page_horizontal_space}
+        width={content}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  week: { paddingHorizontal: vars.$page_horizontal_space, paddingTop: 8 },
+  week: { paddingHorizontal: vars.$page_horizontal_space },
 });

@@ -91,15 +91,16 @@ function LeaveBalancePage({ balance }: { balance: LeaveBalance }) {
 
 const styles = StyleSheet.create({
   none: { height: 160, alignItems: 'center', justifyContent: 'center' },
-  noneText: { fontSize: 14, color: '#8B919C' },
+  noneText: { fontSize: 14, color: vars.$quiet_text_color },
   page: {
     minHeight: 148,
-    paddingHorizontal: vars.$page_horizontal_space + 8,
+    paddingHorizontal: vars.$page_horizontal_space,
     flexDirection: 'row',
     alignItems: 'center',
   },
-  facts: { flex: 1, marginStart: 28 },
-  fact: { paddingVertical: 5, flexDirection: 'row', justifyContent: 'space-between' },
-  name: { flexShrink: 1, marginEnd: 12, fontSize: 14, lineHeight: 20, color: '#7A808B' },
-  value: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  facts: { flex: 1, marginStart: 24 },
+  // A value without room beside its name goes below it.
+  fact: { paddingVertical: 5, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  name: { marginEnd: 12, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  value: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: vars.$title_text_color },
 });

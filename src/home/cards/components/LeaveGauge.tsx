@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Circle, Svg } from '@/ui/svg';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { gaugeOf, LeaveLimitNumberFormate } from '../services/leaveBalances';
 
 interface Props {
@@ -23,7 +24,7 @@ export function LeaveGauge({ title = '', num = '', titleName = '', size = 80 }: 
     <View style={{ width: size, height: size }}>
       <View aria-hidden style={styles.fromTop}>
         <Svg fill="none" height={size} width={size}>
-          <Circle {...ring} stroke="#EEF0F3" />
+          <Circle {...ring} stroke={vars.$quiet_color} />
           {fill > 0 && (
             <Circle
               {...ring}
@@ -38,7 +39,7 @@ export function LeaveGauge({ title = '', num = '', titleName = '', size = 80 }: 
         <AppText
           allowFontScaling={false}
           numberOfLines={1}
-          style={[styles.figure, { fontSize: size * Math.min(0.19, 1.1 / figure.length) }]}
+          style={[styles.figure, { fontSize: size * Math.min(0.22, 1.1 / figure.length) }]}
         >
           {figure}
         </AppText>
@@ -53,6 +54,6 @@ export function LeaveGauge({ title = '', num = '', titleName = '', size = 80 }: 
 const styles = StyleSheet.create({
   fromTop: { transform: [{ rotate: '-90deg' }] },
   center: { alignItems: 'center', justifyContent: 'center' },
-  figure: { fontWeight: 'bold', color: '#333333' },
-  caption: { fontSize: 12, color: '#8B919C' },
+  figure: { fontWeight: 'bold', color: vars.$title_text_color },
+  caption: { fontSize: 12, color: vars.$quiet_text_color },
 });

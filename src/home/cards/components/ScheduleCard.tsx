@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { dispatch } from '@/app/store';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { DATE } from '@/core/util/dates';
@@ -9,6 +10,7 @@ import type { ModalHandle } from '@/ui/ModalBox';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import '../models';
 import { AvailableTimeTypes } from '../services/availableTimes';
 import { type DayAnswer, getScheduleInfo } from '../services/schedule';
 import '../texts';
@@ -25,6 +27,9 @@ function useDay(today: string, ahead: 0 | 1 | 2, isShown: () => boolean) {
   return useLatest(day.format(DATE), {
     keepAs: `home.schedule${day.diff('2000-01-01', 'day') % 3}`,
     load: (_, { tag }) => getScheduleInfo(ahead, tag),
+    onData: (data) => {
+      if (ahead === 0) dispatch.todayModel.setData(data, true);
+    },
     onError: (error) => isShown() && showError(error),
   });
 }
@@ -93,5 +98,11 @@ export function ScheduleCard({ ref, navigation }: CardProps) {
 const hasRecord = (day: DayAnswer | undefined) => Object.keys(day ?? {}).length > 0;
 
 const styles = StyleSheet.create({
-  remark: { paddingVertical: 12, paddingStart: 16, fontSize: 14, color: vars.$G_color_mainColorLight },
+  remark: {
+    paddingVertical: 12,
+    paddingStart: 16,
+    fontSize: 14,
+    fontWeight: '600',
+    color: vars.$link_text_color,
+  },
 });

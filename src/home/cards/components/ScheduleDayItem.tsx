@@ -32,11 +32,11 @@ export function ScheduleDayItem({ data, isShowOnleft }: Props) {
       {kind === 'shift' && <Shift day={data} />}
       {entriesOf(data).map(({ name, time, amount }, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two entries may be alike
-        <Row amounts={[amount]} key={i} name={name} times={[time]} />
+        <Row key={i} name={name} spans={[{ time, amount }]} />
       ))}
       {kind !== 'tasks' &&
         supportsOf(data).map((unit) => (
-          <View key={unit} style={styles.row}>
+          <View key={unit} style={styles.pair}>
             <AppText style={styles.label}>{t('mobile.module.home.schedule.supportUnit')}</AppText>
             <AppText style={styles.unit}>{unit}</AppText>
           </View>
@@ -56,19 +56,32 @@ function FreeDay({ text, isShowOnleft }: { text: string; isShowOnleft?: boolean 
 
 interface RowProps {
   name: string;
-  times: string[];
-  amounts: string[];
+  spans: { time: string; amount: string }[];
   isShift?: boolean;
 }
 
-function Row({ name, times, amounts, isShift }: RowProps) {
+/** The times first: they are what people look for. */
+function Row({ name, spans, isShift }: RowProps) {
+  const hasTime = spans.some(({ time }) => time);
   return (
     <View style={styles.row}>
-      <AppText numberOfLines={2} style={[styles.name, isShift && styles.strong]}>
-        {name}
-      </AppText>
-      <AppText style={[styles.times, isShift && styles.strong]}>{times.join('\n')}</AppText>
-      <AppText style={styles.amount}>{amounts.join('\n')}</AppText>
+      <View style={[styles.edge, isShift && styles.shiftEdge]} />
+      <View style={styles.texts}>
+        {spans.map(({ time, amount }, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the spans are in the order of the day
+          <View key={i} style={styles.span}>
+            <AppText numberOfLines={2} style={[styles.time, isShift && styles.shiftTime]}>
+              {time || name}
+            </AppText>
+            <AppText style={styles.amount}>{amount}</AppText>
+          </View>
+        ))}
+        {hasTime && (
+          <AppText numberOfLines={2} style={styles.name}>
+            {name}
+          </AppText>
+        )}
+      </View>
     </View>
   );
 }
@@ -78,10 +91,9 @@ function Shift({ day }: { day: DayAnswer }) {
   if (spans.length === 0) return null;
   return (
     <Row
-      amounts={spans.map(({ hours }) => `${hours}h`)}
       isShift
       name={day.shiftName || day.ShiftName || ''}
-      times={spans.map(({ time }) => time)}
+      spans={spans.map(({ time, hours }) => ({ time, amount: `${hours}h` }))}
     />
   );
 }
@@ -93,8 +105,8 @@ function Tasks({ day }: { day: DayAnswer }) {
     <View style={styles.tasks}>
       {Boolean(day.supportUnitName) && (
         <>
-          <View style={styles.row}>
-            <AppText style={[styles.name, styles.strong]}>
+          <View style={styles.pair}>
+            <AppText style={[styles.label, styles.strong]}>
               {t('mobile.module.home.schedule.supportUnit')}
             </AppText>
             <AppText style={[styles.unit, styles.strong]}>
@@ -108,7 +120,7 @@ function Tasks({ day }: { day: DayAnswer }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: a task may come twice a day
         <View key={i} style={styles.task}>
           <View style={styles.taskHead}>
-            <AppText numberOfLines={1} style={[styles.name, styles.taskName]}>
+            <AppText numberOfLines={1} style={styles.taskName}>
               {taskName}
             </AppText>
             <AppText style={styles.taskTime}>{timeRange(startTime, endTime)}</AppText>
@@ -126,28 +138,34 @@ function Tasks({ day }: { day: DayAnswer }) {
 }
 
 const styles = StyleSheet.create({
-  day: { paddingHorizontal: vars.$page_horizontal_space, paddingVertical: 8 },
+  day: { paddingHorizontal: vars.$page_horizontal_space, paddingVertical: 4 },
   free: { height: 68, flexDirection: 'row', alignItems: 'center' },
   centered: { justifyContent: 'center' },
-  freeText: { marginStart: 12, fontSize: 16 },
-  row: { minHeight: 40, paddingVertical: 8, flexDirection: 'row' },
-  name: { flex: 1, marginEnd: 8, fontSize: 15, lineHeight: 22 },
-  strong: { fontWeight: 'bold' },
-  times: { width: 130, fontSize: 15, lineHeight: 22 },
-  amount: { width: 56, fontSize: 15, lineHeight: 22, color: '#7A808B', textAlign: textEnd },
-  label: { flex: 1, marginEnd: 8, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  freeText: { marginStart: 12, fontSize: 16, fontWeight: '600' },
+  row: { marginVertical: 6, flexDirection: 'row' },
+  edge: { width: 4, marginEnd: 12, borderRadius: 2, backgroundColor: vars.$G_chart_leave },
+  shiftEdge: { backgroundColor: vars.$G_color_mainColorLight },
+  texts: { flex: 1 },
+  span: { flexDirection: 'row', alignItems: 'baseline' },
+  time: { flex: 1, marginEnd: 8, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  shiftTime: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
+  amount: { fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: textEnd },
+  name: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  pair: { minHeight: 36, paddingVertical: 8, flexDirection: 'row' },
+  label: { flex: 1, marginEnd: 8, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  strong: { fontWeight: 'bold', color: vars.$main_text_color },
   unit: { flexShrink: 1, maxWidth: 200, fontSize: 14, lineHeight: 20, textAlign: textEnd },
   tasks: {
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderWidth: 1,
-    borderColor: '#F0F2F5',
-    borderRadius: 8,
+    borderColor: vars.$hairline_color,
+    borderRadius: 12,
   },
   task: { paddingVertical: 7 },
   taskHead: { flexDirection: 'row', alignItems: 'center' },
-  taskName: { fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
-  taskTime: { fontSize: 14, lineHeight: 20, color: '#7A808B' },
-  track: { flex: 1, height: 8, borderRadius: 4, backgroundColor: '#F0F2F5' },
+  taskName: { flex: 1, marginEnd: 8, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
+  taskTime: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  track: { flex: 1, height: 8, marginEnd: 10, borderRadius: 4, backgroundColor: vars.$quiet_color },
   bar: { height: 8, borderRadius: 4, backgroundColor: vars.$G_color_mainColorLight },
 });

@@ -37,6 +37,10 @@ export function weekOrderArray(startDay: number | string | undefined): string[] 
   return Array.from({ length: 7 }, (_, day) => AvailableTimeTypes.getWeeText((first + day) % 7));
 }
 
+/** The column of a weekday (0 is Sunday) among them. */
+export const placeInWeek = (weekday: number, startDay: number | string | undefined): number =>
+  (weekday - (Number(startDay ?? 1) || 0) + 14) % 7;
+
 const amount = (value: unknown): number =>
   typeof value === 'object' && value !== null
     ? amount((value as { value?: unknown }).value)

@@ -1,11 +1,15 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useId, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useModel } from '@/app/store';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
+import { spansOf, useToday } from '@/home/cards';
 import { getLoginUserName } from '@/login';
-import { AppText, DividerLine } from '@/ui/text';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/svg';
+import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import { dayTitle } from '../services/day';
 import '../texts';
 import { GREETING } from './HomeNavBar';
 
@@ -27,28 +31,51 @@ export function HomeGreeting() {
 
   const hello = t('mobile.module.home.hello');
   const name = nameInLanguage();
+  const today = useToday();
+  const { data: schedule } = useModel('todayModel');
+  const shift = schedule.shiftDate === today ? spansOf(schedule).map(({ time }) => time) : [];
   return (
-    <>
-      <View style={styles.greeting}>
-        <AppText accessibilityRole="header" numberOfLines={2} style={styles.hello}>
-          {name ? t('mobile.module.home.greeting', { hello, name }) : hello}
-        </AppText>
-        <AppText numberOfLines={1} style={styles.desc}>
-          {t('mobile.module.home.desc')}
-        </AppText>
-      </View>
-      <DividerLine />
-    </>
+    <View style={styles.greeting}>
+      <Fade />
+      <AppText numberOfLines={1} style={styles.small}>
+        {[dayTitle(today), ...shift].join(' · ')}
+      </AppText>
+      <AppText accessibilityRole="header" numberOfLines={2} style={styles.hello}>
+        {name ? t('mobile.module.home.greeting', { hello, name }) : hello}
+      </AppText>
+      <AppText numberOfLines={1} style={styles.small}>
+        {t('mobile.module.home.desc')}
+      </AppText>
+    </View>
+  );
+}
+
+/** From the colour of the bar to that of the page. */
+function Fade() {
+  const id = useId();
+  return (
+    <View aria-hidden style={StyleSheet.absoluteFill}>
+      <Svg height="100%" preserveAspectRatio="none" viewBox="0 0 1 1" width="100%">
+        <Defs>
+          <LinearGradient id={id} x1="0" x2="0" y1="0" y2="1">
+            <Stop offset="0" stopColor={vars.$page_tint_color} />
+            <Stop offset="1" stopColor={vars.$page_ground_color} />
+          </LinearGradient>
+        </Defs>
+        <Rect fill={`url(#${id})`} height="1" width="1" />
+      </Svg>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   greeting: {
     height: GREETING,
-    paddingHorizontal: vars.$page_horizontal_space,
+    paddingStart: vars.$page_horizontal_space,
+    // The punch button's place.
+    paddingEnd: 120,
     justifyContent: 'center',
-    backgroundColor: vars.$G_color_home_white,
   },
-  hello: { fontSize: 24, lineHeight: 28, fontWeight: 'bold', color: '#000' },
-  desc: { marginTop: 3, fontSize: 14, lineHeight: 18, color: '#7A808B' },
+  hello: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
+  small: { fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
 });

@@ -12,12 +12,12 @@ import {
   useOfferedCards,
   useToday,
 } from '@/home/cards';
+import { SecondaryButton, TextButton } from '@/ui/buttons';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { pullToRefresh } from '@/ui/refresh';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
+import { cardStyle } from '@/ui/theme';
 import '../texts';
 import { HomeGreeting } from './HomeGreeting';
 import { GREETING, HomeNavBar } from './HomeNavBar';
@@ -66,23 +66,30 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
           {shown.map(({ id }) => {
             const Card = homeCards[id]!;
             return (
-              <View key={id} style={styles.card}>
-                <Card
-                  navigation={navigation}
-                  ref={(card) => {
-                    if (card) cards.current.set(id, card);
-                    else cards.current.delete(id);
-                  }}
-                />
-              </View>
+              <Card
+                key={id}
+                navigation={navigation}
+                ref={(card) => {
+                  if (card) cards.current.set(id, card);
+                  else cards.current.delete(id);
+                }}
+              />
             );
           })}
-          <ChooseCards onPress={choose} />
+          <TextButton
+            onPress={choose}
+            style={styles.choose}
+            title={t('mobile.module.home.noModule.goSetting')}
+          />
         </>
       );
     }
     if (offered.error !== undefined) return <ListFailed onPress={() => offered.reload()} />;
-    return [0, 1, 2].map((card) => <CardLoadingView customStyle={styles.loading} key={card} />);
+    return [0, 1, 2].map((card) => (
+      <View key={card} style={styles.loading}>
+        <CardLoadingView />
+      </View>
+    ));
   };
 
   return (
@@ -115,7 +122,7 @@ function NoCards({ onPress }: ButtonProps) {
     <View style={styles.notice}>
       <Picture name="empty" />
       <AppText style={styles.noticeText}>{t('mobile.module.home.noModule.desc')}</AppText>
-      <ChooseCards onPress={onPress} />
+      <SecondaryButton onPress={() => onPress()} title={t('mobile.module.home.noModule.goSetting')} />
     </View>
   );
 }
@@ -125,30 +132,16 @@ function ListFailed({ onPress }: ButtonProps) {
     <View style={styles.notice}>
       <Picture name="network_error" />
       <AppText style={styles.noticeText}>{t('mobile.module.home.list.failed')}</AppText>
-      <Link onPress={onPress} title={t('mobile.module.home.list.retry')} />
+      <SecondaryButton onPress={() => onPress()} title={t('mobile.module.home.list.retry')} />
     </View>
-  );
-}
-
-const ChooseCards = ({ onPress }: ButtonProps) => (
-  <Link onPress={onPress} title={t('mobile.module.home.noModule.goSetting')} />
-);
-
-function Link({ title, onPress }: ButtonProps & { title: string }) {
-  return (
-    <Touchable onPress={() => onPress()} style={styles.link}>
-      <AppText style={styles.linkText}>{title}</AppText>
-    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  column: { flexGrow: 1, paddingBottom: 24, backgroundColor: vars.$G_color_greyView },
-  card: { marginBottom: 12 },
-  loading: { marginTop: 26 },
-  notice: { flex: 1, paddingVertical: 48, alignItems: 'center', backgroundColor: vars.$G_color_home_white },
-  noticeText: { marginTop: 16, marginHorizontal: 32, fontSize: 15, color: '#7A808B', textAlign: 'center' },
-  link: { minHeight: 44, paddingHorizontal: 24, alignSelf: 'center', justifyContent: 'center' },
-  linkText: { fontSize: 15, color: vars.$G_color_mainColorLight },
+  column: { flexGrow: 1, gap: 12, paddingBottom: 16 },
+  loading: { ...cardStyle, paddingVertical: 8 },
+  notice: { ...cardStyle, paddingVertical: 32, alignItems: 'center' },
+  noticeText: { marginVertical: 16, marginHorizontal: 32, fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  choose: { alignSelf: 'center' },
 });

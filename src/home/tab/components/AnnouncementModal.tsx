@@ -4,13 +4,13 @@ import { t } from '@/core/i18n';
 import type { PopupMessage } from '@/messages';
 import { RoundSubmitButton } from '@/ui/buttons';
 import { useScreenSize } from '@/ui/insets';
+import { PromptBox } from '@/ui/PromptBox';
 import { type PageDotsHandle, PageDotsIndicator } from '@/ui/progress';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import { HorizontalCardScrollView } from '../../cards/components/HorizontalCardScrollView';
-import { PromptBox } from './PromptBox';
 import '../texts';
 
 interface Props {

@@ -1,4 +1,5 @@
 import { Linking, StyleSheet, View } from 'react-native';
+import { NewVersionModal, WhatsNewModal } from '@/app/update/releases';
 import { AppConfig, settings } from '@/core/config';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
@@ -7,12 +8,12 @@ import { refreshUnread } from '@/messages';
 import { RoundSubmitButton } from '@/ui/buttons';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
+import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable, useSinglePress } from '@/ui/touchable';
 import { keepAnnouncementRead, keepNoticeRead, type Prompt } from '../services/prompts';
 import { AnnouncementModal } from './AnnouncementModal';
-import { PromptBox } from './PromptBox';
 import { BlockingNoticeModal, OneTimeNoticeModal } from './TenantNotices';
 import '../texts';
 
@@ -119,6 +120,10 @@ export default function Prompts({ prompt, onDone }: { prompt: Prompt; onDone: ()
           title={t('mobile.module.home.help.systemupdate_hint')}
         />
       );
+    case 'whatsNew':
+      return <WhatsNewModal onDone={onDone} />;
+    case 'newVersion':
+      return <NewVersionModal onDone={onDone} release={prompt.release} />;
     case 'outsideApp':
       return (
         <SystemHintModal

@@ -7,13 +7,13 @@ import { RoundSubmitButton } from '@/ui/buttons';
 import { useInsets, useScreenSize } from '@/ui/insets';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
+import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import type { TenantNotice } from '../services/prompts';
-import { PromptBox } from './PromptBox';
 import '../texts';
 
 const PUNCH = 'S010010';

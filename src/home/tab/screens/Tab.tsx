@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyComponent } from '@/app/lazy';
+import { useNewRelease } from '@/app/update/releases';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
 import { NavigationService, NavigationState } from '@/core/navigation';
@@ -57,6 +58,7 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const functionTab = useBadgeTotal();
   const notificationTab = useUnreadTotal();
+  const hasNewRelease = useNewRelease() !== undefined;
 
   const add = useCallback((prompt: Prompt) => setPrompts((all) => withPrompt(all, prompt)), []);
   const sayOutside = useCallback(() => add({ kind: 'outsideApp' }), [add]);
@@ -98,7 +100,7 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
     <View style={styles.screen}>
       <TabPages modalWithMessage={sayOutside} navigation={navigation} selected={selected} tabs={tabs} />
       <TabBar
-        news={{ functionTab, notificationTab, mineTab: isPhoneMissing }}
+        news={{ functionTab, notificationTab, mineTab: isPhoneMissing || hasNewRelease }}
         onPress={press}
         selected={selected}
         tabs={tabs}

@@ -1,3 +1,6 @@
+import { checkForForcedUpdate } from '@/app/update';
+import { checkForUpdates, hasNews, type Release } from '@/app/update/releases';
+import { AppConfig } from '@/core/config';
 import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
 import type { AppEvents } from '@/core/events';
@@ -19,6 +22,8 @@ export type Prompt =
   | { kind: 'oneTimeNotice'; notice: TenantNotice }
   | { kind: 'announcements'; list: readonly PopupMessage[] }
   | { kind: 'systemHint'; text: string }
+  | { kind: 'whatsNew' }
+  | { kind: 'newVersion'; release: Release }
   | { kind: 'outsideApp' };
 
 /** What bars the way comes first, everything else in turn. Nothing takes the place of what is being read. */
@@ -57,10 +62,15 @@ export function phonePrompt(): Prompt | undefined {
   return { kind: 'bindPhone' };
 }
 
+// --- Hints that come back once a week ---
+
+const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
+const isWeekOver = (name: string) => Date.now() - Number(getConfig(name)?.value ?? 0) >= WEEK_MS;
+const beginWeek = (name: string) => writeCopy(() => setConfig(name, { value: String(Date.now()) }));
+
 // --- A phone whose system is too old ---
 
 const HINTED_AT = 'systemRemindTimeKey';
-const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 
 interface SystemHint {
   sysVersion?: string;
@@ -68,9 +78,8 @@ interface SystemHint {
   englishPromptMessage?: string;
 }
 
-/** At most once a week. */
 async function systemPrompt(): Promise<Prompt | undefined> {
-  if (Date.now() - Number(getConfig(HINTED_AT)?.value ?? 0) < WEEK_MS) return undefined;
+  if (!isWeekOver(HINTED_AT)) return undefined;
   const companyCode = new CompanyHelper().getCompanyCode();
   const hints = await get<{ iOSInfo?: SystemHint; androidInfo?: SystemHint } | null>(
     UrlCatalog.getSystemHintInfo({ companyCode }),
@@ -79,8 +88,22 @@ async function systemPrompt(): Promise<Prompt | undefined> {
   const hint = device.isAndroid ? hints?.androidInfo : hints?.iOSInfo;
   const text = getLocale() === 'zh' ? hint?.chinesePromptMessage : hint?.englishPromptMessage;
   if (!text || !isNewerVersion(hint?.sysVersion, device.mobileOS)) return undefined;
-  writeCopy(() => setConfig(HINTED_AT, { value: String(Date.now()) }));
+  beginWeek(HINTED_AT);
   return { kind: 'systemHint', text };
+}
+
+// --- A release of the app that is too old for the company, though it forces nobody ---
+
+const OFFERED_AT = 'newVersionRemindTime';
+
+async function releasePrompt(): Promise<Prompt | undefined> {
+  const isForced = await checkForForcedUpdate();
+  const isTooOld = isNewerVersion(session.companyResponseData?.appVersion, AppConfig.appVersion);
+  if (isForced || !isTooOld || !isWeekOver(OFFERED_AT)) return undefined;
+  const release = await checkForUpdates();
+  if (!release) return undefined;
+  beginWeek(OFFERED_AT);
+  return { kind: 'newVersion', release };
 }
 
 // --- Announcements to the person ---
@@ -110,6 +133,8 @@ export function lookForPrompts(add: (prompt: Prompt) => void): void {
   };
   const phone = phonePrompt();
   take(phone);
+  if (hasNews()) take({ kind: 'whatsNew' });
+  releasePrompt().then(take, () => {});
   announcementPrompt().then(take, () => {});
   if (!phone) systemPrompt().then(take, () => {});
 }

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
+import { checkForUpdates } from '@/app/update/releases';
 import { AppConfig } from '@/core/config';
 import { writeCopy } from '@/core/db';
 import { device } from '@/core/device';
@@ -109,6 +110,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
     NavigationService.prepare('ClockNew');
     // A browser could not load it any more when it is needed.
     NavigationService.prepare('OfflineModel');
+    void checkForUpdates();
     look();
   }, LATER_MS);
 
@@ -125,6 +127,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
     on('REFRESH_NOTICE', () => void refreshUnread()),
     on('notificationTab', () => void refreshUnread()),
     on('changeLanguage', () => void refreshUnread()),
+    on('mineTab', () => void checkForUpdates()),
   );
   return () => all.dispose();
 }

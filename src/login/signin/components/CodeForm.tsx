@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/routes';
-import { DividerLine } from '@/ui/text';
+import { Field } from '@/ui/Field';
 import { SmsCodeInput } from '@/ui/verifyCode';
 import { PhoneField, type SentCode } from '../../verify';
 
@@ -17,8 +17,9 @@ export function CodeForm({ sent, onSubmit, ...field }: Props) {
   return (
     <>
       <PhoneField {...field} autoFocus={!field.phone} />
-      <SmsCodeInput {...sent.field} onSubmitEditing={onSubmit} />
-      <DividerLine />
+      <Field>
+        <SmsCodeInput {...sent.field} onSubmitEditing={onSubmit} style={{ flex: 1 }} />
+      </Field>
     </>
   );
 }

@@ -1,9 +1,9 @@
 import { type Ref, useRef } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import { t } from '@/core/i18n';
+import { Field } from '@/ui/Field';
 import { Icon } from '@/ui/icon';
 import { AppTextInput } from '@/ui/inputs';
-import { DividerLine } from '@/ui/text';
 import { Touchable } from '@/ui/touchable';
 import { type GraphicCodeHandle, GraphicCodeInput, PasswordField } from '../../verify';
 import type { Account } from '../services/prefill';
@@ -46,7 +46,7 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check 
 
   return (
     <>
-      <View style={styles.row}>
+      <Field>
         <AppTextInput
           autoCapitalize="none"
           autoComplete="username"
@@ -71,17 +71,15 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check 
             <Icon name="delete_history" size={20} />
           </Touchable>
         )}
-      </View>
-      <DividerLine />
+      </Field>
       {check.hasPicture && (
-        <>
+        <Field>
           <GraphicCodeInput
             isVerifySuccess={check.onReadPicture}
             ref={check.picture}
             style={styles.picture}
           />
-          <DividerLine />
-        </>
+        </Field>
       )}
       <PasswordField
         autoComplete="current-password"
@@ -94,7 +92,6 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check 
           passwordInput.current = input;
         }}
         returnKeyType="go"
-        style={styles.password}
         textContentType="password"
         value={password}
       />
@@ -103,9 +100,7 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
-  password: { fontSize: 17 },
   side: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  picture: { minHeight: 48 },
+  picture: { flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { checkForForcedUpdate } from '@/app/update';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
@@ -107,6 +108,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const open = useEffectEvent(() => {
     localActionLog('app进入登录页面');
     loadAhead();
+    void checkForForcedUpdate();
     if (params?.isRefused) signIn.goOn();
     // Whoever forgot the gesture password is still signed in.
     else if (!params?.loginPageFrom) resetUser();
@@ -135,7 +137,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     const all = new Disposer();
     all.add(
       on('ADFS_INFO', takeOver),
-      onForeground(() => setCompanyCodeMobileRequest().catch(() => {})),
+      onForeground(() => setCompanyCodeMobileRequest().then(checkForForcedUpdate, () => {})),
     );
     return () => all.dispose();
   }, []);

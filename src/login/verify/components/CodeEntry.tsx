@@ -19,11 +19,11 @@ interface Props {
 }
 
 /** Where the code went, the button for another one, and its digits. */
-export function CodeEntry({ sent, account, isHeldBack, autoFocus, onSubmit }: Props) {
+export function CodeEntry({ sent, account, isHeldBack = false, autoFocus, onSubmit }: Props) {
   const { running, button } = sent.countdown;
   const end = getLocale() === 'ko' ? KOREAN_END : '';
   return (
-    <>
+    <View style={styles.entry}>
       <View style={styles.row}>
         <AppText accessibilityLiveRegion="polite" style={styles.text}>
           {running || button.tryagain
@@ -33,11 +33,12 @@ export function CodeEntry({ sent, account, isHeldBack, autoFocus, onSubmit }: Pr
         <SendCodeButton {...sent.field} buttonDisabled={running || isHeldBack} />
       </View>
       <CodeBoxInput {...sent.field} autoFocus={autoFocus} onSubmitEditing={onSubmit} />
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  entry: { marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 14 },
   text: { flex: 1, fontSize: 14, lineHeight: 20, color: '#7A808B' },
 });

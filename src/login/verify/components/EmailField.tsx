@@ -1,11 +1,11 @@
 import { t } from '@/core/i18n';
+import { Field } from '@/ui/Field';
 import { AppTextInput, type AppTextInputProps } from '@/ui/inputs';
-import { DividerLine } from '@/ui/text';
 import '../texts';
 
 export function EmailField(props: Pick<AppTextInputProps, 'value' | 'onChangeText' | 'editable'>) {
   return (
-    <>
+    <Field>
       <AppTextInput
         accessibilityLabel={t('mobile.module.forgetpsd.email')}
         autoCapitalize="none"
@@ -13,11 +13,10 @@ export function EmailField(props: Pick<AppTextInputProps, 'value' | 'onChangeTex
         autoFocus
         keyboardType="email-address"
         placeholder={t('mobile.module.login.demonstrate.emailplaceholder')}
-        style={{ height: 48, marginEnd: 0, fontSize: 17 }}
+        style={{ flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 }}
         textContentType="emailAddress"
         {...props}
       />
-      <DividerLine />
-    </>
+    </Field>
   );
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { SubmitButton } from '@/ui/buttons';
+import { Field } from '@/ui/Field';
 import { useInsets } from '@/ui/insets';
 import { NavigationBar } from '@/ui/navigationBars';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { VerifyCodeInputRow, type VerifyCodeProps } from '@/ui/verifyCode';
 
@@ -40,10 +41,9 @@ export const Heading = ({ children }: { children: string }) => (
 /** The code from `useSentCode` and the button for another one. */
 export function CodeField(props: VerifyCodeProps) {
   return (
-    <>
-      <VerifyCodeInputRow {...props} containerStyle={styles.code} />
-      <DividerLine />
-    </>
+    <Field>
+      <VerifyCodeInputRow {...props} containerStyle={styles.codeRow} style={styles.code} />
+    </Field>
   );
 }
 
@@ -66,8 +66,9 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 28 },
   column: { width: '100%', maxWidth: 420 },
   heading: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: 'bold' },
-  code: { width: 'auto', alignSelf: 'stretch', marginTop: 14, marginStart: -5 },
-  button: { marginTop: 32, marginHorizontal: 0 },
+  code: { flex: 1 },
+  codeRow: { width: '100%', marginBottom: 0 },
+  button: { marginTop: 20, marginHorizontal: 0 },
   known: { marginBottom: 18 },
   label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
   value: { marginTop: 4, fontSize: 17, lineHeight: 24 },

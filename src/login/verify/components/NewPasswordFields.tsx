@@ -38,4 +38,6 @@ export function NewPasswordFields({ value, onChange, onSubmit }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ label: { fontSize: 13, lineHeight: 18, color: '#7A808B' } });
+const styles = StyleSheet.create({
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+});

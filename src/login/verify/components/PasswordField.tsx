@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
+import { Field } from '@/ui/Field';
 import { Icon } from '@/ui/icon';
 import { AppTextInput, type AppTextInputProps } from '@/ui/inputs';
-import { DividerLine } from '@/ui/text';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
@@ -19,35 +19,31 @@ export function PasswordField({ isShown, onToggleShown, style, ...input }: Props
   const shown = isShown ?? own;
   const toggle = onToggleShown ?? (isShown === undefined ? () => setOwn(!own) : undefined);
   return (
-    <>
-      <View style={styles.row}>
-        <AppTextInput
-          autoCapitalize="none"
-          clearButtonMode="never"
-          {...input}
-          secureTextEntry={!shown}
-          style={[styles.input, style]}
-        />
-        {toggle && Boolean(input.value) && (
-          <Touchable
-            accessibilityLabel={t('mobile.module.verify.password.show')}
-            accessibilityState={{ checked: shown }}
-            aria-checked={shown}
-            accessibilityRole="switch"
-            onPress={toggle}
-            style={styles.eye}
-          >
-            <Icon name={shown ? 'eye_on' : 'eye_off'} size={22} />
-          </Touchable>
-        )}
-      </View>
-      <DividerLine />
-    </>
+    <Field>
+      <AppTextInput
+        autoCapitalize="none"
+        clearButtonMode="never"
+        {...input}
+        secureTextEntry={!shown}
+        style={[styles.input, style]}
+      />
+      {toggle && Boolean(input.value) && (
+        <Touchable
+          accessibilityLabel={t('mobile.module.verify.password.show')}
+          accessibilityState={{ checked: shown }}
+          aria-checked={shown}
+          accessibilityRole="switch"
+          onPress={toggle}
+          style={styles.eye}
+        >
+          <Icon name={shown ? 'eye_on' : 'eye_off'} size={22} />
+        </Touchable>
+      )}
+    </Field>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  input: { flex: 1, minWidth: 0, marginEnd: 0 },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -41,7 +41,7 @@ export function PasswordPolicyNotice({
   };
   return (
     <NoticeDialog
-      answers={[{ title: t('mobile.module.login.go'), onPress: go, main: true }]}
+      answers={[{ title: t('mobile.module.login.go'), onPress: go, isMain: true }]}
       ref={dialog}
       title={t('mobile.module.login.updatepwd')}
     >

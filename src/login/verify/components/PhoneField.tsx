@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
+import { Field } from '@/ui/Field';
 import { Icon } from '@/ui/icon';
 import { AppTextInput } from '@/ui/inputs';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
@@ -22,36 +23,32 @@ interface Props {
 export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhone, ...props }: Props) {
   const code = `+${area.replace(/^\+/, '')}`;
   return (
-    <>
-      <View style={[styles.row, session.isRTL && styles.ltr]}>
-        <Touchable
-          accessibilityLabel={t('mobile.module.verify.areacode', { code })}
-          disabled={props.editable === false}
-          onPress={() => navigation.navigate('AreaCodeUi', { selectCallback: onChangeArea })}
-          style={styles.area}
-        >
-          <AppText style={styles.code}>{code}</AppText>
-          <Icon name="ic_arrow_down" size={16} />
-        </Touchable>
-        <AppTextInput
-          autoComplete="tel-national"
-          autoFocus={props.autoFocus}
-          editable={props.editable}
-          keyboardType="number-pad"
-          onChangeText={onChangePhone}
-          placeholder={t('mobile.module.quickexperience.yourphone')}
-          style={styles.phone}
-          textContentType="telephoneNumber"
-          value={phone}
-        />
-      </View>
-      <DividerLine />
-    </>
+    <Field style={session.isRTL && styles.ltr}>
+      <Touchable
+        accessibilityLabel={t('mobile.module.verify.areacode', { code })}
+        disabled={props.editable === false}
+        onPress={() => navigation.navigate('AreaCodeUi', { selectCallback: onChangeArea })}
+        style={styles.area}
+      >
+        <AppText style={styles.code}>{code}</AppText>
+        <Icon name="ic_arrow_down" size={16} />
+      </Touchable>
+      <AppTextInput
+        autoComplete="tel-national"
+        autoFocus={props.autoFocus}
+        editable={props.editable}
+        keyboardType="number-pad"
+        onChangeText={onChangePhone}
+        placeholder={t('mobile.module.quickexperience.yourphone')}
+        style={styles.phone}
+        textContentType="telephoneNumber"
+        value={phone}
+      />
+    </Field>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   // Numbers read from left to right everywhere.
   ltr: { direction: 'ltr' },
   area: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingEnd: 10, gap: 2 },

@@ -1,11 +1,12 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { DialogActions } from '@/ui/DialogActions';
 import { useInsets } from '@/ui/insets';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { useSinglePress, WhiteTouchableHighlight } from '@/ui/touchable';
+
 import { type ConsentLinks, ConsentText } from './ConsentText';
 import '../texts';
 
@@ -36,14 +37,12 @@ export function PrivacyConsentModal<Data extends object = object>(props: Props<D
     },
     close,
   }));
-  const agree = useSinglePress(() => {
+  const agree = () => {
     close();
     onPressAgree(asked.current.type, asked.current.data);
-  });
+  };
 
   const title = t('mobile.module.login.privacy.server');
-  const refuseText = t('mobile.module.firstlaunch.privacy.cancle');
-  const agreeText = t('mobile.module.login.privacy.server.agree');
   return (
     <ModalBox animationDuration={0} label={title} onClosed={onClosed} position="bottom" ref={box}>
       <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
@@ -52,24 +51,12 @@ export function PrivacyConsentModal<Data extends object = object>(props: Props<D
         </AppText>
         <ConsentText {...links} lead={t('mobile.module.login.privacy.server.detail')} />
         <View style={styles.buttons}>
-          <WhiteTouchableHighlight
-            accessibilityLabel={refuseText}
-            onPress={close}
-            style={[styles.button, styles.refuse]}
-            underlayColor={vars.$G_button_background_disabled}
-          >
-            <AppText style={[styles.buttonText, styles.refuseText]}>{refuseText}</AppText>
-          </WhiteTouchableHighlight>
-          <WhiteTouchableHighlight
-            accessibilityLabel={agreeText}
-            onPress={agree}
-            style={[styles.button, styles.agree]}
-            underlayColor={vars.$G_button_background_active}
-          >
-            <AppText numberOfLines={2} style={styles.buttonText}>
-              {agreeText}
-            </AppText>
-          </WhiteTouchableHighlight>
+          <DialogActions
+            buttons={[
+              { title: t('mobile.module.firstlaunch.privacy.cancle'), onPress: close },
+              { title: t('mobile.module.login.privacy.server.agree'), onPress: agree, isMain: true },
+            ]}
+          />
         </View>
       </View>
     </ModalBox>
@@ -81,21 +68,10 @@ const styles = StyleSheet.create({
     width: '100%',
     paddingTop: 24,
     paddingHorizontal: 22,
-    borderTopStartRadius: 18,
-    borderTopEndRadius: 18,
+    borderTopStartRadius: 24,
+    borderTopEndRadius: 24,
     backgroundColor: vars.$G_color_white,
   },
   title: { marginBottom: 10, fontSize: 19, lineHeight: 26, fontWeight: 'bold' },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
-  button: {
-    minHeight: 46,
-    paddingHorizontal: 10,
-    borderRadius: 23,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  refuse: { flex: 1, backgroundColor: vars.$G_button_background_disabled },
-  agree: { flex: 2, backgroundColor: vars.$G_button_background_normal },
-  refuseText: { color: vars.$main_text_color, fontWeight: 'normal' },
-  buttonText: { fontSize: 16, fontWeight: 'bold', color: vars.$G_color_white, textAlign: 'center' },
+  buttons: { marginTop: 24 },
 });

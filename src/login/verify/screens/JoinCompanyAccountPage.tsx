@@ -5,10 +5,11 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { attempt } from '@/ui/attempt';
+import { Field } from '@/ui/Field';
 import { AppTextInput } from '@/ui/inputs';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { openPrivacyPolicy } from '../../agreements';
 import { enterCompany } from '../../services/companyCode';
@@ -57,15 +58,16 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
       <KnownRow label={t('mobile.module.join.company')} value={companyCode.toUpperCase()} />
       <AppText style={styles.label}>{t('mobile.module.join.account')}</AppText>
       <View style={[styles.fields, !isExplained && styles.marked]}>
-        <AppTextInput
-          autoCapitalize="none"
-          clearButtonMode="always"
-          onChangeText={setNumber}
-          placeholder={t('mobile.module.join.number')}
-          style={styles.input}
-          value={number}
-        />
-        <DividerLine />
+        <Field>
+          <AppTextInput
+            autoCapitalize="none"
+            clearButtonMode="always"
+            onChangeText={setNumber}
+            placeholder={t('mobile.module.join.number')}
+            style={styles.input}
+            value={number}
+          />
+        </Field>
         <PasswordField
           onChangeText={setPassword}
           placeholder={t('mobile.module.join.password')}
@@ -95,7 +97,7 @@ const styles = StyleSheet.create({
   label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
   fields: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, paddingHorizontal: 8 },
   marked: { borderColor: vars.$G_color_mainColorLight },
-  input: { marginEnd: 0 },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   hint: { width: 310, padding: 24, paddingBottom: 6, borderRadius: 16, backgroundColor: vars.$G_color_white },
   hintText: { fontSize: 16, lineHeight: 25, textAlign: 'center' },
 });

@@ -3,9 +3,10 @@ import { StyleSheet } from 'react-native';
 import { dispatch, useRootState } from '@/app/store';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { Field } from '@/ui/Field';
 import { AppTextInput } from '@/ui/inputs';
 import { showMessage } from '@/ui/message';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { knownCompanyCode, readCompanyCode } from '../../services/companyCode';
 import { FormButton, FormPage } from '../components/FormPage';
 import '../../texts';
@@ -30,24 +31,25 @@ export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputCo
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.join.title')}>
       <AppText style={styles.label}>{t('mobile.module.join.companycode')}</AppText>
-      <AppTextInput
-        accessibilityLabel={t('mobile.module.join.companycode')}
-        autoCapitalize="characters"
-        autoFocus
-        onChangeText={(text) => {
-          isTyped.current = true;
-          dispatch({ type: 'CHANGE_COMPANY_CODE', companyCode: text });
-        }}
-        style={styles.input}
-        value={companyCode.toUpperCase()}
-      />
-      <DividerLine />
+      <Field>
+        <AppTextInput
+          accessibilityLabel={t('mobile.module.join.companycode')}
+          autoCapitalize="characters"
+          autoFocus
+          onChangeText={(text) => {
+            isTyped.current = true;
+            dispatch({ type: 'CHANGE_COMPANY_CODE', companyCode: text });
+          }}
+          style={styles.input}
+          value={companyCode.toUpperCase()}
+        />
+      </Field>
       <FormButton onPressBtn={next} title={t('mobile.module.common.next')} />
     </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
-  input: { marginEnd: 0, fontSize: 18 },
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 18 },
 });

@@ -9,15 +9,8 @@ import { safeAppDeviceCheck } from '@/host/safety';
 import { checkHasEnterFace, checkLimitPunch } from '../limits';
 import { PunchConfig } from '../punchConfig';
 import { submitOffline } from '../records/queue';
-import {
-  getFieldTakePhoto,
-  getFieldVeriface,
-  getNormalTakePhoto,
-  getNormalVeriface,
-  getTakePhotoByFacedetect,
-  isUseNativeFaceDetect,
-} from '../switches';
-import { digitsOf, joined, phoneClock, SECOND, type WallTime } from '../time/clock';
+import { getFieldTakePhoto, getFieldVeriface, getNormalTakePhoto, getNormalVeriface } from '../switches';
+import { phoneClock, SECOND, type WallTime } from '../time/clock';
 import { ServerClock } from '../time/serverClock';
 import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
 import { type Attempt, type Check, nextStep } from './attempt';
@@ -277,8 +270,12 @@ export class PunchFlow {
       address: state.address,
       config: options.config,
       suspectReason,
+      // Without a network nobody has to wait to learn that there is none.
       isOffline: Boolean(
-        options.isSubmitOffline || attempt.match.isMatchOffline || attempt.isVerifaceOffline,
+        options.isSubmitOffline ||
+          attempt.match.isMatchOffline ||
+          attempt.isVerifaceOffline ||
+          session.netinfo?.isConnected === false,
       ),
     });
   }

@@ -8,12 +8,13 @@ import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
 import { useReturn } from '../services/useReturn';
 import { useWayOut } from '../services/useWayOut';
 
 /** In place of the punches, where none of the company's ways to punch works without the back end. */
 export function LowConfigOfflinePage({ navigation }: { navigation: Navigation }) {
-  useReturn(navigation, 'none');
+  const { isTrying, tryNow } = useReturn(navigation, 'none');
   useWayOut(navigation, exitApp);
   return (
     <View style={styles.page}>
@@ -22,6 +23,11 @@ export function LowConfigOfflinePage({ navigation }: { navigation: Navigation })
         <Picture name="network_error" size={120} />
         <AppText style={styles.text}>{t('mobile.module.lowpunch.tip1')}</AppText>
         <ThemeSubmitButton onPressBtn={exitApp} title={t('mobile.module.common.back')} />
+        <Touchable aria-busy={isTrying} disabled={isTrying} onPress={tryNow} style={styles.retry}>
+          <AppText style={[styles.retryText, isTrying && styles.trying]}>
+            {t('mobile.module.clock.offline.retry')}
+          </AppText>
+        </Touchable>
       </View>
     </View>
   );
@@ -30,5 +36,8 @@ export function LowConfigOfflinePage({ navigation }: { navigation: Navigation })
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   notice: { flex: 1, paddingHorizontal: 24, paddingTop: 72, alignItems: 'center' },
+  retry: { minHeight: 44, paddingHorizontal: 24, justifyContent: 'center' },
+  retryText: { fontSize: 16, fontWeight: '600', color: vars.$G_button_background_active },
+  trying: { opacity: 0.5 },
   text: { marginTop: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });

@@ -10,16 +10,18 @@ import { PunchQuestions, type QuestionsHandle } from '@/punch/online/components/
 import { usePunch } from '@/punch/online/services/usePunch';
 import { ConfirmCancelModal } from '@/ui/dialogs';
 import type { ModalHandle } from '@/ui/ModalBox';
-import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { vars } from '@/ui/theme';
 import { LowConfigOfflinePage } from '../components/LowConfigOfflinePage';
 import { OfflineHeader } from '../components/OfflineHeader';
 import { OfflineRemarkModal } from '../components/OfflineRemarkModal';
+import { loadAhead } from '../services/loadAhead';
 import { beginOffline, type OfflineSession } from '../services/offlineSession';
 import { type Pause, useReturn } from '../services/useReturn';
 import { useWayOut } from '../services/useWayOut';
 import '@/punch/online/icons';
+
+loadAhead();
 
 const icons = {
   APP_BHT: 'menu_icon_bluetooth',
@@ -59,9 +61,6 @@ function Punching({ navigation, offline, choice: { type, title }, openTypes }: P
     if (isReady) new OfflineManager().setOfflineQuickClockSuccessed(true);
   }, [isReady]);
 
-  const retry = async () => {
-    if (!(await tryNow())) showMessage('warning', t('mobile.module.clock.offline.still'));
-  };
   const dark = vars.$G_navigationBar_homeColor333;
   const isNetworkGone = Number(new OfflineManager().getOfflineReason()) === 1;
   return (
@@ -78,7 +77,7 @@ function Punching({ navigation, offline, choice: { type, title }, openTypes }: P
         title={title}
         titleColor={vars.$G_color_white}
       />
-      <OfflineHeader isTrying={isTrying} isUnknown={offline.isUnknown} onRetry={retry} />
+      <OfflineHeader isTrying={isTrying} isUnknown={offline.isUnknown} onRetry={tryNow} />
       <GpsPunchView
         cannotClock={cannotClock}
         navigation={navigation}

@@ -2,9 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { EnvConfig } from '@/core/config';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
+import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { getNetworkState, onNetworkChange } from '@/host/app';
 import { AbortRequest, fetchRequest } from '@/host/http';
+import { showMessage } from '@/ui/message';
 
 const SETTLE_MS = 500;
 const TIME_OUT_MS = 10_000;
@@ -23,10 +25,9 @@ async function canStart(): Promise<boolean> {
 }
 
 export interface Return {
-  /** The person has asked for it. */
   isTrying: boolean;
-  /** Resolves with whether the app is about to start anew. */
-  tryNow(): Promise<boolean>;
+  /** The person asks for it, and is told when it can't be. */
+  tryNow(): void;
 }
 
 /** A photo or a remark would be lost. Whoever has punched is to see that it worked, unless they want to go on. */
@@ -79,8 +80,9 @@ export function useReturn(navigation: Navigation, pause: Pause): Return {
   const tryNow = async () => {
     setTrying(true);
     const answer = await look();
-    if (isOpen.current) setTrying(answer);
-    return answer;
+    if (!isOpen.current) return;
+    setTrying(answer);
+    if (!answer) showMessage('warning', t('mobile.module.clock.offline.still'));
   };
   return { isTrying, tryNow };
 }

@@ -10,17 +10,17 @@ const movements = StyleSheet.create({
   turn: {
     ...endless,
     animationKeyframes: {
-      from: { transform: [{ rotate: '0deg' }] },
-      to: { transform: [{ rotate: '360deg' }] },
+      from: { transform: 'rotate(0deg)' },
+      to: { transform: 'rotate(360deg)' },
     },
   },
   spread: {
     ...endless,
     opacity: 0,
     animationKeyframes: {
-      '0%': { transform: [{ scale: 0.94 }], opacity: 0 },
+      '0%': { transform: 'scale(0.94)', opacity: 0 },
       '15%': { opacity: 0.2 },
-      '100%': { transform: [{ scale: 1.32 }], opacity: 0 },
+      '100%': { transform: 'scale(1.32)', opacity: 0 },
     },
   },
 } as Record<EndlessProps['movement'], ViewStyle>);

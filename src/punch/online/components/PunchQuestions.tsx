@@ -30,7 +30,15 @@ function openCamera({ camera, params }: CaptureRequest, punch: PunchFlow, naviga
     cancelCallBack: punch.cancel,
   });
   // This version may lack that camera.
-  if (navigation.isFocused()) punch.captured({ picture: '' });
+  if (navigation.isFocused()) {
+    punch.captured({ picture: '' });
+    return;
+  }
+  // One whose code could not be loaded doesn't answer.
+  const stop = navigation.addListener('focus', () => {
+    stop();
+    if (punch.getState().step.is === 'camera') punch.cancel();
+  });
 }
 
 export interface QuestionsHandle {

@@ -30,7 +30,7 @@ export function PunchSuccessBadge({ state, from, clickCallback }: Props) {
       const place = (offer === 'normal' && match?.MachineName) || address || match?.Address || '';
       setLast({ ...punched, place });
     }
-    const movement = glide(shown, punched ? 1 : 0, punched ? 550 : 250, false, Easing.linear);
+    const movement = glide(shown, punched ? 1 : 0, punched ? 550 : 250, false, Easing.out(Easing.quad));
     movement.start(({ finished }) => finished && !punched && setLast(undefined));
     return () => movement.stop();
   }, [shown, punched]);
@@ -52,13 +52,9 @@ interface BadgeProps extends PunchedNow {
 function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps) {
   const { width, height } = useScreenSize();
   const radius = Math.ceil(Math.hypot(width / 2, height));
-  const spread = shown.interpolate({
-    inputRange: [0, 0.75, 1],
-    outputRange: [0.1, 1, 1],
-    easing: Easing.out(Easing.quad),
-  });
-  const opacity = shown.interpolate({ inputRange: [0, 0.35, 0.8, 1], outputRange: [0, 0, 1, 1] });
-  const tick = shown.interpolate({ inputRange: [0, 0.3, 0.8, 1], outputRange: [0.3, 0.3, 1.15, 1] });
+  const spread = shown.interpolate({ inputRange: [0, 0.85, 1], outputRange: [0.1, 1, 1] });
+  const opacity = shown.interpolate({ inputRange: [0, 0.6, 0.95, 1], outputRange: [0, 0, 1, 1] });
+  const tick = shown.interpolate({ inputRange: [0, 0.55, 0.92, 1], outputRange: [0.3, 0.3, 1.15, 1] });
   return (
     <Animated.View
       pointerEvents={isShown ? 'auto' : 'none'}

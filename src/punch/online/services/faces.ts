@@ -1,5 +1,6 @@
 import { t } from '@/core/i18n';
 import type { PunchState } from '@/punch/core';
+import '@/punch/texts';
 
 /** `rest`: nothing can be punched. `field`: a punch outside the range. */
 export type Tone = 'rest' | 'normal' | 'field';

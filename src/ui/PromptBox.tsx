@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { ModalBox, type ModalBoxProps, type ModalHandle } from '@/ui/ModalBox';
+import { ModalBox, type ModalBoxProps, type ModalHandle } from './ModalBox';
 
 /** A dialog that is open for as long as it is drawn. Only its own buttons close it, unless `onDismiss` is given. */
 export function PromptBox({ children, ...props }: ModalBoxProps & { children: ReactNode }) {

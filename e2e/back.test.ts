@@ -1,0 +1,28 @@
+import assert from 'node:assert/strict';
+import { flow } from './harness';
+import { enterCompany } from './signIn';
+
+flow('Escape and the browser’s back button are the back key', {}, async ({ page }) => {
+  await enterCompany(page);
+  const login = page.getByRole('textbox', { name: 'User name' });
+  const terms = page.getByRole('link', { name: 'Terms of Service' });
+  await login.fill('employee');
+  const open = async () => {
+    await terms.click();
+    await login.waitFor({ state: 'hidden' });
+    // Two presses within a second count once.
+    await page.waitForTimeout(1100);
+  };
+
+  await open();
+  await page.keyboard.press('Escape');
+  await login.waitFor();
+  await open();
+  await page.goBack();
+  await login.waitFor();
+  assert.equal(await login.inputValue(), 'employee');
+
+  await page.waitForTimeout(1100);
+  await page.goBack();
+  await page.waitForURL('about:blank');
+});

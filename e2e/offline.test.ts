@@ -1,0 +1,93 @@
+import assert from 'node:assert/strict';
+import { type Flow, flow } from './harness';
+import { enterCompany, signIn } from './signIn';
+
+interface Punch {
+  loginName: string;
+  date: string;
+  time: string;
+  offline: boolean;
+}
+
+/** At the staff entrance. The simulated position comes from the sandbox, which is away here. */
+const atWork = { longitude: 120.53612, latitude: 31.27781 };
+
+async function bePresent({ page }: Flow): Promise<void> {
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation(atWork);
+}
+
+/** Cuts the back end off. The app's own files still come, as a phone has them. */
+const cutOff = ({ page }: Flow) =>
+  page.context().route(
+    ({ pathname }) => pathname !== '/' && !/^\/(_expo|assets)\//.test(pathname),
+    (route) => route.abort(),
+  );
+
+async function press({ page }: Flow): Promise<{ from: number; to: number }> {
+  const button = page.getByRole('button', { name: 'Punch', exact: true });
+  await button.waitFor();
+  const from = Date.now();
+  await button.click();
+  await page.getByText('Saved on this phone').waitFor();
+  return { from, to: Date.now() };
+}
+
+flow('who signed in yesterday punches without a network, and is clocked in once', {}, async (self) => {
+  const { page, restart, sandbox, shot } = self;
+  await bePresent(self);
+  await enterCompany(page);
+  await signIn(page);
+  // How and where the person may punch has come with the login.
+  await page.waitForResponse(/getOfflinePunchConfig/).catch(() => {});
+
+  await cutOff(self);
+  await restart();
+  await page.getByText('No connection').waitFor();
+  const { from, to } = await press(self);
+  await shot('punched');
+  await page.context().setOffline(true);
+  await page.waitForTimeout(3000);
+  await page.context().unrouteAll();
+  await page.context().setOffline(false);
+
+  // The success is seen to its end, then the app starts as usual: the password is still known.
+  await page.getByRole('tab').first().waitFor({ timeout: 20_000 });
+  await page.waitForResponse(/SubmitOfflineAttendanceData/);
+  const punches = await sandbox<Punch[]>('punches');
+  assert.deepEqual(
+    punches.map(({ loginName, offline }) => [loginName, offline]),
+    [['employee', true]],
+  );
+  const at = Date.parse(`${punches[0]!.date}T${punches[0]!.time}`);
+  assert.ok(at > from - 1000 && at <= to, `${punches[0]!.time} is the time of the press`);
+});
+
+flow('a punch of nobody knows whom waits for its owner', {}, async (self) => {
+  const { page, restart, sandbox, shot } = self;
+  await bePresent(self);
+  await page.getByRole('button', { name: 'Agree', exact: true }).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await page.getByRole('textbox', { name: 'Company code' }).waitFor();
+  await cutOff(self);
+  await restart();
+  await page.getByText('Nobody is signed in').waitFor();
+  await press(self);
+
+  await page.context().unrouteAll();
+  await page.getByRole('button', { name: 'Reconnect' }).click();
+  await page.getByRole('textbox', { name: 'Company code' }).fill('sandbox');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await signIn(page);
+  const question = page.getByRole('button', { name: 'It was me' });
+  await question.waitFor();
+  await shot('question');
+  assert.deepEqual(await sandbox('punches'), []);
+  const uploaded = page.waitForResponse(/SubmitOfflineAttendanceData/);
+  await question.click();
+  await uploaded;
+  assert.deepEqual(
+    (await sandbox<Punch[]>('punches')).map(({ loginName }) => loginName),
+    ['employee'],
+  );
+});

@@ -1,0 +1,65 @@
+import { emit } from '@/core/events';
+import { NavigationService } from '@/core/navigation';
+import { session } from '@/core/session';
+import { phone } from '@/host/app.testing';
+import { isAccountOver } from './foreground';
+import { listen } from './listeners';
+import { servicePageUrl } from './servicePages';
+
+let stopListening: () => void;
+const opened: string[] = [];
+
+beforeEach(() => {
+  opened.length = 0;
+  NavigationService.setNavigation({
+    navigate: (name) => opened.push(name),
+    reset: ({ routes }) => opened.push(`only ${routes.map(({ name }) => name)}`),
+    prepare: () => {},
+  });
+  stopListening = listen();
+});
+afterEach(() => stopListening());
+
+test('the network is known from the start and followed from then on', async () => {
+  await new Promise(process.nextTick);
+  expect(session.netinfo).toEqual({ isConnected: true });
+  phone.connect(false);
+  expect(session.netinfo).toEqual({ isConnected: false });
+  phone.connect(true);
+});
+
+test('a failing back end leads to offline punching, an ended session to a new start', () => {
+  emit('SWITCH_OFFLINE_MODULE', 2);
+  emit('reLaunch');
+  expect(opened).toEqual(['OfflineModel', 'only Launch']);
+});
+
+test('a new reading direction starts the script anew, once', () => {
+  emit('rtlChange', true);
+  emit('rtlChange', true);
+  expect(phone).toMatchObject({ isRTL: true, reloads: 1 });
+  phone.isRTL = false;
+});
+
+test.each([
+  [{ expiryDate: '2024-06-30', isEnabled: true }, false],
+  [{ expiryDate: '2024-06-29', isEnabled: true }, true],
+  [{ expiryDate: '2024-06-29T23:59:59', isEnabled: true }, true],
+  [{ expiryDate: '2030-01-01', isEnabled: false }, true],
+  [{ expiryDate: '2030-01-01' }, true],
+  [{ isEnabled: false }, true],
+  [{ isEnabled: true }, false],
+  [{}, false],
+])('on 30 June 2024 the account %j is over: %s', (account, isOver) => {
+  expect(isAccountOver(account, '2024-06-30')).toBe(isOver);
+});
+
+test('service pages stand behind the gateway; without one there are none', () => {
+  session.configCenter = undefined;
+  expect(servicePageUrl('customer')).toBeUndefined();
+  session.configCenter = { 'CurrentCloud:External:GatewayAddress': 'https://gate' };
+  const newer = 'https://gate/ai-assistant-h5-new-calculation/#/ai-assistant?state=zarn&language=';
+  expect(servicePageUrl('assistant')).toContain(newer);
+  session.mobileplatInfo = { company: { supportedVersion: 8 } };
+  expect(servicePageUrl('assistant')).toContain('https://gate/ai-assistant-h5/#/ai-assistant?');
+});

@@ -1,0 +1,54 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { getLocale, t } from '@/core/i18n';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { useScreenSize } from '@/ui/insets';
+import { PromptBox } from '@/ui/PromptBox';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import '../texts';
+
+/** After an update: what it has brought. */
+export default function WhatsNewModal({ onDone }: { onDone: () => void }) {
+  const { height } = useScreenSize();
+  const title = t('mobile.module.mine.update.title');
+  const notes = getLocale() === 'zh' ? AppConfig.sourceDataZh : AppConfig.sourceDataEn;
+  return (
+    <PromptBox label={title} onDismiss={onDone}>
+      <View style={styles.card}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+        <AppText style={styles.version}>
+          {t('mobile.module.mine.update.version', { version: AppConfig.appVersion })}
+        </AppText>
+        <ScrollView bounces={false} style={{ maxHeight: height / 3 }}>
+          {notes.map((note) => (
+            <AppText key={note} style={styles.note}>
+              {note}
+            </AppText>
+          ))}
+        </ScrollView>
+        <RoundSubmitButton
+          buttonStyle={styles.button}
+          onPressBtn={onDone}
+          title={t('mobile.module.mine.update.close')}
+        />
+      </View>
+    </PromptBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: 310,
+    maxWidth: '90%',
+    paddingVertical: 22,
+    borderRadius: 16,
+    backgroundColor: vars.$G_color_white,
+  },
+  title: { marginHorizontal: 22, fontSize: 20, lineHeight: 27, fontWeight: 'bold' },
+  version: { marginHorizontal: 22, marginBottom: 10, fontSize: 14, lineHeight: 20, color: '#707682' },
+  note: { marginHorizontal: 22, paddingVertical: 5, fontSize: 15, lineHeight: 22 },
+  button: { marginTop: 16, backgroundColor: vars.$G_button_background_normal },
+});

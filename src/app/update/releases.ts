@@ -1,0 +1,62 @@
+import { useSyncExternalStore } from 'react';
+import { AppConfig } from '@/core/config';
+import { getConfig, setConfig, writeCopy } from '@/core/db';
+import { Latest } from '@/core/latest';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { isNewerVersion } from '@/core/util/versions';
+import { lazyComponent } from '../lazy';
+
+/** A release in the stores, as the back end announces it. */
+export interface Release {
+  appVersionNum?: string;
+  /** Whether people are to hear of it. */
+  appVersionEnable?: boolean;
+  introduction?: string | null;
+}
+
+export const NewVersionModal = lazyComponent('NewVersionModal', () =>
+  import('./pages').then((pages) => ({ default: pages.NewVersionModal })),
+);
+export const WhatsNewModal = lazyComponent('WhatsNewModal', () =>
+  import('./pages').then((pages) => ({ default: pages.WhatsNewModal })),
+);
+
+const watchers = new Set<() => void>();
+
+const newest = new Latest<'newest', Release | null>(
+  { load: (_, { tag }) => get<Release | null>(UrlCatalog.checkNewestVersion(AppConfig.appLanguage), tag) },
+  () => {
+    for (const watcher of [...watchers]) watcher();
+  },
+);
+
+function subscribe(watcher: () => void): () => void {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
+
+function offered(): Release | undefined {
+  const release = newest.about('newest')?.data;
+  return release?.appVersionEnable && isNewerVersion(release.appVersionNum, AppConfig.appVersion)
+    ? release
+    : undefined;
+}
+
+/** The newest release, when it comes after this one and is to be offered. */
+export const useNewRelease = (): Release | undefined => useSyncExternalStore(subscribe, offered);
+
+/** Asks for it. What was known stays when that fails. */
+export async function checkForUpdates(): Promise<Release | undefined> {
+  await newest.ask('newest');
+  return offered();
+}
+
+/** True once after an update that brought other notes; with a new installation nothing is new. */
+export function hasNews(): boolean {
+  const notes = AppConfig.sourceDataEn.join('\n');
+  const seen = getConfig('uptodate')?.value;
+  if (seen === notes) return false;
+  writeCopy(() => setConfig('uptodate', { value: notes }));
+  return Boolean(seen);
+}

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConfig } from '@/core/config';
+import { on } from '@/core/events';
+import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
+import type { ScreenProps } from '@/core/routes';
+import { attempt } from '@/ui/attempt';
+import { ThemeSubmitButton } from '@/ui/buttons';
+import { useInsets } from '@/ui/insets';
+import { showMessage } from '@/ui/message';
+import { NavigationBar } from '@/ui/navigationBars';
+import { Picture } from '@/ui/picture';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+import { dueUpdate, saveDelayTime } from '../forcedUpdate';
+import { openStore } from '../store';
+import '../texts';
+
+/** Leads to the store where the company wants a newer release. Only while it can wait is there a way past. */
+export default function ForcedUpdate({ navigation }: ScreenProps<'ForcedUpdate'>) {
+  const [update] = useState(dueUpdate);
+  const [canWait, setCanWait] = useState(update?.canWait ?? true);
+  const { bottom } = useInsets();
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: false });
+    return on('UPDATE_NOT_DUE', () => navigation.goBack());
+  }, [navigation]);
+
+  const { version = '', link = '', text } = update ?? {};
+  const download = () =>
+    attempt(async () => {
+      if (await openStore(link)) return;
+      localActionLog('强制更新：无法打开应用商店');
+      showMessage('error', t('mobile.module.tab.forcedUpdate.link'));
+      setCanWait(true);
+    });
+  const wait = () => {
+    if (update) saveDelayTime(update);
+    navigation.goBack();
+  };
+  return (
+    <View style={styles.page}>
+      <NavigationBar barStyle="dark-content" leftButton={false} title={t('mobile.module.tab.forcedUpdate')} />
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <Picture name="icon_logo" size={88} />
+        <AppText accessibilityRole="header" style={styles.title}>
+          {t('mobile.module.tab.forcedUpdate.version', { version })}
+        </AppText>
+        <AppText style={styles.text}>
+          {text || t(`mobile.module.tab.forcedUpdate.${canWait ? 'later' : 'now'}`)}
+        </AppText>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
+        <ThemeSubmitButton
+          borderRadius={22}
+          marginTop={12}
+          onPressBtn={download}
+          title={t('mobile.module.guide.download')}
+        />
+        {canWait && (
+          <Touchable accessibilityLabel={t('mobile.module.guide.wait')} onPress={wait} style={styles.wait}>
+            <AppText style={styles.waitText}>{t('mobile.module.guide.wait')}</AppText>
+          </Touchable>
+        )}
+        <AppText style={styles.own}>
+          {t('mobile.module.tab.forcedUpdate.own', { version: AppConfig.appVersion })}
+        </AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  title: { marginTop: 28, fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center' },
+  text: { marginTop: 12, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  foot: { alignItems: 'center', paddingHorizontal: 10 },
+  wait: { minHeight: 44, minWidth: 120, alignItems: 'center', justifyContent: 'center' },
+  waitText: { fontSize: 16, color: '#707682' },
+  own: {
+    marginTop: 12,
+    marginHorizontal: 22,
+    fontSize: 13,
+    lineHeight: 18,
+    color: '#707682',
+    textAlign: 'center',
+  },
+});

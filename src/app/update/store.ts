@@ -1,0 +1,54 @@
+import { AppConfig, secureAddress, settings } from '@/core/config';
+import { device } from '@/core/device';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { openInBrowser } from '@/host/links';
+
+const GOOGLE_PLAY = 'com.android.vending';
+
+/** How store apps are asked for the page of an app. An address that no app on the phone takes can't be opened. */
+const storeApps: Record<string, string> = {
+  [GOOGLE_PLAY]: 'market://details?id=',
+  'com.huawei.appmarket': 'appmarket://details?id=',
+  'com.xiaomi.market': 'mimarket://details?id=',
+  'com.oppo.market': 'oppomarket://details?packagename=',
+  'com.heytap.market': 'oppomarket://details?packagename=',
+  'com.bbk.appstore': 'vivomarket://details?id=',
+  'com.sec.android.app.samsungapps': 'samsungapps://ProductDetail/',
+  'com.tencent.android.qqdownloader': 'tmast://appdetails?pname=',
+};
+
+const isPage = (address: string) => /^(https?|itms-appss?|market):\/\/./i.test(address);
+
+/** The app's page on the web: the company's own link, else the one of this build. Empty: there is none. */
+export function storePage(link?: string | null): string {
+  // Apps from that store may not lead to any other.
+  if (AppConfig.isForGooglePlay)
+    return `https://play.google.com/store/apps/details?id=${session.appBundleID}`;
+  const own = device.isAndroid ? settings.appMarketUrl : settings.appStoreUrl;
+  return [link ?? '', own].map(secureAddress).find(isPage) ?? '';
+}
+
+const canOpen = (address: string) =>
+  openInBrowser(address).then(
+    () => true,
+    () => false,
+  );
+
+async function openStoreApp(): Promise<boolean> {
+  const stores = AppConfig.isForGooglePlay
+    ? [GOOGLE_PLAY]
+    : await get<string[] | null>(UrlCatalog.getStoresPackageArray({ appType: 2 }), 'getStoresPackageArray');
+  for (const store of stores ?? []) {
+    const page = storeApps[store];
+    if (page && (await canOpen(page + session.appBundleID))) return true;
+  }
+  return false;
+}
+
+/** Leads to where the newest release is. False: this phone has no way there. */
+export async function openStore(link: string): Promise<boolean> {
+  if (device.isAndroid && (await openStoreApp())) return true;
+  return link !== '' && canOpen(link);
+}

@@ -1,0 +1,138 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { phone } from '@/host/location.testing';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, withBackEnd } from '@/login/testing/backEnd';
+import { phoneClock } from '@/punch/core';
+import { AppFrame } from '@/ui/AppFrame';
+import ClockNew from './screens/ClockNew';
+import ClockReason from './screens/ClockReason';
+import { typeRows } from './screens/ClockTypeLists';
+
+withBackEnd();
+
+const goBack = jest.fn();
+const navigation = {
+  goBack,
+  navigate: jest.fn(),
+  setOptions: () => {},
+  isFocused: () => true,
+} as unknown as Navigation;
+
+const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
+/** For machines with much else to do. */
+const busy = { timeout: 8000 };
+
+async function open(lng = 120.5468, lat = 31.2815): Promise<void> {
+  phone.place(lng, lat, 'Riverside Road');
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest('employee', 'sandbox');
+  render(
+    <AppFrame>
+      <ClockNew navigation={navigation} route={{ key: '1', name: 'ClockNew', params: undefined }} />
+    </AppFrame>,
+  );
+  await screen.findByText('Location punch', {}, busy);
+}
+
+const button = (name: string) =>
+  waitFor(() => {
+    const found = screen.getByRole('button', { name });
+    expect(found).toBeEnabled();
+    return found;
+  }, busy);
+const press = async (name: string) => fireEvent.press(await button(name));
+const remark = () => screen.getByPlaceholderText('What are you doing here?');
+/** The page goes on meanwhile. */
+const told = <T,>(name: string, body?: object) => act(() => command<T>(name, body));
+const punches = () => told<{ remark: string }[]>('punches');
+
+const now = phoneClock.now;
+afterEach(() => {
+  phoneClock.now = now;
+  jest.clearAllMocks();
+});
+
+test('nobody takes a refused punch for one, and the next press starts afresh', async () => {
+  await open();
+  await told('fault', { match: SUBMIT, kind: 'refuse', text: 'Not today.', times: 1 });
+  await press('Punch');
+  await screen.findByText('You have not punched', {}, busy);
+  expect(screen.queryByText('Punched')).toBeNull();
+  expect(screen.getByText('No punches yet today')).toBeTruthy();
+
+  await press('Punch');
+  await screen.findByText('Punched', {}, busy);
+  expect(screen.queryByText('You have not punched')).toBeNull();
+  await screen.findByText('Punches today: 1', {}, busy);
+});
+
+test('who leaves while a punch is on its way is asked, and punches all the same', async () => {
+  await open();
+  await told('fault', { match: SUBMIT, kind: 'slow', ms: 1500, times: 1 });
+  await press('Punch');
+  await screen.findByText('Sending…', {}, busy);
+  await press('Back');
+  expect(goBack).not.toHaveBeenCalled();
+  await press('Yes');
+  expect(goBack).toHaveBeenCalled();
+  screen.unmount();
+  await waitFor(async () => expect(await punches()).toHaveLength(1), busy);
+});
+
+test('a remark that took too long to write is there for the next try', async () => {
+  await open(120.6, 31.2);
+  await press('Field punch');
+  fireEvent.changeText(remark(), ' Market stall ');
+  phoneClock.now = () => now() + 61_000;
+  await press('Submit');
+  await screen.findByText(/^That took too long/, {}, busy);
+  await press('OK');
+  await press('Field punch');
+  expect(remark().props.value).toBe(' Market stall ');
+  await press('Submit');
+  await screen.findByText('Punched', {}, busy);
+  expect(await punches()).toEqual([expect.objectContaining({ remark: 'Market stall' })]);
+});
+
+test('where the company wants it the button presses itself, once', async () => {
+  await open();
+  session.companyResponseData!.quickAttendance = true;
+  session.companyResponseData!.punchTime = 0.5;
+  await screen.findByText('Punched', {}, busy);
+  await button('Punch');
+  await act(() => new Promise((done) => setTimeout(done, 400)));
+  expect(await punches()).toHaveLength(1);
+});
+
+test.each([
+  [['APP_GPS', 'APP_QR'], undefined, ['*Location punch', 'QR code punch']],
+  [['SMOKE', 'APP_QR'], undefined, ['QR code punch']],
+  [['APP_QR', 'APP_Wifi'], 'APP_Wifi', ['QR code punch', '*Wi-Fi punch']],
+])('the ways to punch are those that the app knows: %j, %s', (types, current, rows) => {
+  expect(typeRows(types, current).map(({ title, selected }) => (selected ? `*${title}` : title))).toEqual(
+    rows,
+  );
+});
+
+test('whoever asked for a reason hears of it, or that there is none', () => {
+  const [reasonCallback, reScanCallback] = [jest.fn(), jest.fn()];
+  const params = { type: 'APP_QR', state: '3', reasonCallback, reScanCallback };
+  const page = <ClockReason navigation={navigation} route={{ key: '1', name: 'ClockReason', params }} />;
+  render(page);
+  const field = screen.getByLabelText(/field punch/);
+  fireEvent.changeText(field, '   ');
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  screen.unmount();
+  expect(reScanCallback).toHaveBeenCalledTimes(1);
+
+  render(page);
+  fireEvent.changeText(screen.getByLabelText(/field punch/), ' At a customer');
+  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  screen.unmount();
+  expect(reasonCallback).toHaveBeenCalledWith(' At a customer');
+  expect(reScanCallback).toHaveBeenCalledTimes(1);
+});

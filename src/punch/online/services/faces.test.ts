@@ -1,0 +1,46 @@
+import type { PunchState } from '@/punch/core';
+import { buttonFace, placeStatus } from './faces';
+
+const start: PunchState = {
+  gps: true,
+  search: 'waiting',
+  match: undefined,
+  offer: 'none',
+  address: '',
+  step: { is: 'idle' },
+};
+const match = (InRestricted: string, Flag: string) => ({ InRestricted, Flag, MachineName: 'Gate 3' });
+const inRange = { search: 'found', offer: 'normal', match: match('1', '1') } as const;
+
+test.each<[string, Partial<PunchState>, button: string, line: string, marks: string]>([
+  ['before anything is known', { gps: undefined }, 'Punch, grey', 'Location is on', ''],
+  ['location off, whatever was found', { ...inRange, gps: false }, 'Punch, green', 'Location is off', 'why'],
+  ['a search under way', { search: 'searching' }, 'Finding you…, grey', 'Location is on', ''],
+  ['nobody may punch now', {}, 'Punch, grey', 'Location is on', 'why'],
+  ['in range', inRange, 'Punch, green', 'Gate 3', ''],
+  [
+    'out of range, where that is allowed',
+    { search: 'found', offer: 'field', match: match('0', '2') },
+    'Field punch, orange',
+    'You’re out of range',
+    'again',
+  ],
+  [
+    'out of range',
+    { search: 'found', match: match('0', '1') },
+    'Punch, grey',
+    'You’re out of range',
+    'again why',
+  ],
+  ['no position', { search: 'failed' }, 'Punch, grey', 'We can’t find you', 'again why'],
+  ['on its way', { ...inRange, step: { is: 'sending' } }, 'Sending…, busy', 'Gate 3', ''],
+])('the page says what is the matter: %s', (_, news, button, line, marks) => {
+  const state = { ...start, ...news };
+  const { title, tone, isEnabled, motion } = buttonFace(state);
+  const color = { rest: 'grey', normal: 'green', field: 'orange' }[tone];
+  expect(`${title}, ${motion === 'sending' ? 'busy' : color}`).toBe(button);
+  expect(isEnabled).toBe(/green|orange/.test(button));
+  const status = placeStatus(state);
+  expect(status.title).toBe(line);
+  expect([status.isWarning && 'again', status.canDiagnose && 'why'].filter(Boolean).join(' ')).toBe(marks);
+});
