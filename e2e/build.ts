@@ -21,6 +21,7 @@ const inputs = [
   'assets',
   'index.ts',
   'app.json',
+  'app.config.js',
   'metro.config.js',
   'package-lock.json',
   '.env',

@@ -8,7 +8,7 @@ import { launch, phoneScreen } from './browser';
 import { builtApp } from './build';
 
 export interface Start {
-  /** What the stand-in back end holds; see its README. */
+  /** What the stand-in back end holds. */
   scenario?: string;
   /** The browser's language, such as "zh-CN". */
   language?: string;

@@ -37,9 +37,10 @@ flow('who signed in yesterday punches without a network, and is clocked in once'
   const { page, restart, sandbox, shot } = self;
   await bePresent(self);
   await enterCompany(page);
+  const settings = page.waitForResponse(/getOfflinePunchConfig/);
   await signIn(page);
-  // How and where the person may punch has come with the login.
-  await page.waitForResponse(/getOfflinePunchConfig/).catch(() => {});
+  // How and where the person may punch comes with the login.
+  await settings;
 
   await cutOff(self);
   await restart();
@@ -49,11 +50,11 @@ flow('who signed in yesterday punches without a network, and is clocked in once'
   await page.context().setOffline(true);
   await page.waitForTimeout(3000);
   await page.context().unrouteAll();
-  await page.context().setOffline(false);
-
   // The success is seen to its end, then the app starts as usual: the password is still known.
-  await page.getByRole('tab').first().waitFor({ timeout: 20_000 });
-  await page.waitForResponse(/SubmitOfflineAttendanceData/);
+  const uploaded = page.waitForResponse(/SubmitOfflineAttendanceData/, { timeout: 20_000 });
+  await page.context().setOffline(false);
+  await uploaded;
+  await page.getByRole('tab').first().waitFor();
   const punches = await sandbox<Punch[]>('punches');
   assert.deepEqual(
     punches.map(({ loginName, offline }) => [loginName, offline]),
@@ -63,7 +64,7 @@ flow('who signed in yesterday punches without a network, and is clocked in once'
   assert.ok(at > from - 1000 && at <= to, `${punches[0]!.time} is the time of the press`);
 });
 
-flow('a punch of nobody knows whom waits for its owner', {}, async (self) => {
+flow('a punch that was made while nobody was signed in waits for its owner', {}, async (self) => {
   const { page, restart, sandbox, shot } = self;
   await bePresent(self);
   await page.getByRole('button', { name: 'Agree', exact: true }).click();

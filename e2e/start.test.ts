@@ -21,13 +21,20 @@ flow('a new phone finds its company, and knows it after a restart', {}, async ({
 });
 
 flow(
-  'the guide can be read in a language written from right to left',
+  'an Arabic phone is read from right to left, until its company only speaks English',
   { language: 'ar-SA' },
-  async ({ page }) => {
+  async ({ page, shot }) => {
     await page.getByRole('button', { name: 'Agree', exact: true }).click();
     await page.getByRole('button', { name: 'Next' }).click();
+    // A hasty second press would count as one with the first.
+    await page.waitForTimeout(500);
     await page.getByRole('button', { name: 'Get started' }).click();
-    await page.getByRole('textbox', { name: 'Company code' }).waitFor();
+    await shot('company code');
+    await page.getByRole('textbox', { name: 'Company code' }).fill('sandbox');
+    await page.keyboard.press('Enter');
+    await page.getByText('Sign in to SANDBOX').waitFor();
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByText('Sign in to SANDBOX').isVisible(), true);
   },
 );
 

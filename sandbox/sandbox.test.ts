@@ -21,6 +21,13 @@ beforeEach(async () => {
 
 const modules = (client: Client) => client.get(`/mobilesaas/v1/moduleStandard?personId=${client.personId}`);
 
+/** Sends a code to that phone, and reads it. */
+async function codeFor(mobileNum: string): Promise<string> {
+  const signed = phone.signed({ mobileNum, randomUid: 'r', companyCode: 'sandbox' });
+  await phone.get(`/mobilesaas/v3/sendSMSMobile?${new URLSearchParams(signed as Record<string, string>)}`);
+  return (await phone.control('surroundings')).codes[0].code;
+}
+
 test('signatures are those that were agreed', () => {
   const nonce = 'abcdefghijklmnopqrstuvwxyz012345';
   expect(requestSign('GET', '/x?b=%E5%BC%A0&a=%41', '', '1700000000000', nonce)).toBe(
@@ -83,6 +90,46 @@ describe('who is let in', () => {
     expect((await change('spring2026')).data).toBe('');
     await phone.login('firstchange', 'spring2026');
     expect((await modules(phone)).result).toBe(true);
+  });
+
+  test('a new password only with a proof of the account', async () => {
+    const change = async (loginName: string, code: string | undefined, newPassword: string) => {
+      const signed = phone.signed({ loginName: encrypt(loginName), appVersion: '1', companyCode: 'sandbox' });
+      const body = { ...signed, tenant: 'sandbox', code, newPassword: encrypt(newPassword) };
+      const reply = await phone.post('/accounts/usercenter/user/modifypassword/appterminal', body);
+      return reply.result || reply.errorMsg;
+    };
+    const check = (mobileNum: string, smsCode: string) => {
+      const query = new URLSearchParams({ sessionId: encrypt(mobileNum), smsCode });
+      return phone.get(`/mobilesaas/validateSMSCodeMobile?${query}`);
+    };
+    const wrong = expect.stringMatching(/correct verification code/);
+
+    const code = await codeFor('13800000001');
+    expect(await change('manager', code, 'spring2026')).toEqual(wrong);
+    expect(await change('employee', code, 'short')).toMatch(/8 characters/);
+    expect(await change('employee', code, 'spring2026')).toBe(true);
+    expect(await change('employee', code, 'summer2026')).toEqual(wrong);
+
+    const other = await codeFor('13800000003');
+    await check('13800000003', other);
+    expect(await change('firstchange', undefined, 'spring2026')).toBe('Session expired');
+    await phone.login('manager');
+    expect(await change('firstchange', undefined, 'spring2026')).toEqual(wrong);
+    await phone.login('firstchange');
+    expect(await change('firstchange', undefined, 'spring2026')).toBe(true);
+  });
+
+  test('nobody who only knows the password puts another phone in the place of the one on record', async () => {
+    await phone.login('firstchange');
+    const code = await codeFor('13900000009');
+    const signed = phone.signed({
+      loginName: encrypt('firstchange'),
+      appVersion: '1',
+      companyCode: 'sandbox',
+    });
+    const body = { ...signed, phoneNumber: encrypt('13900000009'), areaCode: '+86', code };
+    expect((await phone.post('/mobilesaas/v3/phone/bind', body)).errorMsg).toMatch(/fully signed in/);
   });
 
   test('the phone that was accepted in place of the one on record', async () => {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
@@ -165,9 +166,13 @@ export const home: Endpoints<SignedInCall> = {
   'GET /interfacecloud/api/v1/schedule/getBasedSchedulingByUnit': scheduleOfDays,
   'GET /interfacecloud/api/v1/schedule/dutyReminder': scheduleOfDays,
 
+  'POST /interfacecloud/api/v1/createAccid': (call) => {
+    checkPerson(call);
+    return { accid: `push-${call.person.personId}`, token: randomUUID() };
+  },
+
   // Releases
   'GET /mobilesaas/v1/version/checkNewestVersion': ({ state, language }) =>
     newestRelease(state.scenario.update !== undefined, language),
   'GET /mobilesaas/v1/version/historyVersionInfo': () => ({ SystemVersionLogList: [] }),
-  'GET /mobilesaas/v1/api/getStoresPackageArray': () => [],
 };

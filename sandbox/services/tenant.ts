@@ -102,6 +102,12 @@ export const beforeLogin: Endpoints = {
     company: { homeImageType: 0, logoUrl: '', scope: '', display: '', styleColor: '' },
   }),
   'POST /mobilesaas/v1/reservationExperience': () => true,
+  /** Store apps that have the app; people may need one before they can sign in. */
+  'GET /mobilesaas/v1/api/getStoresPackageArray': () => [
+    'com.huawei.appmarket',
+    'com.xiaomi.market',
+    'com.sec.android.app.samsungapps',
+  ],
   'POST /mobilesaas/v1/appUserInfo/saveVersionEffectiveInfo': () => true,
   // The session has ended by the time it is sent.
   'GET /mobilesaas/v1/login/logoutForNotification': () => true,

@@ -20,7 +20,7 @@ export function styleStatusBar(routeName: string | undefined): void {
       isHomeStatusBarStyleLight();
     if (isLight) setStatusBarLight();
     else setStatusBarDark();
-  } else if (routeName === new CompanyHelper().getClockRouteName()) {
+  } else if (routeName === new CompanyHelper().getClockRouteName() || routeName === 'OfflineModel') {
     background(vars.$G_navigationBar_homeColor333);
   } else if (routeName === 'ScanQrCheckIn' || routeName === 'MobileCheckIn') {
     background(vars.$G_color_mainColorLight);

@@ -5,6 +5,7 @@ export const deviceFacts: DeviceFacts = {
   mobileName: 'iPhone',
   modelCode: 'iPhone14,5',
   mobileOS: '17.0',
+  brand: 'Apple',
   deviceName: 'Test phone',
   isIphoneX: false,
 };

@@ -1,4 +1,4 @@
-import { deviceName, modelId, modelName, osVersion } from 'expo-device';
+import { brand, deviceName, modelId, modelName, osVersion } from 'expo-device';
 import { Dimensions, Platform } from 'react-native';
 import type { DeviceFacts, ScreenSize } from './device.types';
 
@@ -9,6 +9,7 @@ export const deviceFacts: DeviceFacts = {
   mobileName: modelName ?? '',
   modelCode: modelId ?? '',
   mobileOS: osVersion ?? '',
+  brand: brand ?? '',
   deviceName: deviceName ?? '',
   // The phones before them were at most 736 high.
   isIphoneX: Platform.OS === 'ios' && !Platform.isPad && Math.max(width, height) >= 812,

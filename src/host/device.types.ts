@@ -6,6 +6,8 @@ export interface DeviceFacts {
   /** The maker's code of the model, such as "iPhone14,5"; empty where there is none. */
   modelCode: string;
   mobileOS: string;
+  /** The maker, as the phone spells it; empty where there is none. */
+  brand: string;
   /** The name that the owner gave the phone. */
   deviceName: string;
   /** An iPhone whose screen reaches around the camera. */

@@ -19,6 +19,7 @@ export const deviceFacts: DeviceFacts = {
   mobileName: name,
   modelCode: '',
   mobileOS: version,
+  brand: '',
   deviceName: name,
   isIphoneX: false,
 };

@@ -2,7 +2,7 @@ import type { UpdatesHost } from './updates.types';
 
 export const checkForUpdate: UpdatesHost['checkForUpdate'] = async (channel) => {
   const { checkForUpdateAsync, isEnabled, setExtraParamAsync } = await import('expo-updates');
-  if (!isEnabled || __DEV__) return false;
+  if (!isEnabled) return false;
   await setExtraParamAsync('channel', channel);
   const found = await checkForUpdateAsync();
   return found.isAvailable || found.isRollBackToEmbedded;

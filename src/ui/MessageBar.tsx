@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
+import { textOn } from './contrast';
 import { Icon } from './icon';
 import { useInsets } from './insets';
 import { hideMessage, MessageBarManager, type Notice } from './message';
@@ -54,18 +55,20 @@ export function MessageBar() {
   }, [shown]);
 
   if (!notice) return null;
+  const backgroundColor = colors()[notice.alertType];
+  const color = textOn(backgroundColor);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-160, 0] });
   return (
-    <Animated.View style={[styles.place, { opacity: shown, transform: [{ translateY }] }]}>
+    <Animated.View style={[styles.place, { top: top + 8 }, { opacity: shown, transform: [{ translateY }] }]}>
       <Pressable
         accessibilityLiveRegion="assertive"
         accessibilityRole="alert"
         onPress={hideMessage}
-        style={[styles.band, { paddingTop: top + 9, backgroundColor: colors()[notice.alertType] }]}
+        style={[styles.band, { backgroundColor }]}
       >
         <View style={styles.row}>
-          <Icon color={vars.$G_tip_color} name={notice.alertType} size={20} />
-          <AppText numberOfLines={10} style={styles.text}>
+          <Icon color={color} name={notice.alertType} size={20} />
+          <AppText numberOfLines={10} style={[styles.text, { color }]}>
             {notice.message}
           </AppText>
         </View>
@@ -75,15 +78,12 @@ export function MessageBar() {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, start: 0, end: 0 },
+  place: { position: 'absolute', start: 12, end: 12 },
   band: {
-    paddingBottom: 11,
+    paddingVertical: 13,
     paddingHorizontal: 16,
-    shadowColor: '#000',
-    shadowOpacity: 0.12,
-    shadowRadius: 12,
-    shadowOffset: { width: 0, height: 4 },
-    elevation: 6,
+    borderRadius: vars.$card_radius,
+    boxShadow: vars.$float_shadow,
   },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   text: {
@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     marginStart: 10,
     fontSize: vars.$G_tip_fontSize,
     lineHeight: 20,
-    fontWeight: vars.$text_fontWeight_medium,
-    color: vars.$G_tip_color,
+    fontWeight: '600',
   },
 });

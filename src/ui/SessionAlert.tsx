@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { AlertManager, type AlertView } from './alert';
+import { PrimaryButton } from './buttons';
 import { ModalBox, type ModalHandle } from './ModalBox';
-import { AppText, DividerLine } from './text';
+import { AppText } from './text';
 import { vars } from './theme';
-import { Touchable } from './touchable';
 import './texts';
 
 /** "Your login has expired": nothing else can be touched until its button is pressed. */
@@ -32,12 +32,7 @@ export function Alert() {
         <AppText allowFontScaling={false} style={styles.text}>
           {t('mobile.module.login.sessionexpired')}
         </AppText>
-        <DividerLine />
-        <Touchable onPress={loginAgain} style={styles.button}>
-          <AppText allowFontScaling={false} numberOfLines={1} style={styles.buttonText}>
-            {t('mobile.module.login.immediately')}
-          </AppText>
-        </Touchable>
+        <PrimaryButton onPress={loginAgain} text={t('mobile.module.login.immediately')} />
       </View>
     </ModalBox>
   );
@@ -45,21 +40,18 @@ export function Alert() {
 
 const styles = StyleSheet.create({
   box: {
-    width: 270,
-    minHeight: 105,
-    borderRadius: 12,
-    overflow: 'hidden',
+    width: 300,
+    maxWidth: '90%',
+    padding: 20,
+    borderRadius: vars.$panel_radius,
     backgroundColor: vars.$G_color_white,
   },
   text: {
-    flexGrow: 1,
-    paddingHorizontal: 16,
-    paddingVertical: 20,
-    fontSize: 13,
-    lineHeight: 18,
+    marginTop: 6,
+    marginBottom: 22,
+    fontSize: 16,
+    lineHeight: 23,
     textAlign: 'center',
-    color: '#030303',
+    color: vars.$title_text_color,
   },
-  button: { minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 17, color: '#14BE4B' },
 });

@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
   wheel: { flex: 1, height: ROW * VISIBLE },
   around: { paddingVertical: AROUND },
   row: { height: ROW, justifyContent: 'center' },
-  item: { lineHeight: ROW, fontSize: 17, textAlign: 'center', color: '#9aa0aa' },
+  item: { lineHeight: ROW, fontSize: 17, textAlign: 'center', color: vars.$quiet_text_color },
   chosen: { fontSize: 19, fontWeight: vars.$text_fontWeight_medium, color: vars.$main_text_color },
 });

@@ -250,7 +250,7 @@ const styles = StyleSheet.create({
     width: 320,
     maxWidth: '90%',
     padding: 20,
-    borderRadius: 20,
+    borderRadius: vars.$panel_radius,
     overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },

@@ -306,7 +306,7 @@ const styles = StyleSheet.create({
   back: { paddingStart: 10, paddingEnd: 8 },
   close: { marginStart: 1 },
   finish: { marginStart: 12, color: vars.$link_text_color },
-  first: { marginEnd: 5 },
+  first: { marginEnd: 10 },
   second: { marginEnd: 4 },
   buttonText: { fontSize: 16, fontWeight: '600' },
   framed: {

@@ -165,6 +165,7 @@ export const ThemeVars = {
   $page_ground_color: '#F3F6F4',
   $page_tint_color: '#E3F6E9',
   $card_radius: 16,
+  $panel_radius: 22,
   $card_shadow: '0 1px 3px rgba(24, 44, 33, 0.06)',
   $float_shadow: '0 4px 16px rgba(24, 44, 33, 0.16)',
   $hairline_color: '#E6EAE7',

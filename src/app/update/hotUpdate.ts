@@ -29,11 +29,13 @@ async function restart(): Promise<void> {
   await installNow();
 }
 
+/** Nobody is disturbed there: minutes count. */
+const isPunching = () => /Clock|CheckIn|Offline/.test(session.logSource);
+
 /** Where the company wants its people to see it. Otherwise they have the new package at the next start. */
 function show(share: number): void {
-  if (session.companyResponseData?.verSeven?.showHotUpdate && !isPutOff) {
-    emit('HOT_UPDATE', { share, putOff, restart });
-  }
+  if (!session.companyResponseData?.verSeven?.showHotUpdate || isPutOff || isPunching()) return;
+  emit('HOT_UPDATE', { share, putOff, restart });
 }
 
 async function download(): Promise<void> {

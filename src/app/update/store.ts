@@ -36,19 +36,30 @@ const canOpen = (address: string) =>
     () => false,
   );
 
-async function openStoreApp(): Promise<boolean> {
-  const stores = AppConfig.isForGooglePlay
-    ? [GOOGLE_PLAY]
-    : await get<string[] | null>(UrlCatalog.getStoresPackageArray({ appType: 2 }), 'getStoresPackageArray');
-  for (const store of stores ?? []) {
+const askForStores = () =>
+  get<string[] | null>(UrlCatalog.getStoresPackageArray({ appType: 2 }), 'getStoresPackageArray');
+
+async function openStoreApp(stores: readonly string[]): Promise<boolean> {
+  for (const store of stores) {
     const page = storeApps[store];
     if (page && (await canOpen(page + session.appBundleID))) return true;
   }
   return false;
 }
 
-/** Leads to where the newest release is. False: this phone has no way there. */
+/**
+ * Leads to where the newest release is: the first store app on the back end's list that the phone has, else the link.
+ * False: this phone has no way there.
+ */
 export async function openStore(link: string): Promise<boolean> {
-  if (device.isAndroid && (await openStoreApp())) return true;
+  if (device.isAndroid) {
+    const stores = AppConfig.isForGooglePlay
+      ? [GOOGLE_PLAY]
+      : await askForStores().catch((error) => {
+          if (!link) throw error;
+          return null;
+        });
+    if (await openStoreApp(stores ?? [])) return true;
+  }
   return link !== '' && canOpen(link);
 }

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/config';
-import { getConfig, setConfig, writeCopy } from '@/core/db';
+import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import { device, getSystemLanguageTag } from '@/core/device';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
@@ -106,7 +106,9 @@ export async function getCurrentLanguage(): Promise<LanguageCode> {
   await loadTable(table);
   setLocale(table);
   AppConfig.appLanguage = code;
-  if ((table === 'ar') !== isRTL()) emit('rtlChange', table === 'ar');
+  // Changing sides starts the app anew, so it waits until the tenant has told its languages.
+  const isFinal = offered || !LocalStore.first('Company')?.code;
+  if (isFinal && (table === 'ar') !== isRTL()) emit('rtlChange', table === 'ar');
   return code;
 }
 

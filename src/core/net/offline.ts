@@ -14,7 +14,7 @@ const forScreen = (): UrlConfig => ({ hasCache: false, isForScreen: true });
 /** Addresses whose failure may lead to offline punching, by a part of the URL. The first that fits counts. */
 const urls = new Map<string, UrlConfig>([
   ['mobilesaas/v1/showNewConfigEncrypt', { hasCache: false }],
-  ['usercenter/app/encrypt/userinfo', { hasCache: false }],
+  ['usercenter/app/encrypt/userinfo', forScreen()],
   ['user/app/loginmode', { hasCache: false }],
   ['login/login', { hasCache: false }],
   ['login/loginByADDomai', { hasCache: false }],

@@ -13,7 +13,7 @@ export default {
   'mobile.module.home.work.noconfig.hint':
     'Your company decides what you find here. Pull down to look again.',
   'mobile.module.home.work.failed': 'Your features couldn’t be loaded',
-  'mobile.module.home.work.failed.hint': 'Pull down to try again.',
+  'mobile.module.home.work.failed.hint': 'Please check your connection.',
 
   // Read out with a feature that has a badge
   'mobile.module.home.work.waiting': '{name}, {count} to do',

@@ -12,7 +12,7 @@ export default {
   'mobile.module.home.work.noconfig': '暂无可用功能',
   'mobile.module.home.work.noconfig.hint': '功能由您的公司开通，下拉可重新获取。',
   'mobile.module.home.work.failed': '功能加载失败',
-  'mobile.module.home.work.failed.hint': '下拉可重新加载。',
+  'mobile.module.home.work.failed.hint': '请检查网络连接。',
 
   // Read out with a feature that has a badge
   'mobile.module.home.work.waiting': '{name}，{count}项待处理',

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { Pulse } from '@/ui/Pulse';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Touchable, useSinglePress } from '@/ui/touchable';
 import { useBadges } from '../services/badges';
 import type { Feature, FeatureGroup } from '../services/features';
@@ -58,7 +59,7 @@ export function FeatureGrid({ groups, onOpen }: GridProps) {
   const badges = useBadges();
   return groups.map(({ key, title, features }, at) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a group may be sent twice
-    <View key={`${key} ${at}`} style={[styles.group, at > 0 && styles.gap]}>
+    <View key={`${key} ${at}`} style={styles.group}>
       {title !== '' && (
         <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
@@ -83,29 +84,30 @@ export function FeatureGrid({ groups, onOpen }: GridProps) {
 export function GridPlaceholder() {
   return (
     <View aria-busy accessibilityLabel={t('mobile.module.home.functions.loading')} style={styles.group}>
-      <View style={[styles.grey, styles.greyTitle]} />
-      <View style={styles.tiles}>
-        {Array.from({ length: 12 }, (_, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-          <View key={place} style={styles.tile}>
-            <View style={[styles.grey, styles.greyIcon]} />
-            <View style={[styles.grey, styles.greyName]} />
-          </View>
-        ))}
-      </View>
+      <Pulse>
+        <View style={[styles.grey, styles.greyTitle]} />
+        <View style={styles.tiles}>
+          {Array.from({ length: 12 }, (_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+            <View key={place} style={styles.tile}>
+              <View style={[styles.grey, styles.greyIcon]} />
+              <View style={[styles.grey, styles.greyName]} />
+            </View>
+          ))}
+        </View>
+      </Pulse>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  group: { paddingTop: 14, paddingBottom: 6, backgroundColor: vars.$G_color_home_white },
-  gap: { marginTop: 12 },
+  group: { ...cardStyle, marginTop: 12, paddingTop: 14, paddingBottom: 6 },
   title: {
     marginHorizontal: vars.$page_horizontal_space,
     marginBottom: 8,
     fontSize: 18,
     fontWeight: 'bold',
-    color: vars.$G_color_TextColor_homeTitle,
+    color: vars.$title_text_color,
   },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '33.33%', minHeight: 104, paddingTop: 10, paddingBottom: 8, alignItems: 'center' },
@@ -125,7 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$G_color_errorColor,
   },
   count: { fontSize: 11, lineHeight: 14, fontWeight: 'bold', color: '#fff' },
-  grey: { backgroundColor: vars.$G_color_greyView },
+  grey: { backgroundColor: vars.$quiet_color },
   greyTitle: {
     width: 96,
     height: 18,

@@ -45,18 +45,19 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
     };
   }, []);
 
-  const refresh = async () => {
+  const load = async () => {
     LoadingManager.start();
-    try {
-      await HomeModulesService.getModulesRequest(false);
-      setMissing(false);
-    } catch {
-      setMissing(true);
-      // Whatever else fails, people can still punch.
-      NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
-    } finally {
-      LoadingManager.done();
-    }
+    const isThere = await HomeModulesService.getModulesRequest(false).then(
+      () => true,
+      () => false,
+    );
+    LoadingManager.done();
+    setMissing(!isThere);
+    return isThere;
+  };
+  const refresh = async () => {
+    // Whatever else fails, people can still punch.
+    if (!(await load())) NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
   };
 
   const open = useCallback((code: string) => openFeature(code, modalWithMessage), [modalWithMessage]);
@@ -64,10 +65,8 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
   return (
     <View style={styles.page}>
       <NavigationBar
-        backgroundColor={vars.$G_navigationBar_background}
         barStyle="dark-content"
         title={t('mobile.module.home.tab.functionality')}
-        titleColor={vars.$G_navBar_title_color}
         workPageflag
         workPageShowLeftButton={<TenantSwitch navigation={navigation} />}
       />
@@ -75,7 +74,6 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
         contentContainerStyle={{ paddingBottom: 24 + bottom }}
         refreshControl={pullToRefresh(refresh)}
         showsVerticalScrollIndicator={false}
-        style={groups?.length ? styles.bands : undefined}
       >
         {groups?.length ? (
           <FeatureGrid groups={groups} onOpen={open} />
@@ -87,6 +85,7 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
           />
         ) : isMissing ? (
           <EmptyNote
+            action={{ title: t('mobile.module.vavizara.errorbuttontitle'), onPress: load }}
             emptyIcon="network_error"
             emptySubTitle={t('mobile.module.home.work.failed.hint')}
             emptyTitle={t('mobile.module.home.work.failed')}
@@ -100,7 +99,5 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$G_color_home_white },
-  /** Shows between the groups. */
-  bands: { backgroundColor: vars.$G_color_greyView },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
 });

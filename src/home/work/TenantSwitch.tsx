@@ -10,6 +10,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { tenantSwitchLoginHR } from '@/login';
 import { AfterLogin, type AfterLoginHandle } from '@/login/verify';
+import { barTint } from '@/ui/contrast';
 import { Icon } from '@/ui/icon';
 import { useInsets } from '@/ui/insets';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
@@ -59,6 +60,7 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
   const list = useRef<ModalHandle>(null);
   const gate = useRef<AfterLoginHandle>(null);
   const { top } = useInsets();
+  const tint = barTint();
   const { data: tenants = [] } = useLatest(maySwitchTenant() ? 'all' : undefined, source);
   const own = new CompanyHelper().getCompanyCode();
   const current = tenants.find(({ code }) => isSameTenant(code, own));
@@ -88,10 +90,10 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
           onPress={() => list.current?.open()}
           style={styles.button}
         >
-          <AppText allowFontScaling={false} numberOfLines={1} style={styles.name}>
+          <AppText allowFontScaling={false} numberOfLines={1} style={[styles.name, tint && { color: tint }]}>
             {current?.name ?? own}
           </AppText>
-          <Icon name="travel_down" size={16} />
+          <Icon color={tint} name="travel_down" size={16} />
         </Touchable>
       )}
       <ModalBox
@@ -118,12 +120,12 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
 
 const styles = StyleSheet.create({
   button: { height: 44, maxWidth: 132, paddingStart: 16, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, marginEnd: 2, fontSize: 14 },
+  name: { flexShrink: 1, marginEnd: 2, fontSize: 14, fontWeight: '600' },
   panel: {
     alignSelf: 'stretch',
     maxHeight: 420,
-    borderBottomStartRadius: 16,
-    borderBottomEndRadius: 16,
+    borderBottomStartRadius: 24,
+    borderBottomEndRadius: 24,
     backgroundColor: vars.$G_color_white,
   },
   row: {
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  current: { backgroundColor: '#EAF8EE' },
+  current: { backgroundColor: vars.$page_tint_color },
   tenant: { flex: 1, marginHorizontal: 12, fontSize: 16 },
-  currentName: { color: vars.$G_color_mainColorLight, fontWeight: 'bold' },
+  currentName: { color: vars.$link_text_color, fontWeight: 'bold' },
 });

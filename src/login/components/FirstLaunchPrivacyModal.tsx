@@ -46,10 +46,7 @@ export function FirstLaunchPrivacyModal({ ref, navigation, confirmPress }: Props
       <NoticeText>{t('mobile.module.firstlaunch.privacy.one')}</NoticeText>
       <NoticeText>
         {t('mobile.module.firstlaunch.privacy.two')}
-        <AppText
-          onPress={read}
-          style={{ color: vars.$G_button_background_active, textDecorationLine: 'underline' }}
-        >
+        <AppText onPress={read} style={{ color: vars.$link_text_color, textDecorationLine: 'underline' }}>
           {t('mobile.module.loginpage.privacy')}
         </AppText>
         {t('mobile.module.firstlaunch.privacy.three')}

@@ -16,6 +16,9 @@ const pages = [
   { picture: 'page_2_1', title: 'muiltytypes', text: 'anyscenarios' },
 ];
 
+/** The height of the dots and the buttons. */
+const FOOT = 140;
+
 /** The slides that introduce the app. Skip and the last page's button both call `click`. */
 export function GuidePages({ click }: { click: () => void }) {
   const { width, height } = useScreenSize();
@@ -24,12 +27,13 @@ export function GuidePages({ click }: { click: () => void }) {
   const slides = useRef<PagerHandle>(null);
   const last = at === pages.length - 1;
   const size = Math.min((width * 362) / 375, height * 0.44);
+  const room = height - top - bottom - FOOT;
 
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom + 8 }]}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <Pager onPage={setAt} ref={slides} width={width}>
         {pages.map(({ picture, title, text }, page) => (
-          <View aria-hidden={page !== at} key={picture} style={[styles.slide, { width }]}>
+          <View aria-hidden={page !== at} key={picture} style={[styles.slide, { width, height: room }]}>
             <Picture name={picture} size={size} />
             <AppText accessibilityRole="header" style={styles.title}>
               {t(`mobile.module.guide.${title}`)}
@@ -57,7 +61,7 @@ export function GuidePages({ click }: { click: () => void }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$page_tint_color },
-  slide: { paddingBottom: 16, alignItems: 'center', justifyContent: 'center' },
+  slide: { alignItems: 'center', justifyContent: 'center' },
   title: {
     marginTop: 16,
     paddingHorizontal: 24,
@@ -76,12 +80,12 @@ const styles = StyleSheet.create({
     color: vars.$quiet_text_color,
     textAlign: 'center',
   },
-  dots: { marginBottom: 24, flexDirection: 'row', alignSelf: 'center', gap: 8 },
+  dots: { height: 32, flexDirection: 'row', alignSelf: 'center', gap: 8 },
   /** The pages run from left to right. */
   reversed: { flexDirection: 'row-reverse' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#A5D9B5' },
   active: { width: 24, backgroundColor: vars.$G_color_mainColorLight },
   next: { marginHorizontal: 28 },
   /** Its room stays on the last page. */
-  skip: { height: 52, justifyContent: 'center' },
+  skip: { height: FOOT - 32 - vars.$button_height, justifyContent: 'center' },
 });

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     maxHeight: '100%',
     padding: 24,
-    borderRadius: 20,
+    borderRadius: vars.$panel_radius,
     backgroundColor: vars.$G_color_white,
   },
   title: {
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     color: vars.$title_text_color,
   },
-  scroll: { flexGrow: 0, flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1, marginBottom: 8 },
   text: { fontSize: 15, lineHeight: 23, marginBottom: 14, color: vars.$quiet_text_color },
 });

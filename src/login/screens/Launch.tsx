@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   appName: { fontSize: 24, fontWeight: '800' },
   again: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, paddingBottom: 96 },
   failed: { marginVertical: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  notice: { marginTop: 12, fontSize: 12, color: '#8A909C', textAlign: 'center' },
+  notice: { marginTop: 12, fontSize: 12, color: vars.$quiet_text_color, textAlign: 'center' },
 });

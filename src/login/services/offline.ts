@@ -1,3 +1,4 @@
+import { emit } from '@/core/events';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
@@ -28,6 +29,6 @@ export function checkNetChangeTimeout(): void {
   setTimeout(() => {
     const away = session.netinfo?.isConnected === false && !session.isOfflineMode;
     if (away && NavigationState.getCurrentRoute()?.routeName !== 'OfflineModel')
-      switchToOffline(OfflineReason.noNetwork);
+      emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
   }, PATIENCE_MS);
 }

@@ -4,7 +4,7 @@ import { session } from '@/core/session';
 import { push } from '@/host/push.testing';
 import { phone } from '@/host/safety.testing';
 import { phone as storage } from '@/host/storage.testing';
-import { command, forgetRun, withBackEnd } from '../testing/backEnd';
+import { command, forgetRun, requests, withBackEnd } from '../testing/backEnd';
 import { setUserLoginRequest } from './logins';
 import { type Door, startUp } from './startUp';
 import { getMultipleLoginType, loadTenant } from './tenant';
@@ -96,6 +96,16 @@ test.each([
   await yesterday('sandbox');
   if ('kind' in fault) await command('fault', fault);
   expect([await start(), password()]).toEqual([way, left]);
+});
+
+test('behind the page for offline punching nobody is signed in', async () => {
+  await yesterday('sandbox');
+  const logins = async () => (await requests('login/login')).length;
+  const before = await logins();
+  await command('fault', { match: 'loginmode', kind: 'status', status: 503 });
+  expect(await start()).toBe('OfflineModel');
+  await new Promise((later) => setTimeout(later, 200));
+  expect([await logins(), session.loginResponseData]).toEqual([before, undefined]);
 });
 
 test('a person whose phone is no longer accepted has to sign in', async () => {

@@ -108,7 +108,10 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
 export async function startUp(door: Door, watch: Stopwatch): Promise<Way> {
   let stop = () => {};
   const offline = new Promise<Way>((resolve) => {
-    stop = on('SWITCH_OFFLINE_MODULE', () => resolve({ name: 'OfflineModel' }));
+    stop = on('SWITCH_OFFLINE_MODULE', () => {
+      watch.abandon();
+      resolve({ name: 'OfflineModel' });
+    });
   });
   try {
     return await Promise.race([offline, follow(door, watch)]);

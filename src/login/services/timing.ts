@@ -4,6 +4,7 @@ import { localActionLog } from '@/core/log';
 export class Stopwatch {
   private readonly started = performance.now();
   private readonly steps: string[] = [];
+  private isAbandoned = false;
 
   constructor(private readonly flow: string) {}
 
@@ -13,7 +14,13 @@ export class Stopwatch {
       return await work;
     } finally {
       this.note(step, start);
+      if (this.isAbandoned) await new Promise(() => {});
     }
+  }
+
+  /** The person has been led elsewhere: no step ends any more, so that none follows. */
+  abandon(): void {
+    this.isAbandoned = true;
   }
 
   /** Writes all steps into the action log. */

@@ -23,6 +23,7 @@ const navigation = {
   reset: jest.fn(),
   setOptions: jest.fn(),
   canGoBack: () => true,
+  isFocused: () => true,
 } as unknown as jest.Mocked<Navigation>;
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 const appOpened = jest.spyOn(Linking, 'addEventListener');

@@ -38,7 +38,7 @@ export function MessageItemView({ entry, onPress }: Props) {
       activeOpacity={1}
       onPress={press}
       style={[styles.row, top && styles.pinned]}
-      underlayColor="#eceff2"
+      underlayColor={vars.$quiet_color}
     >
       <View>
         {picUrl ? (
@@ -81,15 +81,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
   },
-  pinned: { backgroundColor: '#F2F4F4' },
+  pinned: { backgroundColor: '#F8FAF9' },
   icon: { width: 48, height: 48, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
   badge: { position: 'absolute', top: -7, start: 34 },
   dot: { position: 'absolute', top: -4, start: 41 },
   texts: { flex: 1, marginStart: 14, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600' },
-  time: { fontSize: 12, color: '#8b919c' },
-  content: { flex: 1, fontSize: 14, lineHeight: 20, color: '#707682' },
+  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
+  time: { fontSize: 12, color: vars.$quiet_text_color },
+  content: { flex: 1, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -6,10 +6,11 @@ import { NavigationService } from '@/core/navigation';
 import { EmptyNote } from '@/ui/EmptyDataView';
 import { NavigationBar } from '@/ui/navigationBars';
 import '@/ui/pictures';
+import { Pulse } from '@/ui/Pulse';
 import { pullToRefresh } from '@/ui/refresh';
 import { showError } from '@/ui/showError';
 import { DividerLine } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import { MessageItemView } from '../components/MessageItemView';
 import { categoryOf } from '../services/categories';
@@ -54,13 +55,18 @@ export default function MessageTabPage() {
         title={t('mobile.module.home.tab.notice')}
       />
       <ScrollView refreshControl={pullToRefresh(refresh, isRefreshing)} style={styles.page}>
-        {list.map((entry, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a source may be sent twice
-          <View key={`${entry.agentId} ${at}`}>
-            {at > 0 && <DividerLine style={styles.line} />}
-            <MessageItemView entry={entry} onPress={() => open(entry)} />
+        {list.length > 0 && (
+          <View style={styles.list}>
+            {list.map((entry, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a source may be sent twice
+              <View key={`${entry.agentId} ${at}`}>
+                {at > 0 && <DividerLine style={styles.line} />}
+                <MessageItemView entry={entry} onPress={() => open(entry)} />
+              </View>
+            ))}
           </View>
-        ))}
+        )}
+        {!data && error === undefined && <ListPlaceholder />}
         {data && list.length === 0 && (
           <EmptyNote
             emptyIcon="empty"
@@ -70,6 +76,7 @@ export default function MessageTabPage() {
         )}
         {!data && error !== undefined && (
           <EmptyNote
+            action={{ title: t('mobile.module.notification.retry'), onPress: refresh }}
             emptyIcon="network_error"
             emptySubTitle={t('mobile.module.notification.failed.hint')}
             emptyTitle={t('mobile.module.notification.failed')}
@@ -80,7 +87,32 @@ export default function MessageTabPage() {
   );
 }
 
+/** Stands where the messages will be. */
+function ListPlaceholder() {
+  return (
+    <View style={styles.list}>
+      <Pulse>
+        {[0, 1, 2].map((row) => (
+          <View key={row} style={styles.row}>
+            <View style={[styles.grey, styles.greyIcon]} />
+            <View>
+              <View style={[styles.grey, styles.greyTitle]} />
+              <View style={[styles.grey, styles.greyText]} />
+            </View>
+          </View>
+        ))}
+      </Pulse>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$G_color_white },
-  line: { marginStart: 78 },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
+  list: { ...cardStyle, marginVertical: 12, overflow: 'hidden' },
+  line: { marginStart: 78, backgroundColor: vars.$hairline_color },
+  row: { height: 76, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 14 },
+  grey: { borderRadius: 7, backgroundColor: vars.$quiet_color },
+  greyIcon: { width: 48, height: 48, borderRadius: 14 },
+  greyTitle: { width: 110, height: 14 },
+  greyText: { width: 190, height: 12, marginTop: 10 },
 });

@@ -13,5 +13,6 @@ export default {
   'mobile.module.notification.notinonotification2':
     'What your company and your colleagues tell you appears here.',
   'mobile.module.notification.failed': 'The messages could not be loaded',
-  'mobile.module.notification.failed.hint': 'Pull down to try again.',
+  'mobile.module.notification.failed.hint': 'Please check your connection.',
+  'mobile.module.notification.retry': 'Try again',
 };

@@ -12,5 +12,6 @@ export default {
   'mobile.module.notification.notinonotification': '暂无消息',
   'mobile.module.notification.notinonotification2': '公司和同事发给您的消息会显示在这里。',
   'mobile.module.notification.failed': '消息加载失败',
-  'mobile.module.notification.failed.hint': '下拉即可重试。',
+  'mobile.module.notification.failed.hint': '请检查网络连接。',
+  'mobile.module.notification.retry': '重试',
 };

@@ -4,7 +4,7 @@ import { RedDot } from '@/ui/badge';
 import { Icon } from '@/ui/icon';
 import { textEnd } from '@/ui/platform';
 import { AppText, DividerLine } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 
 /** Rows that belong together; nothing when none of them is shown. */
@@ -39,9 +39,13 @@ export function Row({ title, detail, icon, onPress, hasNews }: RowProps) {
       {icon && <Icon name={icon} size={22} style={styles.icon} />}
       <AppText style={styles.title}>{title}</AppText>
       {hasNews && <RedDot />}
-      <AppText numberOfLines={1} style={styles.detail}>
-        {detail}
-      </AppText>
+      {detail ? (
+        <AppText numberOfLines={1} style={styles.detail}>
+          {detail}
+        </AppText>
+      ) : (
+        <View style={styles.space} />
+      )}
       {onPress && <Icon name="forward" size={20} />}
     </>
   );
@@ -52,7 +56,7 @@ export function Row({ title, detail, icon, onPress, hasNews }: RowProps) {
       activeOpacity={1}
       onPress={onPress}
       style={styles.row}
-      underlayColor="#eceff2"
+      underlayColor={vars.$quiet_color}
     >
       {content}
     </Touchable>
@@ -60,10 +64,11 @@ export function Row({ title, detail, icon, onPress, hasNews }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  group: { marginTop: 12, backgroundColor: vars.$G_color_white },
-  line: { marginStart: 18 },
-  row: { minHeight: 54, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  group: { ...cardStyle, marginTop: 12, overflow: 'hidden' },
+  line: { marginStart: 16, backgroundColor: vars.$hairline_color },
+  row: { minHeight: 56, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { marginEnd: 6 },
   title: { flexShrink: 1, paddingVertical: 8, fontSize: 16, lineHeight: 22 },
-  detail: { flex: 1, minWidth: 60, fontSize: 14, color: '#8b919c', textAlign: textEnd },
+  space: { flex: 1 },
+  detail: { flex: 1, minWidth: 60, fontSize: 14, color: vars.$quiet_text_color, textAlign: textEnd },
 });

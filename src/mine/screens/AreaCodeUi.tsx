@@ -83,7 +83,7 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
               activeOpacity={1}
               onPress={() => choose(area)}
               style={styles.row}
-              underlayColor="#eceff2"
+              underlayColor={vars.$quiet_color}
             >
               <AppText style={styles.name}>{nameOf(area)}</AppText>
               <AppText style={styles.code}>{`\u200e+${area.areaCode}`}</AppText>
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     borderRadius: 20,
-    backgroundColor: vars.$G_color_greyView,
+    backgroundColor: vars.$quiet_color,
   },
   input: { flex: 1, minWidth: 0, height: 40, marginEnd: 0, fontSize: 16 },
   heading: {
@@ -119,10 +119,10 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     fontSize: 13,
     lineHeight: 18,
-    color: '#7A808B',
-    backgroundColor: vars.$G_color_greyView,
+    color: vars.$quiet_text_color,
+    backgroundColor: vars.$quiet_color,
   },
   row: { minHeight: 48, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1, paddingVertical: 6, fontSize: 16, lineHeight: 22 },
-  code: { fontSize: 16, color: '#7A808B' },
+  code: { fontSize: 16, color: vars.$quiet_text_color },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
-import { RoundSubmitButton } from '@/ui/buttons';
+import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
@@ -12,7 +12,6 @@ import { Picture } from '@/ui/picture';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { Touchable, useSinglePress } from '@/ui/touchable';
 import { withLoading } from '@/ui/waiting';
 import { answerWebLogin, CHECK } from '../services/qrLogin';
 import '../pictures';
@@ -36,7 +35,6 @@ export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'C
     }
   };
   const accept = () => answer(true);
-  const refuse = useSinglePress(() => answer(false));
   const { EmpName, LoginName } = session.loginResponseData?.userInfo ?? {};
   return (
     <View style={styles.page}>
@@ -57,24 +55,17 @@ export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'C
       <View style={{ paddingBottom: 16 + bottom }}>
         {showExpired ? (
           <RoundSubmitButton
-            buttonStyle={styles.button}
             onPressBtn={() => navigation.goBack()}
             title={t('mobile.module.temporaryauth.scan.retry')}
           />
         ) : (
           <>
-            <RoundSubmitButton
-              buttonStyle={styles.button}
-              onPressBtn={accept}
-              title={t('mobile.module.login.login')}
-            />
-            <Touchable
-              accessibilityLabel={t('mobile.module.mine.qr.cancel')}
-              onPress={refuse}
+            <RoundSubmitButton onPressBtn={accept} title={t('mobile.module.login.login')} />
+            <TextButton
+              onPress={() => answer(false)}
               style={styles.second}
-            >
-              <AppText style={styles.secondText}>{t('mobile.module.mine.qr.cancel')}</AppText>
-            </Touchable>
+              title={t('mobile.module.mine.qr.cancel')}
+            />
           </>
         )}
       </View>
@@ -86,8 +77,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   content: { flex: 1, padding: 32, alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: 28, fontSize: 19, lineHeight: 27, fontWeight: 'bold', textAlign: 'center' },
-  hint: { marginTop: 10, fontSize: 15, lineHeight: 22, color: '#707682', textAlign: 'center' },
-  button: { backgroundColor: vars.$G_button_background_normal },
-  second: { minHeight: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
-  secondText: { fontSize: 16, color: '#707682' },
+  hint: { marginTop: 10, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
+  second: { marginTop: 8 },
 });

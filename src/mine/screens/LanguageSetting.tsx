@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icon';
 import { useInsets } from '@/ui/insets';
 import { NavigationBar } from '@/ui/navigationBars';
 import { AppText, DividerLine } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { withLoading } from '@/ui/waiting';
 import { AUTOMATIC, type Choice, chosenLanguage, offeredLanguages, saveLanguage } from '../services/language';
@@ -51,7 +51,7 @@ export default function LanguageSetting({
                 aria-checked={code === choice}
                 onPress={() => choose(code)}
                 style={styles.row}
-                underlayColor="#eceff2"
+                underlayColor={vars.$quiet_color}
               >
                 <AppText style={styles.label}>{label}</AppText>
                 <Icon name={code === choice ? 'checkbox_selected' : 'checkbox_common'} size={22} />
@@ -62,24 +62,25 @@ export default function LanguageSetting({
         <AppText style={styles.hint}>{t('mobile.module.language.hint')}</AppText>
       </ScrollView>
       <View style={{ paddingBottom: 16 + bottom }}>
-        <RoundSubmitButton
-          buttonStyle={styles.button}
-          onPressBtn={save}
-          title={t('mobile.module.common.ok')}
-        />
+        <RoundSubmitButton onPressBtn={save} title={t('mobile.module.common.ok')} />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$G_color_greyView },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
   content: { paddingBottom: 24 },
   greeting: { marginVertical: 28, fontSize: 34, lineHeight: 46, fontWeight: 'bold', textAlign: 'center' },
-  list: { backgroundColor: vars.$G_color_white },
-  line: { marginStart: 18 },
-  row: { minHeight: 54, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  list: { ...cardStyle, overflow: 'hidden' },
+  line: { marginStart: 16, backgroundColor: vars.$hairline_color },
+  row: { minHeight: 56, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, paddingVertical: 8, fontSize: 16, lineHeight: 22 },
-  hint: { margin: 18, fontSize: 13, lineHeight: 19, color: '#8b919c' },
-  button: { backgroundColor: vars.$G_button_background_normal },
+  hint: {
+    marginVertical: 12,
+    marginHorizontal: 32,
+    fontSize: 13,
+    lineHeight: 19,
+    color: vars.$quiet_text_color,
+  },
 });

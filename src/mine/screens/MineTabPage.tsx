@@ -10,7 +10,7 @@ import { openPrivacyPolicy } from '@/login/agreements';
 import { EmployeeAvatar } from '@/ui/avatar';
 import { NavigationBar } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Group, Row } from '../components/Rows';
 import '../icons';
 import '../texts';
@@ -103,18 +103,18 @@ export default function MineTabPage({ navigation }: { navigation: Navigation }) 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$G_color_greyView },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
   content: { paddingBottom: 24 },
   card: {
-    paddingHorizontal: 18,
-    paddingVertical: 22,
+    ...cardStyle,
+    marginTop: 12,
+    padding: 16,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
   },
   avatar: { width: 65, height: 65, borderRadius: 33 },
   letter: { fontSize: 30 },
   texts: { flex: 1, marginStart: 16, gap: 3 },
-  name: { fontSize: 20, lineHeight: 27, fontWeight: 'bold' },
-  detail: { fontSize: 14, lineHeight: 20, color: '#707682' },
+  name: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
+  detail: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
 });

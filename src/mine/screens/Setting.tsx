@@ -6,7 +6,7 @@ import { hideMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Touchable, useSinglePress } from '@/ui/touchable';
 import { withLoading } from '@/ui/waiting';
 import { Group, Row } from '../components/Rows';
@@ -57,7 +57,7 @@ export default function Setting({ navigation }: ScreenProps<'Setting' | 'Setting
           activeOpacity={1}
           onPress={leave}
           style={styles.logout}
-          underlayColor="#eceff2"
+          underlayColor={vars.$quiet_color}
         >
           <AppText style={styles.logoutText}>{t('mobile.module.mine.feedback.logout')}</AppText>
         </Touchable>
@@ -67,14 +67,14 @@ export default function Setting({ navigation }: ScreenProps<'Setting' | 'Setting
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$G_color_greyView },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
   content: { paddingBottom: 24 },
   logout: {
-    minHeight: 54,
+    ...cardStyle,
+    minHeight: 56,
     marginTop: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: vars.$G_color_white,
   },
-  logoutText: { fontSize: 17, color: vars.$G_color_errorColor },
+  logoutText: { fontSize: 16, fontWeight: '600', color: '#D0312B' },
 });

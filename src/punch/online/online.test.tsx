@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { emit } from '@/core/events';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/location.testing';
@@ -25,11 +26,12 @@ const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
 /** For machines with much else to do. */
 const busy = { timeout: 8000 };
 
-async function open(lng = 120.5468, lat = 31.2815): Promise<void> {
+async function open(lng = 120.5468, lat = 31.2815, before = () => {}): Promise<void> {
   phone.place(lng, lat, 'Riverside Road');
   await loadTenant('sandbox');
   await getMultipleLoginType();
   await setUserLoginRequest('employee', 'sandbox');
+  before();
   render(
     <AppFrame>
       <ClockNew navigation={navigation} route={{ key: '1', name: 'ClockNew', params: undefined }} />
@@ -44,7 +46,10 @@ const button = (name: string) =>
     expect(found).toBeEnabled();
     return found;
   }, busy);
-const press = async (name: string) => fireEvent.press(await button(name));
+const press = async (name: string) => {
+  const found = await button(name);
+  await act(async () => fireEvent.press(found));
+};
 const remark = () => screen.getByPlaceholderText('What are you doing here?');
 /** The page goes on meanwhile. */
 const told = <T,>(name: string, body?: object) => act(() => command<T>(name, body));
@@ -68,6 +73,20 @@ test('nobody takes a refused punch for one, and the next press starts afresh', a
   await screen.findByText('Punched', {}, busy);
   expect(screen.queryByText('You have not punched')).toBeNull();
   await screen.findByText('Punches today: 1', {}, busy);
+});
+
+test('who may not punch now reads why, for as long as that is so', async () => {
+  const text = 'You have worked enough this week.';
+  await command('fault', { match: 'CheckOTLimitPunch', kind: 'refuse', text });
+  await open(undefined, undefined, () => {
+    session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
+  });
+  await screen.findByText('You have not punched', {}, busy);
+  expect(screen.getByRole('button', { name: 'Punch' })).toBeDisabled();
+  await told('fault', { match: 'CheckOTLimitPunch', times: 0 });
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await button('Punch');
+  expect(screen.queryByText('You have not punched')).toBeNull();
 });
 
 test('who leaves while a punch is on its way is asked, and punches all the same', async () => {

@@ -72,7 +72,7 @@ export default {
   'mobile.module.clock.new.clock.reason.hint': 'Please write a short reason',
   'mobile.module.login.punchreasonhint': 'Please write a short reason',
   'mobile.module.clock.reasonfieldpunch': 'Please write a reason first.',
-  'mobile.module.clock.punchagain': 'Search again',
+  'mobile.module.clock.punchagain': 'Start over',
   'mobile.module.clock.punch.photo': 'Your photo',
 
   // Questions on the way

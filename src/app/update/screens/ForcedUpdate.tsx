@@ -6,7 +6,7 @@ import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import { attempt } from '@/ui/attempt';
-import { ThemeSubmitButton } from '@/ui/buttons';
+import { SubmitButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
@@ -53,9 +53,8 @@ export default function ForcedUpdate({ navigation }: ScreenProps<'ForcedUpdate'>
         </AppText>
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
-        <ThemeSubmitButton
-          borderRadius={22}
-          marginTop={12}
+        <SubmitButton
+          customStyle={styles.button}
           onPressBtn={download}
           title={t('mobile.module.guide.download')}
         />
@@ -77,15 +76,9 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   title: { marginTop: 28, fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 12, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  foot: { alignItems: 'center', paddingHorizontal: 10 },
-  wait: { minHeight: 44, minWidth: 120, alignItems: 'center', justifyContent: 'center' },
+  foot: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 28 },
+  button: { marginHorizontal: 0, marginVertical: 0 },
+  wait: { minHeight: 44, minWidth: 120, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
   waitText: { fontSize: 16, color: '#707682' },
-  own: {
-    marginTop: 12,
-    marginHorizontal: 22,
-    fontSize: 13,
-    lineHeight: 18,
-    color: '#707682',
-    textAlign: 'center',
-  },
+  own: { marginTop: 12, fontSize: 13, lineHeight: 18, color: '#707682', textAlign: 'center' },
 });

@@ -94,7 +94,7 @@ export function CardButton({ title, onPress }: { title: string; onPress: () => v
 }
 
 const styles = StyleSheet.create({
-  card: { ...cardStyle, paddingBottom: 16 },
+  card: { ...cardStyle, paddingBottom: 14 },
   heading: {
     minHeight: 50,
     paddingHorizontal: vars.$page_horizontal_space,

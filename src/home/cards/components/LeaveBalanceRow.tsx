@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { StackedProgressBar } from '@/ui/progress';
 import { AppText, DividerLine } from '@/ui/text';
 import '../texts';
+import { vars } from '@/ui/theme';
 
 interface Props {
   rowData: {
@@ -49,6 +50,6 @@ const styles = StyleSheet.create({
   name: { marginHorizontal: 18, fontSize: 16, color: '#333333' },
   line: { marginHorizontal: 18, marginVertical: 6, flexDirection: 'row', justifyContent: 'space-between' },
   remain: { fontSize: 14, color: '#333333' },
-  total: { fontSize: 14, color: '#999999' },
+  total: { fontSize: 14, color: vars.$quiet_text_color },
   divider: { height: 2, marginTop: 20 },
 });

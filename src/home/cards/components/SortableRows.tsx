@@ -3,6 +3,7 @@ import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-
 import { t } from '@/core/i18n';
 import { Icon } from '@/ui/icon';
 import { glide } from '@/ui/motion';
+import { vars } from '@/ui/theme';
 import '../icons';
 import '../texts';
 
@@ -145,7 +146,12 @@ function SortableRow(props: RowProps) {
 const untouched = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  row: { height: ROW, flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
-  held: { zIndex: 1, boxShadow: '0 4px 14px rgba(0, 0, 0, 0.18)' },
+  row: { height: ROW, flexDirection: 'row', alignItems: 'center' },
+  held: {
+    zIndex: 1,
+    borderRadius: vars.$card_radius,
+    backgroundColor: '#fff',
+    boxShadow: vars.$float_shadow,
+  },
   handle: { width: 56, height: ROW, alignItems: 'center', justifyContent: 'center' },
 });

@@ -116,28 +116,34 @@ function Tile({ item, icon, label, disabled, onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
-  bar: { paddingHorizontal: vars.$page_horizontal_space },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
+  bar: { paddingHorizontal: vars.$page_horizontal_space, backgroundColor: vars.$G_color_white },
   heading: {
     marginTop: 20,
     marginBottom: 4,
     marginHorizontal: vars.$page_horizontal_space,
     fontSize: 18,
     fontWeight: 'bold',
-    color: '#333',
+    color: vars.$title_text_color,
   },
   tiles: { paddingHorizontal: 6, flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '25%', paddingTop: 14, paddingHorizontal: 6 },
   tile: {
     height: 84,
     paddingHorizontal: 4,
-    borderRadius: 10,
+    borderRadius: vars.$card_radius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#fff',
-    boxShadow: '0 2px 10px rgba(58, 63, 73, 0.1)',
+    boxShadow: vars.$card_shadow,
   },
-  slot: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#D5D9E0', boxShadow: undefined },
+  slot: {
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#C9D1CC',
+    backgroundColor: 'transparent',
+    boxShadow: undefined,
+  },
   name: { marginTop: 6, fontSize: 12, textAlign: 'center' },
   corner: {
     position: 'absolute',

@@ -7,7 +7,7 @@ import { SwitchImage } from '@/ui/cards';
 import { useInsets } from '@/ui/insets';
 import { NavigationBar } from '@/ui/navigationBars';
 import { AppText, DividerLine } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { cardStyle, vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { Loaded } from '../components/HomeCard';
 import { SortableRows } from '../components/SortableRows';
@@ -60,22 +60,24 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
         <AppText style={styles.hint}>{t('mobile.module.home.touchmove')}</AppText>
         <Loaded content={{ ...offered, data: list }}>
           {(entries) => (
-            <SortableRows
-              items={entries.filter(({ id }) => cards[id])}
-              nameOf={titleOf}
-              onSort={(sorted) => setChanged([...sorted, ...entries.filter(({ id }) => !cards[id])])}
-            >
-              {(entry) => (
-                <CardRow
-                  entry={entry}
-                  onPress={() =>
-                    setChanged(
-                      entries.map((one) => (one.id === entry.id ? { ...one, flag: !one.flag } : one)),
-                    )
-                  }
-                />
-              )}
-            </SortableRows>
+            <View style={styles.list}>
+              <SortableRows
+                items={entries.filter(({ id }) => cards[id])}
+                nameOf={titleOf}
+                onSort={(sorted) => setChanged([...sorted, ...entries.filter(({ id }) => !cards[id])])}
+              >
+                {(entry) => (
+                  <CardRow
+                    entry={entry}
+                    onPress={() =>
+                      setChanged(
+                        entries.map((one) => (one.id === entry.id ? { ...one, flag: !one.flag } : one)),
+                      )
+                    }
+                  />
+                )}
+              </SortableRows>
+            </View>
           )}
         </Loaded>
       </ScrollView>
@@ -109,18 +111,25 @@ function CardRow({ entry, onPress }: { entry: CardEntry; onPress: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$G_color_home_white },
+  page: { flex: 1, backgroundColor: vars.$page_ground_color },
   hint: {
-    paddingHorizontal: vars.$page_horizontal_space,
-    paddingVertical: 11,
+    marginHorizontal: 2 * vars.$page_horizontal_space,
+    marginTop: 16,
+    marginBottom: 10,
     fontSize: 13,
     lineHeight: 18,
-    color: '#7A808B',
-    backgroundColor: vars.$G_color_greyView,
+    color: vars.$quiet_text_color,
   },
+  list: cardStyle,
   row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginStart: vars.$page_horizontal_space, marginEnd: 12 },
-  title: { fontSize: 18, lineHeight: 25, color: '#000' },
-  text: { fontSize: 14, lineHeight: 20, color: '#8B919C' },
-  line: { position: 'absolute', start: vars.$page_horizontal_space, end: 0, bottom: 0 },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
+  text: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  line: {
+    position: 'absolute',
+    start: vars.$page_horizontal_space,
+    end: 0,
+    bottom: 0,
+    backgroundColor: vars.$hairline_color,
+  },
 });

@@ -6,6 +6,7 @@ import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { spansOf, useToday } from '@/home/cards';
 import { getLoginUserName } from '@/login';
+import { useScreenSize } from '@/ui/insets';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/svg';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
@@ -31,6 +32,8 @@ export function HomeGreeting() {
 
   const hello = t('mobile.module.home.hello');
   const name = nameInLanguage();
+  const greeting = name ? t('mobile.module.home.greeting', { hello, name }) : hello;
+  const { width } = useScreenSize();
   const today = useToday();
   const { data: schedule } = useModel('todayModel');
   const shift = schedule.shiftDate === today ? spansOf(schedule).map(({ time }) => time) : [];
@@ -40,8 +43,12 @@ export function HomeGreeting() {
       <AppText numberOfLines={1} style={styles.small}>
         {[dayTitle(today), ...shift].join(' · ')}
       </AppText>
-      <AppText accessibilityRole="header" numberOfLines={2} style={styles.hello}>
-        {name ? t('mobile.module.home.greeting', { hello, name }) : hello}
+      <AppText
+        accessibilityRole="header"
+        numberOfLines={2}
+        style={[styles.hello, greeting.length * LETTER > width - PUNCH && styles.long]}
+      >
+        {greeting}
       </AppText>
       <AppText numberOfLines={1} style={styles.small}>
         {t('mobile.module.home.desc')}
@@ -49,6 +56,11 @@ export function HomeGreeting() {
     </View>
   );
 }
+
+/** What the punch button beside the greeting takes. */
+const PUNCH = 120;
+/** As wide as most letters are. */
+const LETTER = 13;
 
 /** From the colour of the bar to that of the page. */
 function Fade() {
@@ -72,10 +84,12 @@ const styles = StyleSheet.create({
   greeting: {
     height: GREETING,
     paddingStart: vars.$page_horizontal_space,
-    // The punch button's place.
-    paddingEnd: 120,
+    paddingEnd: PUNCH,
+    paddingBottom: 12,
     justifyContent: 'center',
   },
   hello: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
+  /** Two lines take no more room than one. */
+  long: { fontSize: 16, lineHeight: 19 },
   small: { fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
 });

@@ -108,7 +108,7 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
     >
       <HomeNavBar scrolled={scrolled} />
       <HomeGreeting />
-      {content()}
+      <View style={styles.cards}>{content()}</View>
     </ScrollView>
   );
 }
@@ -139,7 +139,8 @@ function ListFailed({ onPress }: ButtonProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  column: { flexGrow: 1, gap: 12, paddingBottom: 16 },
+  column: { flexGrow: 1 },
+  cards: { gap: 12, paddingTop: 8, paddingBottom: 16 },
   loading: { ...cardStyle, paddingVertical: 8 },
   notice: { ...cardStyle, paddingVertical: 32, alignItems: 'center' },
   noticeText: { marginVertical: 16, marginHorizontal: 32, fontSize: 16, lineHeight: 23, textAlign: 'center' },

@@ -72,10 +72,15 @@ export function AnnouncementModal({ list, onRead, onDone }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16, overflow: 'hidden', alignItems: 'center', backgroundColor: vars.$G_color_white },
-  header: { alignSelf: 'stretch', paddingVertical: 18, backgroundColor: vars.$G_color_mainColorLight },
-  headerText: { fontSize: 18, fontWeight: 'bold', color: vars.$G_color_white, textAlign: 'center' },
+  card: {
+    borderRadius: vars.$panel_radius,
+    overflow: 'hidden',
+    alignItems: 'center',
+    backgroundColor: vars.$G_color_white,
+  },
+  header: { alignSelf: 'stretch', paddingVertical: 16, backgroundColor: vars.$page_tint_color },
+  headerText: { fontSize: 18, fontWeight: 'bold', color: vars.$link_text_color, textAlign: 'center' },
   page: { paddingHorizontal: 18, paddingTop: 16 },
   title: { marginBottom: 6, fontSize: 17, lineHeight: 24, fontWeight: 'bold' },
-  button: { marginVertical: 16, backgroundColor: vars.$G_button_background_normal },
+  button: { marginVertical: 16 },
 });

@@ -5,13 +5,13 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { refreshUnread } from '@/messages';
-import { RoundSubmitButton } from '@/ui/buttons';
+import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { Touchable, useSinglePress } from '@/ui/touchable';
+import { useSinglePress } from '@/ui/touchable';
 import { keepAnnouncementRead, keepNoticeRead, type Prompt } from '../services/prompts';
 import { AnnouncementModal } from './AnnouncementModal';
 import { BlockingNoticeModal, OneTimeNoticeModal } from './TenantNotices';
@@ -66,9 +66,7 @@ function SystemHintModal({ title, text, confirm, onConfirm, cancel, onDone }: Hi
         )}
         <AppText style={styles.text}>{text}</AppText>
         <RoundSubmitButton buttonStyle={styles.button} onPressBtn={follow} title={confirm} />
-        <Touchable accessibilityLabel={cancel} onPress={onDone} style={styles.second}>
-          <AppText style={styles.secondText}>{cancel}</AppText>
-        </Touchable>
+        <TextButton onPress={onDone} style={styles.second} title={cancel} />
       </View>
     </PromptBox>
   );
@@ -143,13 +141,12 @@ const styles = StyleSheet.create({
     maxWidth: '90%',
     paddingTop: 26,
     paddingBottom: 16,
-    borderRadius: 16,
+    borderRadius: vars.$panel_radius,
     alignItems: 'center',
     backgroundColor: vars.$G_color_white,
   },
   title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
   text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  button: { marginTop: 6, backgroundColor: vars.$G_button_background_normal },
-  second: { minHeight: 44, minWidth: 120, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
-  secondText: { fontSize: 16, color: '#707682' },
+  button: { marginTop: 6 },
+  second: { minWidth: 120, marginTop: 6 },
 });

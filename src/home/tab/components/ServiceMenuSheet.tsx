@@ -62,7 +62,7 @@ export function ServiceMenuSheet({ ref, permissions, assistantIconUrl, hasNews }
                   openService(code);
                 }}
                 style={styles.button}
-                underlayColor="#eceff2"
+                underlayColor={vars.$quiet_color}
               >
                 <View>
                   {code === ASSISTANT && assistantIconUrl ? (
@@ -95,8 +95,8 @@ const styles = StyleSheet.create({
   sheet: {
     width: '100%',
     paddingTop: 20,
-    borderTopStartRadius: 18,
-    borderTopEndRadius: 18,
+    borderTopStartRadius: 24,
+    borderTopEndRadius: 24,
     alignItems: 'center',
     backgroundColor: vars.$G_color_white,
   },

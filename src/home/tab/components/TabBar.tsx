@@ -63,18 +63,25 @@ export function TabBar({ tabs, selected, news, onPress }: Props) {
 }
 
 const selectedColor = vars.$G_color_mainColorLight;
-const restColor = '#8b919c';
+const restColor = '#7C8781';
 
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#e3e6ea',
+    borderTopColor: vars.$hairline_color,
     backgroundColor: vars.$G_color_white,
   },
   tab: { flex: 1, height: 48, margin: 4, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
-  title: { maxWidth: '100%', marginTop: 3, fontSize: 11, lineHeight: 14, color: '#999', textAlign: 'center' },
-  selected: { color: selectedColor },
+  title: {
+    maxWidth: '100%',
+    marginTop: 3,
+    fontSize: 11,
+    lineHeight: 14,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
+  selected: { fontWeight: '600', color: vars.$link_text_color },
   // From the middle of the icon outwards, so that the title below stays free.
   news: { position: 'absolute', top: -2, start: '50%', marginStart: 8 },
   dot: { marginTop: 3, marginStart: 3 },

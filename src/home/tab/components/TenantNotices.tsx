@@ -3,14 +3,12 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { checkPermissionOfModule } from '@/core/util/permissions';
 import { exitApp } from '@/host/app';
-import { RoundSubmitButton } from '@/ui/buttons';
+import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { useInsets, useScreenSize } from '@/ui/insets';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { PromptBox } from '@/ui/PromptBox';
-import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import type { TenantNotice } from '../services/prompts';
@@ -42,18 +40,11 @@ export function BlockingNoticeModal({ notice }: { notice: TenantNotice }) {
         <View style={styles.buttons}>
           {checkPermissionOfModule(PUNCH) && (
             <RoundSubmitButton
-              buttonStyle={styles.button}
               onPressBtn={() => NavigationService.goToRouterName('ClockNew', { shouldBackHome: false })}
               title={t('mobile.module.clock.facedetect.entry')}
             />
           )}
-          <Touchable
-            accessibilityLabel={t('mobile.module.notice.exit')}
-            onPress={exitApp}
-            style={styles.exit}
-          >
-            <AppText style={styles.exitText}>{t('mobile.module.notice.exit')}</AppText>
-          </Touchable>
+          <TextButton onPress={exitApp} title={t('mobile.module.notice.exit')} />
         </View>
       </View>
     </PromptBox>
@@ -68,11 +59,7 @@ export function OneTimeNoticeModal({ notice, onConfirm }: { notice: TenantNotice
       <View style={styles.card}>
         <Picture name="popup" size={88} />
         <Contents height={Math.max(140, height / 2 - 180)} notice={notice} />
-        <RoundSubmitButton
-          buttonStyle={styles.button}
-          onPressBtn={onConfirm}
-          title={t('mobile.module.clock.getit')}
-        />
+        <RoundSubmitButton onPressBtn={onConfirm} title={t('mobile.module.clock.getit')} />
       </View>
     </PromptBox>
   );
@@ -82,14 +69,11 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', backgroundColor: vars.$G_color_white },
   contents: { flex: undefined, alignSelf: 'stretch', marginHorizontal: 20, marginVertical: 16 },
   buttons: { alignSelf: 'stretch', marginTop: 'auto', gap: 8 },
-  button: { backgroundColor: vars.$G_button_background_normal },
-  exit: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  exitText: { fontSize: 16, color: '#707682' },
   card: {
     width: 310,
     maxWidth: '90%',
     paddingVertical: 22,
-    borderRadius: 16,
+    borderRadius: vars.$panel_radius,
     alignItems: 'center',
     backgroundColor: vars.$G_color_white,
   },

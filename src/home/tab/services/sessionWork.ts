@@ -31,6 +31,7 @@ import {
 } from '@/login';
 import { refreshUnread } from '@/messages';
 import { HomeModulesService } from '../../services/modules';
+import { getAccid } from './pushAccount';
 import { offerServices, withdrawServices } from './serviceEntry';
 
 /** Whom the login page names after this session, and whose consents count at the next start. */
@@ -102,6 +103,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
     if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
     offerServices().catch(ignored);
     registerPush().catch(ignored);
+    getAccid().catch(ignored);
     countLogin().catch(ignored);
     reportConsents().catch(ignored);
     downLoadHeadImage().catch(ignored);

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { DialogActions } from '@/ui/DialogActions';
 import { useInsets } from '@/ui/insets';
-import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { Touchable, useSinglePress } from '@/ui/touchable';
 import { WebPage } from '@/web/WebPage';
 import { agreementPage } from '../services/page';
 import '../texts';
@@ -25,19 +24,14 @@ export function AgreementPanel({ text, onRefuse, onAgree }: Props) {
         title={t('mobile.module.mine.aboutus.privacy')}
       />
       <View style={styles.answers}>
-        <Answer onPress={onRefuse} title={t('mobile.module.common.refuse')} />
-        <Answer main onPress={onAgree} title={t('mobile.module.common.agree')} />
+        <DialogActions
+          buttons={[
+            { title: t('mobile.module.common.refuse'), onPress: onRefuse },
+            { title: t('mobile.module.common.agree'), onPress: onAgree, isMain: true },
+          ]}
+        />
       </View>
     </View>
-  );
-}
-
-function Answer({ title, onPress, main }: { title: string; onPress: () => unknown; main?: boolean }) {
-  const press = useSinglePress(() => onPress());
-  return (
-    <Touchable accessibilityLabel={title} onPress={press} style={[styles.answer, main && styles.main]}>
-      <AppText style={[styles.answerText, main && styles.mainText]}>{title}</AppText>
-    </Touchable>
   );
 }
 
@@ -45,12 +39,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', backgroundColor: vars.$G_color_white },
   text: { marginHorizontal: 10, marginBottom: 10 },
   answers: {
-    flexDirection: 'row',
+    padding: 16,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: vars.$G_color_line,
+    borderTopColor: vars.$hairline_color,
   },
-  answer: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
-  main: { backgroundColor: vars.$G_button_background_normal },
-  answerText: { fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
-  mainText: { color: vars.$G_color_white },
 });

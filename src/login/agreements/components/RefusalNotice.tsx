@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', backgroundColor: vars.$G_color_white },
   content: { paddingHorizontal: 20, paddingBottom: 24 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
-  text: { marginTop: 10, fontSize: 14, lineHeight: 22 },
-  button: { marginTop: 24, marginHorizontal: 0, backgroundColor: vars.$G_button_background_normal },
+  text: { marginTop: 12, fontSize: 16, lineHeight: 24 },
+  button: { marginTop: 24, marginHorizontal: 0 },
 });

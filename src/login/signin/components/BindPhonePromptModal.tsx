@@ -69,11 +69,11 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     paddingTop: 26,
     paddingHorizontal: 22,
-    borderRadius: 16,
+    borderRadius: vars.$panel_radius,
     alignItems: 'center',
     backgroundColor: vars.$G_color_white,
   },
   text: { marginTop: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  button: { marginHorizontal: 0, marginVertical: 22, borderRadius: 23 },
+  button: { marginHorizontal: 0, marginVertical: 22 },
   close: { marginTop: 24 },
 });

@@ -33,6 +33,6 @@ export function PhoneFacts() {
 
 const styles = StyleSheet.create({
   facts: { alignItems: 'center', marginTop: 10 },
-  text: { fontSize: 12, lineHeight: 18, color: '#8A909C' },
-  link: { color: vars.$G_button_background_active },
+  text: { fontSize: 12, lineHeight: 18, color: vars.$quiet_text_color },
+  link: { color: vars.$link_text_color },
 });

@@ -14,5 +14,5 @@ export function TextLink({ title, onPress }: { title: string; onPress: () => voi
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, flexShrink: 1, justifyContent: 'center' },
-  title: { fontSize: 15, lineHeight: 20, color: vars.$G_button_background_active },
+  title: { fontSize: 15, lineHeight: 20, color: vars.$link_text_color },
 });

@@ -15,6 +15,7 @@ let focus = () => {};
 const navigation = {
   reset,
   navigate,
+  isFocused: () => true,
   addListener: (_: string, listener: () => void) => {
     focus = listener;
     return () => {};

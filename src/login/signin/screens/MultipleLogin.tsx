@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps, SignOnPage } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { SecondaryButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { Picture } from '@/ui/picture';
@@ -11,7 +12,7 @@ import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { openPrivacyPolicy } from '../../agreements';
 import { ConsentLine, type PhoneChangeRequestHandle, PhoneChangeRequestModal } from '../../verify';
-import { OtherWays, RoundButton, SignOnButtons } from '../components/SignOnButtons';
+import { OtherWays, SignOnButtons } from '../components/SignOnButtons';
 import { TextLink } from '../components/TextLink';
 import { pageOf, pageToLeave } from '../services/signOn';
 import '../texts';
@@ -84,7 +85,7 @@ export default function MultipleLogin({
       {modes?.commonMode === 'Y' && (
         <View style={[styles.column, styles.own]}>
           <OtherWays />
-          <RoundButton onPress={() => toLogin()} title={t('mobile.module.multiplelogin.zarnbutton')} />
+          <SecondaryButton onPress={() => toLogin()} title={t('mobile.module.multiplelogin.zarnbutton')} />
         </View>
       )}
       <PhoneChangeRequestModal ref={phoneChange} />
@@ -97,7 +98,14 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 28 },
   column: { width: '100%', maxWidth: 420 },
   logo: { alignSelf: 'center' },
-  title: { marginTop: 20, marginBottom: 40, fontSize: 24, fontWeight: 'bold', textAlign: 'center' },
+  title: {
+    marginTop: 20,
+    marginBottom: 40,
+    fontSize: 24,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+    textAlign: 'center',
+  },
   links: { flexDirection: 'row', justifyContent: 'space-between', gap: 24, marginTop: 8, marginBottom: 20 },
   link: { flexShrink: 1 },
   own: { marginTop: 40 },

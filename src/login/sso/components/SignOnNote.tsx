@@ -3,6 +3,7 @@ import { SubmitButton } from '@/ui/buttons';
 import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
 import '@/ui/pictures';
+import { vars } from '@/ui/theme';
 
 interface Props {
   picture: string;
@@ -35,6 +36,13 @@ export function SignOnNote({ picture, title, text, button, onPress }: Props) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 28, paddingBottom: 96 },
   title: { marginTop: 20, fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
-  text: { marginTop: 12, maxWidth: 320, fontSize: 15, lineHeight: 23, color: '#5A606B', textAlign: 'center' },
+  text: {
+    marginTop: 12,
+    maxWidth: 320,
+    fontSize: 15,
+    lineHeight: 23,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
   button: { alignSelf: 'stretch', maxWidth: 420, marginTop: 12 },
 });

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { device } from '@/core/device';
 import { localActionLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
@@ -29,13 +29,6 @@ export function AfterLogin({ ref, navigation, loginPageFrom }: Props) {
   const policy = useRef<PasswordPolicyHandle>(null);
   const phoneChange = useRef<PhoneChangeRequestHandle>(null);
   const tips = useRef<ModalHandle>(null);
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   const enter = async () => {
     try {
@@ -43,13 +36,14 @@ export function AfterLogin({ ref, navigation, loginPageFrom }: Props) {
     } catch (error) {
       return showError(error);
     }
-    if (isShown.current) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
+    if (navigation.isFocused()) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
   };
 
   const goOn = async () => {
     const next = await withLoading(() => checkAfterLogin());
     const reply = session.loginResponseData;
-    if (!isShown.current) return;
+    // Without an answer for long, the app has gone over to punching offline.
+    if (!navigation.isFocused()) return;
     switch (next) {
       case 'changePassword':
         policy.current?.getStaffId(reply?.userInfo?.LoginName ?? '', reply?.IsPWDFirstChange);

@@ -8,6 +8,7 @@ import { AppText } from '@/ui/text';
 import { withLoading } from '@/ui/waiting';
 import type { Proof } from '../services/proofs';
 import '../texts';
+import { vars } from '@/ui/theme';
 import { CodeEntry } from './CodeEntry';
 import { FormButton, FormPage, KnownRow } from './FormPage';
 import { type GraphicCodeHandle, GraphicCodeInput } from './GraphicCodeInput';
@@ -95,7 +96,7 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
 }
 
 const styles = StyleSheet.create({
-  notice: { marginBottom: 14, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  notice: { marginBottom: 14, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
   slide: { marginTop: 12 },
   picture: { marginBottom: 14 },
 });

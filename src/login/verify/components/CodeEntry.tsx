@@ -3,6 +3,7 @@ import { getLocale, t } from '@/core/i18n';
 import { AppText } from '@/ui/text';
 import { CodeBoxInput, SendCodeButton } from '@/ui/verifyCode';
 import '../texts';
+import { vars } from '@/ui/theme';
 import type { SentCode } from './useSentCode';
 
 /** Korean sentences end with their verb, after the number. */
@@ -40,5 +41,5 @@ export function CodeEntry({ sent, account, isHeldBack = false, autoFocus, onSubm
 const styles = StyleSheet.create({
   entry: { marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 14 },
-  text: { flex: 1, fontSize: 14, lineHeight: 20, color: '#7A808B' },
+  text: { flex: 1, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/text';
 import type { NewPasswordForm } from '../services/passwords';
 import '../texts';
+import { vars } from '@/ui/theme';
 import { PasswordField } from './PasswordField';
 
 interface Props {
@@ -39,5 +40,5 @@ export function NewPasswordFields({ value, onChange, onSubmit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
 });

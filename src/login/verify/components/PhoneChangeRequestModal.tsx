@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
-import { SubmitButton } from '@/ui/buttons';
+import { SubmitButton, TextButton } from '@/ui/buttons';
 import { AppTextInput } from '@/ui/inputs';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
@@ -10,7 +10,6 @@ import { Picture } from '@/ui/picture';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { withLoading } from '@/ui/waiting';
 import '../pictures';
 import { submitSIMChange } from '../services/phoneChange';
@@ -65,9 +64,7 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
           />
         )}
         <SubmitButton customStyle={styles.submit} onPressBtn={submit} />
-        <Touchable onPress={decline} style={styles.decline}>
-          <AppText style={styles.declineText}>{t('mobile.module.login.optionno')}</AppText>
-        </Touchable>
+        <TextButton onPress={decline} title={t('mobile.module.login.optionno')} />
       </View>
     </ModalBox>
   );
@@ -79,7 +76,7 @@ const styles = StyleSheet.create({
     width: 320,
     maxWidth: '100%',
     padding: 24,
-    borderRadius: 16,
+    borderRadius: vars.$panel_radius,
     backgroundColor: vars.$G_color_white,
   },
   picture: { alignSelf: 'center', marginBottom: 14 },
@@ -89,11 +86,9 @@ const styles = StyleSheet.create({
     marginTop: 18,
     marginEnd: 0,
     padding: 10,
-    borderRadius: 8,
-    backgroundColor: '#F2F4F6',
+    borderRadius: 14,
+    backgroundColor: vars.$quiet_color,
     textAlignVertical: 'top',
   },
-  submit: { marginHorizontal: 0, marginTop: 22, marginBottom: 4, borderRadius: 23 },
-  decline: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  declineText: { fontSize: 16, color: '#7A808B' },
+  submit: { marginHorizontal: 0, marginTop: 22, marginBottom: 4 },
 });

@@ -3,7 +3,9 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { RequestError } from '@/core/net/types';
 import { phone } from '@/host/app.testing';
+import { AppFrame } from '@/ui/AppFrame';
 import { SmsCodeInput } from '@/ui/verifyCode';
+import { CodeCheck } from './CodeCheck';
 import { type GraphicCodeHandle, GraphicCodeInput } from './GraphicCodeInput';
 import { type PrivacyConsentHandle, PrivacyConsentModal } from './PrivacyConsentModal';
 import { slideProgress } from './SlideVerifyBar';
@@ -74,6 +76,28 @@ describe('asking for a code', () => {
       expect(field.props.value).toBe(shown);
     }
   });
+});
+
+test('after three wrong codes a picture has to be read as well; other failures are not counted', async () => {
+  const check = jest.fn(async () => {
+    throw new RequestError({ text: 'no', refused: true });
+  });
+  const proof = { label: '', account: '138', problem: () => undefined, send: async () => {}, check };
+  render(
+    <AppFrame>
+      <CodeCheck onBack={() => {}} onPassed={() => {}} proof={proof} sendsAtOnce title="" />
+    </AppFrame>,
+  );
+  await act(async () => {});
+  expect(screen.getByText('Sent (60s)')).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText('Verification code'), '123456');
+  const tryIt = () => act(async () => fireEvent.press(screen.getByText('Next')));
+  check.mockRejectedValueOnce(new RequestError({ text: 'no answer' }));
+  for (let i = 0; i < 3; i++) await tryIt();
+  expect(screen.queryByLabelText('Characters in the picture')).toBeNull();
+  await tryIt();
+  expect(screen.getByLabelText('Characters in the picture')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
 });
 
 test('the code of the picture is read in either case, and a new picture undoes it', () => {

@@ -12,6 +12,7 @@ import { PasswordField } from '../components/PasswordField';
 import { changePassword, forgetPasswords, passwordProblem, rememberedUser } from '../services/passwords';
 import { signInAnew } from '../services/signInAnew';
 import '../texts';
+import { vars } from '@/ui/theme';
 
 /** A new password for whoever knows the old one. At the first login the person is signed in with it. */
 export default function ChangePassword({ navigation, route }: ScreenProps<'ChangePassword'>) {
@@ -50,6 +51,6 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
 }
 
 const styles = StyleSheet.create({
-  label: { fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  label: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   new: { marginTop: 28 },
 });

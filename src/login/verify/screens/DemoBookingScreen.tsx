@@ -15,6 +15,7 @@ import { bookDemo, bookingPhoneProblem, EMAIL_LENGTH, isComplete } from '../serv
 import { smsTarget } from '../services/phoneTarget';
 import { checkCode, UserCenterService } from '../services/userCentre';
 import '../texts';
+import { vars } from '@/ui/theme';
 
 const NAME_LENGTH = 20;
 
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
   row: { paddingStart: 6, paddingEnd: 0 },
   done: { alignItems: 'center', paddingTop: 40 },
   title: { marginTop: 20, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },
-  text: { marginTop: 10, fontSize: 15, lineHeight: 22, color: '#7A808B', textAlign: 'center' },
+  text: { marginTop: 10, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
 });

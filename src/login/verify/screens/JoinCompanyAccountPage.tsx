@@ -94,7 +94,7 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   fields: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, paddingHorizontal: 8 },
   marked: { borderColor: vars.$G_color_mainColorLight },
   input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },

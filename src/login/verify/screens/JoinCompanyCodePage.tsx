@@ -11,6 +11,7 @@ import { knownCompanyCode, readCompanyCode } from '../../services/companyCode';
 import { FormButton, FormPage } from '../components/FormPage';
 import '../../texts';
 import '../texts';
+import { vars } from '@/ui/theme';
 
 /** Which company to join. */
 export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputComponyCode'>) {
@@ -50,6 +51,6 @@ export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputCo
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 18 },
 });

@@ -9,7 +9,8 @@ export default {
   'mobile.consts.changepwd.success': 'We’ve sent a code to ',
 
   // Checks that a person is there
-  'mobile.module.mine.chart.verify.notice.title': 'Drag the button to the right, and we’ll send you a code.',
+  'mobile.module.mine.chart.verify.notice.title':
+    'Drag the button to the other end, and we’ll send you a code.',
   'mobile.module.mine.chart.verify.notice.push': 'Slide to get a code',
   'mobile.module.mine.chart.verify.success': 'Done',
   'mobile.module.mine.chart.verify.notice.input': 'Characters in the picture',

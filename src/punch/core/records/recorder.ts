@@ -120,6 +120,7 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
     },
     wait() {
       underWay.delete(offlinedata);
+      PunchTimerService.lastClockTime = phoneClock.now();
       emit('refreshCount');
     },
     drop() {

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
 import { exitApp } from '@/host/app';
 import { ThemeSubmitButton } from '@/ui/buttons';
@@ -16,6 +18,10 @@ import { useWayOut } from '../services/useWayOut';
 export function LowConfigOfflinePage({ navigation }: { navigation: Navigation }) {
   const { isTrying, tryNow } = useReturn(navigation, 'none');
   useWayOut(navigation, exitApp);
+  useEffect(() => {
+    localActionLog('离线打卡-进入低配离线打卡');
+    return () => localActionLog('离线打卡-退出低配离线打卡');
+  }, []);
   return (
     <View style={styles.page}>
       <NavigationBar leftButton={false} title={t('mobile.module.clock.offline.title')} />

@@ -3,6 +3,7 @@ import { session } from '@/core/session';
 import { FieldReasonModal, type ReasonProps } from '@/punch/online/components/FieldReasonModal';
 import { EmployeeAvatar } from '@/ui/avatar';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 
 /** Asks for the remark of a field punch. Nobody has signed in with a password, so it shows whose punch it will be. */
 export function OfflineRemarkModal(props: ReasonProps) {
@@ -28,5 +29,5 @@ const styles = StyleSheet.create({
   person: { maxWidth: '42%', flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 24, height: 24, borderRadius: 12 },
   letter: { fontSize: 12 },
-  name: { flexShrink: 1, marginStart: 6, fontSize: 15, lineHeight: 20, color: '#6B7280' },
+  name: { flexShrink: 1, marginStart: 6, fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { OfflineManager } from '@/core/net/offline';
 import type { Navigation, ScreenProps } from '@/core/routes';
 import { exitApp } from '@/host/app';
+import { hideSplash } from '@/host/splash';
 import { PunchService, type PunchStep, type PunchTypeChoice } from '@/punch/core';
 import { GpsPunchView } from '@/punch/online/components/GpsPunchView';
 import { PunchQuestions, type QuestionsHandle } from '@/punch/online/components/PunchQuestions';
@@ -132,6 +133,8 @@ export default function OfflinePunchPage(props: ScreenProps<'OfflineModel'>) {
   const [offline, setOffline] = useState<OfflineSession>();
   // All below goes by the records of offline punching, so it is drawn when they are there.
   useLayoutEffect(() => {
+    // The start screen stays below, with the start picture still over the app.
+    hideSplash();
     const begun = beginOffline();
     setOffline(begun);
     // The next screen already asks the back end while this one is still on its way out.

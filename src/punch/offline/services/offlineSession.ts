@@ -4,6 +4,7 @@ import { OfflineManager } from '@/core/net/offline';
 import { type CompanyResponse, type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ClockConsts } from '@/core/util/punch';
+import { sessionExp } from '@/core/util/sessionRecords';
 import {
   type OfflinePunchConfig,
   PunchConfig,
@@ -35,7 +36,10 @@ const parse = <T>(text: string | undefined): T | undefined => {
 /** Whoever is signed in; after a start without the back end, whoever the phone would sign in. */
 function personAtHand(): LoginResponse {
   const signedIn = session.loginResponseData;
-  if (signedIn?.UserID && signedIn.SessionId) return signedIn;
+  if (signedIn?.UserID && signedIn.SessionId) {
+    // An upload under a session that has ended would cost the person the stored password.
+    return sessionExp(signedIn.SessionId) ? { ...signedIn, SessionId: '' } : signedIn;
+  }
   const user_id = new OfflineManager().getCurrentUserID();
   const user = user_id ? LocalStore.first('User', { user_id }) : undefined;
   const { name = '', emp_id, emp_name, english_name, head_url, phone } = user ?? {};
@@ -87,13 +91,17 @@ function keptCompany(settings: Settings): CompanyResponse {
 
 /** Nobody is kept from punching by a question that only the back end can answer, nor sent to a page that it makes. */
 function withoutBackEnd(person: LoginResponse, company: CompanyResponse) {
+  const isStart = !session.loginResponseData?.SessionId;
   return {
     person: { ...person, SysParaInfo: { ...person.SysParaInfo, IsUseOTCheckLimit: '0' } },
     company: {
       ...company,
-      /** Once in a run of the app: this page also opens by itself, and more than once. */
+      /**
+       * Once in a run of the app, and only at its start: later this page opens by itself, over whatever the person is
+       * doing.
+       */
       get quickAttendance() {
-        return company.quickAttendance && !new OfflineManager().getOfflineQuickClockSuccessed();
+        return company.quickAttendance && isStart && !new OfflineManager().getOfflineQuickClockSuccessed();
       },
       verNine: { ...company.verNine, showActualPunchTime: false, enablePunchCardDiagnose: false },
     },
@@ -159,10 +167,10 @@ export function beginOffline(): OfflineSession {
       isOver = true;
       session.isOfflineMode = false;
       localActionLog('离线打卡-退出离线打卡');
+      if (session.companyResponseData === company) session.companyResponseData = before.companyResponseData;
       // Unless the person has signed out meanwhile, or somebody else in.
       if (session.loginResponseData !== person) return;
       session.loginResponseData = before.loginResponseData;
-      if (session.companyResponseData === company) session.companyResponseData = before.companyResponseData;
       PunchConfig.setPunchTypes(before.types, before.configs);
     },
   };

@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { flexShrink: 1, marginStart: 6, fontSize: 14, lineHeight: 20, color: '#6B7280' },
-  action: { flexShrink: 0, fontWeight: '600', color: vars.$G_button_background_active },
+  text: { flexShrink: 1, marginStart: 6, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  action: { flexShrink: 0, fontWeight: '600', color: vars.$link_text_color },
 });

@@ -5,6 +5,7 @@ import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { formatToLocalDateTime } from '@/core/util/dates';
 import { isPreviousStepExpired, PunchConfig, type ReasonRequest } from '@/punch/core';
+import { CompactSubmitButton, SecondaryButton } from '@/ui/buttons';
 import { Icon } from '@/ui/icon';
 import { AppImage } from '@/ui/image';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
@@ -118,16 +119,11 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
             <AppImage source={{ uri: `data:image/jpeg;base64,${pictureBase64}` }} style={styles.picture} />
           </Touchable>
         ) : null}
-        <DividerLine />
-        <Touchable disabled={!isReady} onPress={submit} style={styles.submit}>
-          <AppText style={[styles.submitText, !isReady && styles.disabled]}>
-            {t('mobile.module.common.submit')}
-          </AppText>
-        </Touchable>
+        <View style={styles.actions}>
+          <SecondaryButton onPress={close} style={styles.action} title={t('mobile.module.common.cancel')} />
+          <CompactSubmitButton customStyle={styles.action} disabled={!isReady} onPressBtn={submit} />
+        </View>
       </View>
-      <Touchable accessibilityLabel={t('mobile.module.common.close')} onPress={close} style={styles.close}>
-        <Icon name="ic_close_col" size={34} strokeWidth={1.5} />
-      </Touchable>
     </ModalBox>
   );
 }
@@ -135,12 +131,12 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
 const styles = StyleSheet.create({
   panel: {
     width: 330,
-    maxWidth: '100%',
-    borderRadius: 14,
+    maxWidth: '94%',
+    borderRadius: 20,
     overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },
-  head: { paddingHorizontal: 18, paddingVertical: 16 },
+  head: { paddingHorizontal: 18, paddingTop: 20, paddingBottom: 14 },
   row: { flexDirection: 'row', alignItems: 'baseline' },
   time: {
     marginEnd: 10,
@@ -148,16 +144,14 @@ const styles = StyleSheet.create({
     lineHeight: 40,
     fontWeight: 'bold',
     fontVariant: ['tabular-nums'],
-    color: vars.$G_color_mainBodyTextColor,
+    color: vars.$title_text_color,
   },
-  date: { flex: 1, fontSize: 15, lineHeight: 20, color: '#6B7280' },
-  number: { fontSize: 15, lineHeight: 20, color: '#6B7280' },
+  date: { flex: 1, fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color },
+  number: { fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color },
   address: { marginTop: 8, flexDirection: 'row' },
-  addressText: { flex: 1, marginStart: 6, fontSize: 14, lineHeight: 19, color: '#6B7280' },
+  addressText: { flex: 1, marginStart: 6, fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
   photo: { alignSelf: 'flex-start', marginStart: 18, marginBottom: 14 },
   picture: { width: 60, height: 80, borderRadius: 6 },
-  submit: { minHeight: 50, alignItems: 'center', justifyContent: 'center' },
-  submitText: { fontSize: 18, fontWeight: 'bold', color: vars.$G_color_mainColorLight },
-  disabled: { color: '#A9AFB8' },
-  close: { marginTop: 20, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  actions: { padding: 18, paddingTop: 6, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  action: { flexGrow: 1, flexBasis: 120 },
 });

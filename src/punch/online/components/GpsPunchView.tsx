@@ -4,6 +4,7 @@ import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { Icon } from '@/ui/icon';
 import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { openPage } from '../services/openPage';
 import type { Punching } from '../services/usePunch';
 import { GpsPunchStatusView } from './GpsPunchStatusView';
@@ -74,5 +75,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  address: { flexShrink: 1, marginStart: 6, fontSize: 14, lineHeight: 20, color: '#6B7280' },
+  address: { flexShrink: 1, marginStart: 6, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { getPositionSource, positionSources, setPositionSource } from '@/host/location';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 
 /** Beside the sandbox: whether a punch is made where this device is, or where it pretends to be. */
@@ -30,8 +31,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 16,
     justifyContent: 'center',
-    backgroundColor: '#F1F3F5',
+    backgroundColor: vars.$quiet_color,
   },
   hidden: { opacity: 0 },
-  text: { fontSize: 12, color: '#6B7280' },
+  text: { fontSize: 12, color: vars.$quiet_text_color },
 });

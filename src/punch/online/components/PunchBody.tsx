@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setInert } from '@/ui/focus';
 import { useInsets } from '@/ui/insets';
 import { vars } from '@/ui/theme';
+import { WatermarkOverlay } from '@/ui/Watermark';
 import type { Punching } from '../services/usePunch';
 import { PunchButton } from './PunchButton';
 import { PunchSuccessBadge } from './PunchSuccessBadge';
@@ -29,6 +30,7 @@ export function PunchBody({ punching, cannotClock, above, below, children }: Pro
   useLayoutEffect(() => setInert(covered.current, isDone), [isDone]);
   return (
     <View style={[styles.body, { paddingBottom: bottom + 12 }]}>
+      <WatermarkOverlay scope="S010010" />
       <View ref={covered} style={styles.covered}>
         {above}
         <View onLayout={measure} style={styles.stage}>

@@ -21,7 +21,7 @@ interface Props {
 export function PunchButton({ punch, state, onPress }: Props) {
   const size = useDiscSize();
   const { tone, title, isEnabled, motion } = buttonFace(state);
-  const color = tone === 'rest' ? '#68707D' : vars.$G_color_white;
+  const color = tone === 'rest' ? vars.$quiet_text_color : vars.$G_color_white;
   const hasClock = tone !== 'rest' && PunchConfig.timeOnPunchButton();
   return (
     <Touchable

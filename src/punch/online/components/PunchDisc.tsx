@@ -76,7 +76,7 @@ export function PunchDisc({ tone, motion, size, children }: Props) {
       {motion === 'searching' && (
         <Runner color={vars.$G_color_mainColorLight} ms={1300} size={size + 20} width={4} />
       )}
-      {motion === 'sending' && <Runner color="#FFFFFF" ms={800} size={size - 18} width={5} />}
+      {motion === 'sending' && <Runner color={vars.$G_color_white} ms={800} size={size - 18} width={5} />}
       {children}
     </View>
   );

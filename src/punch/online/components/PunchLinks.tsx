@@ -50,6 +50,6 @@ export function PunchLinks({ navigation, isOnColor }: { navigation: Navigation; 
 const styles = StyleSheet.create({
   links: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   link: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  text: { fontSize: 16, fontWeight: '600', color: vars.$G_button_background_active },
+  text: { fontSize: 16, fontWeight: '600', color: vars.$link_text_color },
   onColor: { color: vars.$G_color_white },
 });

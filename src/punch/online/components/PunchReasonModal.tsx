@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { isPreviousStepExpired } from '@/punch/core';
+import { DialogActions } from '@/ui/DialogActions';
 import { Icon } from '@/ui/icon';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText } from '@/ui/text';
 import { TextAreaCard } from '@/ui/textAreas';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import type { ReasonProps } from './FieldReasonModal';
 import '@/punch/online/icons';
 
@@ -27,13 +27,6 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
     else if (request && isPreviousStepExpired(request.matchTime)) answers.matchOverTimeCallBack?.();
     else answers.onGetData({ temp: reason.trim() });
   };
-  const button = (title: string, onPress: () => void) => (
-    <Touchable onPress={onPress} style={styles.button}>
-      <AppText numberOfLines={1} style={styles.buttonText}>
-        {title}
-      </AppText>
-    </Touchable>
-  );
   return (
     <ModalBox label={t('mobile.module.clock.fieldpunch')} onDismiss={answers.closeCallback} ref={box}>
       <View style={styles.panel}>
@@ -54,11 +47,13 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
           placeholder={t('mobile.module.login.punchreasonhint')}
           topLine={false}
         />
-        <DividerLine />
-        <View style={styles.buttons}>
-          {button(t('mobile.module.clock.punchagain'), answers.closeCallback)}
-          <View style={styles.line} />
-          {button(t('mobile.module.common.submit'), submit)}
+        <View style={styles.actions}>
+          <DialogActions
+            buttons={[
+              { title: t('mobile.module.clock.punchagain'), onPress: answers.closeCallback },
+              { title: t('mobile.module.common.submit'), onPress: submit, isMain: true },
+            ]}
+          />
         </View>
       </View>
     </ModalBox>
@@ -68,16 +63,13 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
 const styles = StyleSheet.create({
   panel: {
     width: 320,
-    maxWidth: '100%',
-    borderRadius: 18,
+    maxWidth: '94%',
+    borderRadius: 20,
     overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },
   title: { marginTop: 20, marginHorizontal: 18, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
   place: { marginTop: 10, marginHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
-  address: { flex: 1, marginStart: 8, fontSize: 14, color: '#6B7280' },
-  buttons: { flexDirection: 'row', alignItems: 'center' },
-  button: { flex: 1, minHeight: 50, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 17, color: vars.$G_color_mainColorLight },
-  line: { width: StyleSheet.hairlineWidth, height: 24, backgroundColor: vars.$G_color_mainColorLight },
+  address: { flex: 1, marginStart: 8, fontSize: 14, color: vars.$quiet_text_color },
+  actions: { padding: 18, paddingTop: 6 },
 });

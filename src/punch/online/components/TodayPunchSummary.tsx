@@ -27,12 +27,12 @@ export function TodayPunchSummary() {
 
 const styles = StyleSheet.create({
   summary: { marginTop: 18, alignItems: 'center' },
-  count: { fontSize: 16, lineHeight: 22, color: '#6B7280' },
+  count: { fontSize: 16, lineHeight: 22, color: vars.$quiet_text_color },
   time: {
     fontSize: 36,
     lineHeight: 46,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
-    color: vars.$G_color_mainBodyTextColor,
+    color: vars.$title_text_color,
   },
 });

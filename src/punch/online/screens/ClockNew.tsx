@@ -1,12 +1,16 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import type { PunchTypeChoice } from '@/punch/core';
 import { EmptyDataView } from '@/ui/EmptyDataView';
 import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
+import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { GpsPunchView } from '../components/GpsPunchView';
+import { useDiscSize } from '../components/PunchButton';
+import { PunchDisc } from '../components/PunchDisc';
 import { PunchQuestions, type QuestionsHandle } from '../components/PunchQuestions';
 import { PunchShiftHeader } from '../components/PunchShiftHeader';
 import { useLeave } from '../services/useLeave';
@@ -74,19 +78,29 @@ function Punching({ navigation, route: { params }, choice: { type, title }, open
 /** Nothing to punch with, or nobody knows yet. */
 function NoWay({ navigation, route, types, load }: Props & Pick<PunchTypes, 'types' | 'load'>) {
   const { goBack } = useLeave(navigation, route.params, false, () => {});
+  const size = useDiscSize();
   return (
     <View style={styles.page}>
       <DarkBar onPressLeftButton={goBack} title={t('mobile.module.home.functions.s010010')} />
-      <View style={styles.empty}>
-        {types && (
+      {types ? (
+        <View style={styles.empty}>
           <EmptyDataView
             emptyContent={t('mobile.module.clock.empty.tips.detail')}
             emptyimg="punch_empty"
             emptyTitle={t('mobile.module.clock.empty.tips')}
             onRefreshing={load}
           />
-        )}
-      </View>
+        </View>
+      ) : (
+        <>
+          <PunchShiftHeader />
+          <View style={[styles.empty, styles.waiting]}>
+            <PunchDisc motion="searching" size={size} tone="rest">
+              <AppText style={styles.wait}>{t('mobile.module.clock.punch.checking')}</AppText>
+            </PunchDisc>
+          </View>
+        </>
+      )}
     </View>
   );
 }
@@ -94,6 +108,10 @@ function NoWay({ navigation, route, types, load }: Props & Pick<PunchTypes, 'typ
 /** The punch page: today's shift, and one way to punch at a time. */
 export default function PunchPage(props: Props) {
   const { types, choice, choose, load } = usePunchTypes();
+  useEffect(() => {
+    localActionLog('进入打卡页面');
+    return () => localActionLog('退出打卡页面');
+  }, []);
   if (!choice) return <NoWay {...props} load={load} types={types} />;
   const openTypes = () =>
     props.navigation.navigate('ClockTypeLists', {
@@ -107,4 +125,11 @@ export default function PunchPage(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_navigationBar_homeColor333 },
   empty: { flex: 1, backgroundColor: vars.$G_color_white },
+  waiting: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopStartRadius: 22,
+    borderTopEndRadius: 22,
+  },
+  wait: { fontSize: 20, fontWeight: '600', color: vars.$quiet_text_color },
 });

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F1F3F5',
+    backgroundColor: vars.$quiet_color,
   },
   title: { flex: 1, marginHorizontal: 14, fontSize: 17 },
   line: { position: 'absolute', bottom: 0, start: 18, end: 0 },

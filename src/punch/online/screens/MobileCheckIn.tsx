@@ -113,8 +113,8 @@ export default function MobileCheckIn(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   history: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  historyText: { fontSize: 15, color: vars.$G_button_background_active },
+  historyText: { fontSize: 15, color: vars.$link_text_color },
   notes: { height: 72, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
   hint: { flexDirection: 'row', alignItems: 'center', marginVertical: 2 },
-  hintText: { flexShrink: 1, marginStart: 6, fontSize: 12, lineHeight: 17, color: '#8B919C' },
+  hintText: { flexShrink: 1, marginStart: 6, fontSize: 12, lineHeight: 17, color: vars.$quiet_text_color },
 });

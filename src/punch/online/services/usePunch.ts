@@ -31,12 +31,13 @@ export function usePunch(
   isSubmitOffline: boolean | undefined,
   cannotClock: () => void,
 ): Punching {
-  const [trouble, setTrouble] = useState('');
+  const [trouble, setTrouble] = useState({ text: '', isBarred: false });
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {
       showMessage(kind, text, ms);
-      const { is } = flow.getState().step;
-      if (kind === 'error' && (is === 'sending' || is === 'checking')) setTrouble(text);
+      const { search } = flow.getState();
+      // What a search lacks is said where its outcome stands.
+      if (kind === 'error' && search !== 'failed') setTrouble({ text, isBarred: search === 'waiting' });
     };
     const config = PunchConfig.getPunchConfigs()?.[type];
     const flow: PunchFlow = punches[type]!({ config, isSubmitOffline, notify });
@@ -69,7 +70,7 @@ export function usePunch(
     if (!PunchTimerService.canClockNow()) return cannotClock();
     // Whatever it says is about an earlier press.
     hideMessage();
-    setTrouble('');
+    setTrouble({ text: '', isBarred: false });
     punch.press();
   };
 
@@ -86,5 +87,7 @@ export function usePunch(
     return () => clearTimeout(timer);
   }, [isReady]);
 
-  return { punch, state, trouble, press };
+  // Who was barred from punching may be free to by the next search.
+  const isOver = trouble.isBarred && state.search !== 'waiting';
+  return { punch, state, trouble: isOver ? '' : trouble.text, press };
 }

@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import { flow } from './harness';
+import { enterCompany } from './signIn';
+
+flow('a forgotten password is replaced by a code, and the new one counts', {}, async (run) => {
+  const { page, sandbox, shot } = run;
+  const next = page.getByRole('button', { name: 'Next' }).last();
+  const answered = (path: string) => page.waitForResponse((answer) => answer.url().includes(path));
+
+  await enterCompany(page);
+  await page.getByRole('textbox', { name: 'User name' }).fill('employee');
+  await page.getByRole('button', { name: 'Forgot password?' }).click();
+  await next.click();
+  await sandbox('fault', { match: 'sendSMSMobile', kind: 'refuse', text: 'Please try again.', times: 1 });
+  const slide = page.getByRole('slider');
+  await slide.press('Enter');
+  await page.getByText('Please try again.').click();
+  await slide.press('Enter');
+
+  const code = page.getByRole('textbox', { name: 'Verification code' });
+  await code.fill('000000');
+  await code.press('Enter');
+  await page.getByText('Please enter the correct verification code.').click();
+  const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
+  await code.fill(codes[0]!.code);
+  await shot('code');
+  await code.press('Enter');
+
+  await page.getByRole('textbox', { name: 'Enter a new password' }).fill('Marigold7');
+  const again = page.getByRole('textbox', { name: 'Enter it again' });
+  await again.fill('Marigold7');
+  await shot('new password');
+  const login = answered('login/login');
+  await again.press('Enter');
+  await login;
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.getByText('Your password has been changed.').waitFor();
+
+  await run.restart();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  const logins = await sandbox<{ url: string; note?: string }[]>('requests');
+  assert.deepEqual(
+    logins.filter(({ url }) => url.includes('login/login')).map(({ note }) => note),
+    [undefined, undefined],
+  );
+});

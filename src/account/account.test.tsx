@@ -1,0 +1,136 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { LocalStore } from '@/core/db';
+import { NavigationService } from '@/core/navigation';
+import type { Navigation, RouteParams } from '@/core/routes';
+import { session } from '@/core/session';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, withBackEnd } from '@/login/testing/backEnd';
+import { emailProof, phoneProof } from '@/login/verify';
+import { AppFrame } from '@/ui/AppFrame';
+import NewPassword from './screens/NewPassword';
+import { checkSearchLock, findAccount, isSearchLocked } from './services/accountSearch';
+import type { NewPasswordRoute } from './services/newPassword';
+
+withBackEnd();
+
+async function enter(company = 'sandbox'): Promise<void> {
+  await loadTenant(company);
+  await getMultipleLoginType();
+}
+
+describe('looking for an account', () => {
+  const lockedSince = (minutes: number) =>
+    LocalStore.write((tx) => {
+      const serverTime = dayjs().subtract(minutes, 'minute').format('YYYYMMDDHHmmss');
+      tx.upsert('ErrNameServerTime', {}, { serverTime });
+    });
+
+  test('three unknown names in a row end it for an hour', async () => {
+    await enter();
+    for (const name of ['joy', 'employee', 'joy', 'howard']) await findAccount(name);
+    expect(isSearchLocked()).toBe(false);
+    await findAccount('kiki');
+    expect(isSearchLocked()).toBe(true);
+
+    await command('fault', { match: 'GetServiceTime', kind: 'status', status: 500, times: 1 });
+    await expect(checkSearchLock()).rejects.toBeDefined();
+    expect(await checkSearchLock()).toBe(true);
+    lockedSince(59);
+    expect(await checkSearchLock()).toBe(true);
+    lockedSince(62);
+    expect(await checkSearchLock()).toBe(false);
+    expect(await findAccount('employee')).toMatchObject({ phoneNumber: '13800000001', areaCode: '+86' });
+  });
+
+  test('a back end that fails says nothing about the name', async () => {
+    await enter();
+    await command('fault', { match: 'userinfo', kind: 'status', status: 500 });
+    for (const name of ['joy', 'joy', 'joy']) await expect(findAccount(name)).rejects.toBeDefined();
+    expect(isSearchLocked()).toBe(false);
+  });
+});
+
+describe('a new password', () => {
+  const reset = jest.fn();
+  const goBack = jest.fn();
+  const replace = jest.fn();
+  const navigation = { reset, goBack, replace } as unknown as Navigation;
+  const areaCode = '+86';
+  const phoneNumber = '13800000001';
+
+  beforeEach(() => {
+    jest.clearAllMocks();
+    NavigationService.setNavigation({ navigate: jest.fn(), reset });
+  });
+  afterEach(() => NavigationService.setNavigation(undefined));
+
+  /** The code that has just proved the account. */
+  async function proved(by = phoneProof(areaCode, phoneNumber)): Promise<string> {
+    await by.send();
+    const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+    await by.check(codes[0]!.code);
+    return codes[0]!.code;
+  }
+
+  function choose(name: NewPasswordRoute, params: Partial<RouteParams['NewPWD']>, password = 'Marigold7') {
+    const route = { key: 'k', name, params: { userName: 'employee', ...params } };
+    render(
+      <AppFrame>
+        <NewPassword navigation={navigation} route={route} />
+      </AppFrame>,
+    );
+    fireEvent.changeText(screen.getByLabelText('Enter a new password'), password);
+    fireEvent.changeText(screen.getByLabelText('Enter it again'), password);
+    fireEvent.press(screen.getByText('Submit'));
+  }
+  const opened = () => waitFor(() => expect(reset).toHaveBeenCalled()).then(() => reset.mock.lastCall![0]);
+
+  test('signs in whoever had forgotten the old one, and a better one can be tried with the same code', async () => {
+    await enter();
+    const code = await proved();
+    choose('ForgetPwdNewPWD', { code }, 'short');
+    expect(await screen.findByText(/breaks a rule: At least 8/)).toBeTruthy();
+    choose('ForgetPwdNewPWD', { code });
+    expect((await opened()).routes).toEqual([{ name: 'Tab' }]);
+    expect(session.loginResponseData?.LoginName).toBe('employee');
+  });
+
+  test('of somebody who is signed in ends the session; the old one is not tried again', async () => {
+    await enter();
+    await setUserLoginRequest('employee', 'sandbox');
+    await command('fault', { match: 'login/logout', kind: 'status', status: 500, times: 1 });
+    choose('ChangePWD', { phoneNumber, areaCode, code: await proved() });
+    expect(await screen.findByText('Your password has been changed.')).toBeTruthy();
+    expect(reset).not.toHaveBeenCalled();
+    expect(LocalStore.where('User', { password: { not: '' } })).toEqual([]);
+    expect(session.loginResponseData).toBeDefined();
+
+    await setUserLoginRequest('employee', 'Marigold7');
+    choose('ChangePWD', { phoneNumber, areaCode }, 'Marigold8');
+    expect((await opened()).routes[0].name).toBe('Login');
+    expect(session.loginResponseData).toBeUndefined();
+  });
+
+  test('proved by e-mail is no way around the code to the phone', async () => {
+    await enter('twofactor');
+    const code = await proved(emailProof('employee@twofactor.example', 'employee'));
+    choose('ForgetPwdNewPWD', { code });
+    expect((await opened()).routes[0]).toMatchObject({ name: 'Login', params: { userName: 'employee' } });
+    expect(session.loginResponseData).toBeUndefined();
+  });
+
+  test.each([
+    ['NewPWD', {}, 'back'],
+    ['ForgetPwdNewPWD', {}, 'back'],
+    ['NewPWD', { from: 'BindPhoneWithName' }, 'VerifyPhone'],
+  ] as const)('%s %j: a code that has run out has to be replaced', async (name, params, way) => {
+    await enter();
+    const callback = jest.fn();
+    choose(name, { ...params, phoneNumber, code: '000000', callback });
+    expect(await screen.findByText(/correct verification code/)).toBeTruthy();
+    if (way === 'back') expect([goBack, callback].map((one) => one.mock.calls.length)).toEqual([1, 1]);
+    else expect(replace).toHaveBeenCalledWith(way, expect.objectContaining({ userName: 'employee' }));
+  });
+});

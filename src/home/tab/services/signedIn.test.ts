@@ -1,0 +1,58 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConfig } from '@/core/config';
+import { device } from '@/core/device';
+import { session } from '@/core/session';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, requests, withBackEnd } from '@/login/testing/backEnd';
+import { lookForPrompts, type Prompt } from './prompts';
+import { getAccid } from './pushAccount';
+
+withBackEnd();
+
+beforeEach(async () => {
+  await command('reset', { scenario: 'update' });
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest('employee', 'sandbox');
+});
+
+const kinds: string[] = [];
+async function look(): Promise<void> {
+  kinds.length = 0;
+  lookForPrompts(({ kind }: Prompt) => kinds.push(kind));
+  await new Promise((done) => setTimeout(done, 300));
+}
+
+test('people with a release too old for their company hear of the newest one once a week', async () => {
+  delete session.companyResponseData!.verNine!.forceUpdateConfig;
+  await look();
+  expect(kinds).toEqual([]);
+  session.companyResponseData!.appVersion = '26.10';
+  await look();
+  await waitFor(() => expect(kinds).toEqual(['newVersion']));
+  await look();
+  expect(kinds).toEqual([]);
+});
+
+test('after an update people read once what is new', async () => {
+  await look();
+  expect(kinds).not.toContain('whatsNew');
+  const old = AppConfig.sourceDataEn;
+  AppConfig.sourceDataEn = ['1.Swap shifts.'];
+  await look();
+  expect(kinds).toContain('whatsNew');
+  await look();
+  expect(kinds).not.toContain('whatsNew');
+  AppConfig.sourceDataEn = old;
+});
+
+test('a person has one push account, but none on an Android phone of another maker', async () => {
+  const id = await getAccid();
+  expect(id).not.toBe('');
+  expect(await getAccid()).toBe(id);
+  expect(await requests('createAccid')).toHaveLength(1);
+  Object.assign(device, { isAndroid: true, brand: 'Nokia' });
+  expect(await getAccid()).toBe('');
+  Object.assign(device, { isAndroid: false });
+});

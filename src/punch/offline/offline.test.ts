@@ -1,0 +1,122 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
+import { OfflineManager } from '@/core/net/offline';
+import type { Navigation } from '@/core/routes';
+import { type LoginResponse, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { phone } from '@/host/app.testing';
+import { command, withBackEnd } from '@/login/testing/backEnd';
+import { PunchConfig } from '@/punch/core';
+import { beginOffline } from './services/offlineSession';
+import { type Pause, useReturn } from './services/useReturn';
+
+withBackEnd();
+
+const own = '21001';
+const other = '21002';
+const person = (UserID: string) => ({ UserID, SessionId: 'token', PersonID: 'p' }) as LoginResponse;
+
+/** What the phone has kept of the punch settings of `realUserId`, while `own` was remembered. */
+function keep(realUserId: string, punchTypes = ['APP_QR', 'APP_GPS'], more: object = {}): void {
+  const punchConfigs = { APP_GPS: { normalCheck: ['FaceRecognition', 'TakePhoto'] } };
+  const config = JSON.stringify({ punchTypes, punchConfigs, punchTime: 20 });
+  const row = { companyCode: 'sandbox', userId: own, realUserId, config, gps_config: '[{}]', ...more };
+  LocalStore.write((tx) => tx.create('OfflinePunchConfigNew', row));
+}
+
+const reduced = 15;
+test.each<[string, { by?: 'nobody' | typeof other; kept: Parameters<typeof keep>[] }, string[], number]>([
+  ['the remembered person', { kept: [[own]] }, ['APP_GPS'], 20],
+  ['nobody by the settings of others', { kept: [[other]] }, ['APP_GPS'], reduced],
+  ['whoever is signed in but not remembered', { by: other, kept: [[own, []], [other]] }, ['APP_GPS'], 20],
+  ['somebody unknown', { by: 'nobody', kept: [[own]] }, ['APP_GPS'], reduced],
+  ['with settings that can’t be read', { kept: [[own, [], { config: '{' }]] }, ['APP_GPS'], reduced],
+  ['in no way that needs the back end', { kept: [[own, ['APP_QR']]] }, [], 20],
+  ['in no way without its devices', { kept: [[own, ['APP_GPS'], { gps_config: '' }]] }, [], 20],
+])('offline punches: %s', (_, { by, kept }, types, punchTime) => {
+  new CompanyHelper().setCompanyCode('sandbox');
+  for (const row of kept) keep(...row);
+  if (by !== 'nobody')
+    LocalStore.write((tx) => tx.create('User', { user_id: own, name: 'employee', password: 'sandbox' }));
+  if (by === other) session.loginResponseData = person(other);
+  const before = { ...session };
+  const offline = beginOffline();
+  expect(offline.types).toEqual(types);
+  expect(session).toMatchObject({
+    isOfflineMode: true,
+    loginResponseData: { UserID: by === 'nobody' ? 'unKnown' : (by ?? own) },
+    companyResponseData: { punchTime },
+  });
+  offline.end();
+  expect(session).toEqual(before);
+});
+
+test('a face that nobody can check keeps no one from punching, and is checked again afterwards', () => {
+  new CompanyHelper().setCompanyCode('sandbox');
+  keep(own);
+  session.loginResponseData = { ...person(own), SysParaInfo: { IsUseOTCheckLimit: '1' } };
+  const configs = { APP_GPS: { normalCheck: ['FaceRecognition'] } };
+  PunchConfig.setPunchTypes(['APP_GPS'], configs);
+  const offline = beginOffline();
+  expect(PunchConfig.getPunchConfigs()?.APP_GPS?.normalCheck).toEqual(['TakePhoto']);
+  expect(session.loginResponseData.SysParaInfo?.IsUseOTCheckLimit).not.toBe('1');
+  offline.end();
+  expect(PunchConfig.getPunchConfigs()).toBe(configs);
+});
+
+test('nothing is uploaded under a session that has ended', () => {
+  const ended = { ...person(own), SessionId: `.${btoa(JSON.stringify({ exp: 1 }))}.` };
+  session.loginResponseData = ended;
+  const offline = beginOffline();
+  expect(session.loginResponseData).toMatchObject({ UserID: own, SessionId: '' });
+  offline.end();
+  expect(session.loginResponseData).toBe(ended);
+});
+
+test('the button presses itself at a start alone, and once', () => {
+  const isQuick = () => {
+    const offline = beginOffline();
+    const { quickAttendance } = session.companyResponseData!;
+    new OfflineManager().setOfflineQuickClockSuccessed(true);
+    offline.end();
+    return quickAttendance;
+  };
+  session.companyResponseData = { quickAttendance: true };
+  new CompanyHelper().setCompanyCode('sandbox');
+  keep('unKnown');
+  keep(other);
+  session.loginResponseData = person(other);
+  expect(isQuick()).toBe(false);
+  new OfflineManager().setOfflineQuickClockSuccessed(false);
+  session.loginResponseData = undefined;
+  expect([isQuick(), isQuick()]).toEqual([true, false]);
+});
+
+test('a login during offline punching stays when that ends', () => {
+  const offline = beginOffline();
+  session.loginResponseData = person(other);
+  offline.end();
+  expect(session.loginResponseData.UserID).toBe(other);
+});
+
+test('the app starts anew when its back end is there again, but not in the middle of a punch', async () => {
+  const reset = jest.fn();
+  const navigation = { reset } as unknown as Navigation;
+  const { rerender, result } = renderHook((pause: Pause) => useReturn(navigation, pause), {
+    initialProps: 'none' as Pause,
+  });
+  const look = () => act(async () => result.current.tryNow());
+
+  // Connected, as to a Wi-Fi that first wants people to sign in.
+  await command('fault', { match: 'cloudDESDate', kind: 'html', status: 200, times: 1 });
+  await look();
+  await waitFor(() => expect(result.current.isTrying).toBe(false));
+  expect(reset).not.toHaveBeenCalled();
+
+  rerender('punching');
+  act(() => phone.connect(true));
+  await act(() => new Promise((later) => setTimeout(later, 1000)));
+  expect(reset).not.toHaveBeenCalled();
+  rerender('none');
+  expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Launch' }] });
+});
