@@ -2,7 +2,9 @@
 module.exports = ({ config }) => {
   const { ZARN_UPDATES_URL: url, ZARN_UPDATES_CERTIFICATE: codeSigningCertificate } = process.env;
   if (url && !codeSigningCertificate) {
-    throw new Error('New script packages must be signed: set ZARN_UPDATES_CERTIFICATE, or no ZARN_UPDATES_URL');
+    throw new Error(
+      'New script packages must be signed: set ZARN_UPDATES_CERTIFICATE, or no ZARN_UPDATES_URL',
+    );
   }
   const updates = {
     url,

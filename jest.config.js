@@ -21,9 +21,8 @@ module.exports = {
   },
   moduleFileExtensions: ['testing.ts', 'testing.tsx', 'ts', 'tsx', 'js', 'mjs', 'jsx', 'json'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
-  setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup'],
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@react-navigation/.*|react-navigation|lucide-react-native|@noble/.*|native-base|standard-navigation)/?)',
+    'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@noble/.*)/?)',
   ],
   testTimeout: 15000,
 };

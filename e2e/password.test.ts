@@ -5,18 +5,17 @@ import { enterCompany } from './signIn';
 flow('a forgotten password is replaced by a code, and the new one counts', {}, async (run) => {
   const { page, sandbox, shot } = run;
   const next = page.getByRole('button', { name: 'Next' }).last();
-  const answered = (path: string) => page.waitForResponse((answer) => answer.url().includes(path));
 
   await enterCompany(page);
   await page.getByRole('textbox', { name: 'User name' }).fill('employee');
   await page.getByRole('button', { name: 'Forgot password?' }).click();
   await next.click();
   await sandbox('fault', { match: 'sendSMSMobile', kind: 'refuse', text: 'Please try again.', times: 1 });
-  const slide = page.getByRole('slider');
-  await slide.press('Enter');
+  await page.getByRole('slider').press('Enter');
   await page.getByText('Please try again.').click();
-  await slide.press('Enter');
+  await page.getByRole('button', { name: 'Get code' }).click();
 
+  await page.getByText(/sent a code to/).waitFor();
   const code = page.getByRole('textbox', { name: 'Verification code' });
   await code.fill('000000');
   await code.press('Enter');
@@ -30,9 +29,7 @@ flow('a forgotten password is replaced by a code, and the new one counts', {}, a
   const again = page.getByRole('textbox', { name: 'Enter it again' });
   await again.fill('Marigold7');
   await shot('new password');
-  const login = answered('login/login');
   await again.press('Enter');
-  await login;
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.getByText('Your password has been changed.').waitFor();
 

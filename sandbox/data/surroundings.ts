@@ -4,6 +4,7 @@ import { dateTimeText } from './times';
 /** What a simulated phone finds around itself; null and empty where there is nothing. */
 export interface Surroundings {
   position: { longitude: number; latitude: number; address: string } | null;
+  /** Null while it is off, without an address while it is on but not connected. */
   wifi: { ssid: string; bssid: string } | null;
   beacons: { uuid: string; major: string; minor: string }[];
   /** The text of the code that the camera sees. */

@@ -56,7 +56,7 @@ describe('a new password', () => {
   const reset = jest.fn();
   const goBack = jest.fn();
   const replace = jest.fn();
-  const navigation = { reset, goBack, replace } as unknown as Navigation;
+  const navigation = { reset, goBack, replace, isFocused: () => true } as unknown as Navigation;
   const areaCode = '+86';
   const phoneNumber = '13800000001';
 

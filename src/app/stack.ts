@@ -70,6 +70,9 @@ export class RootStack {
 
   private show(cards: readonly Card[]): void {
     this.cards = cards;
+    // A screen on its way out is still drawn, with the handle that it had.
+    const drawn = new Set(cards.map(({ route }) => route.key));
+    for (const key of this.handles.keys()) if (!drawn.has(key)) this.handles.delete(key);
     for (const watcher of [...this.watchers]) watcher();
   }
 
@@ -90,7 +93,6 @@ export class RootStack {
     for (const { key } of gone) {
       this.listeners.delete(key);
       this.gestures.delete(key);
-      this.handles.delete(key);
     }
   }
 

@@ -20,6 +20,8 @@ export interface AppEvents {
   /** A slow call is still being worked on. */
   SERVER_PROCESSING: undefined;
   switchTenant: string;
+  /** The signed-in employee's own record has come. */
+  EMPLOYEE_KNOWN: undefined;
   /** The home tab is on show again. */
   refreshStatusBar: undefined;
   rtlChange: boolean;

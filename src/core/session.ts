@@ -208,6 +208,8 @@ export interface VerNine {
   enableAttachment?: number | boolean;
   /** Punches carry the phone's own address, not the punch point's. */
   enableGPSAddress?: boolean;
+  /** Punches by Wi-Fi need a position as well. */
+  enableWIFIPositioning?: boolean;
   /** People may enrol their face themselves. */
   isEnterFaces?: boolean;
   /** Only the phone on record may punch. */

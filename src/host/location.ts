@@ -9,6 +9,7 @@ import {
 } from 'expo-location';
 import { Linking, Platform } from 'react-native';
 import { fixAt } from './coordinates';
+import { onDifference } from './differences';
 import type { LocationHost } from './location.types';
 import { waiting } from './waiting';
 
@@ -59,16 +60,7 @@ export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConve
   return latest ? fixAt(latest.coords.longitude, latest.coords.latitude) : { address: '' };
 };
 
-/** Phones don't tell by themselves. */
-export const onGPSChange: LocationHost['onGPSChange'] = (listener) => {
-  let before: boolean | undefined;
-  const timer = setInterval(async () => {
-    const now = await GPSEnabled();
-    if (before !== undefined && now !== before) listener(now);
-    before = now;
-  }, 2000);
-  return () => clearInterval(timer);
-};
+export const onGPSChange: LocationHost['onGPSChange'] = (listener) => onDifference(GPSEnabled, listener);
 
 export const openGPS: LocationHost['openGPS'] = () => {
   const settings =

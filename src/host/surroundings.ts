@@ -2,6 +2,7 @@
 export interface Surroundings {
   /** In the system of the back end's punch points. */
   position: { longitude: number; latitude: number; address: string } | null;
+  /** Null while it is off, without an address while it is on but not connected. */
   wifi: { ssid: string; bssid: string } | null;
   beacons: { uuid: string; major: string; minor: string }[];
   /** The text of the code that the camera sees. */
@@ -13,7 +14,7 @@ export interface Surroundings {
 /** Never beside a real back end: a simulated position there would be a forged punch. */
 export const canSimulate = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox';
 
-let latest: Surroundings | undefined;
+const LATEST = 'zarn.surroundings';
 
 /** The latest while the sandbox can't be reached: a phone without a network still knows where it is. */
 export async function getSurroundings(): Promise<Surroundings | undefined> {
@@ -21,7 +22,10 @@ export async function getSurroundings(): Promise<Surroundings | undefined> {
   const gateway = process.env.EXPO_PUBLIC_ZARN_GATEWAY || location.origin;
   try {
     const answer = await fetch(`${gateway}/sandbox/surroundings`);
-    latest = (await answer.json()).data;
-  } catch {}
-  return latest;
+    const { data } = await answer.json();
+    localStorage.setItem(LATEST, JSON.stringify(data));
+    return data;
+  } catch {
+    return JSON.parse(localStorage.getItem(LATEST) ?? 'null') ?? undefined;
+  }
 }

@@ -9,7 +9,7 @@ export interface DialogButton {
   isMain?: boolean;
 }
 
-/** The answers to a dialog, side by side as long as their words have room. */
+/** The answers to a dialog, side by side or, without the room for it, the main one on top. */
 export function DialogActions({ buttons, inColumn }: { buttons: DialogButton[]; inColumn?: boolean }) {
   return (
     <View style={[styles.actions, inColumn && styles.column]}>
@@ -28,7 +28,7 @@ export function DialogActions({ buttons, inColumn }: { buttons: DialogButton[]; 
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
   column: { flexDirection: 'column', flexWrap: 'nowrap' },
   action: { flexGrow: 1, flexBasis: 120 },
 });

@@ -15,7 +15,10 @@ const colors = () => ({
   error: vars.$G_color_errorColor,
 });
 
-/** The band at the top edge that tells how something went. A tap sends it away. */
+/** The way back stays free. */
+const BELOW_BAR = vars.$G_navigationBar_height + 6;
+
+/** The band at the top that tells how something went. A tap sends it away. */
 export function MessageBar() {
   const { top } = useInsets();
   const [notice, setNotice] = useState<Notice>();
@@ -57,9 +60,11 @@ export function MessageBar() {
   if (!notice) return null;
   const backgroundColor = colors()[notice.alertType];
   const color = textOn(backgroundColor);
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-160, 0] });
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
-    <Animated.View style={[styles.place, { top: top + 8 }, { opacity: shown, transform: [{ translateY }] }]}>
+    <Animated.View
+      style={[styles.place, { top: top + BELOW_BAR }, { opacity: shown, transform: [{ translateY }] }]}
+    >
       <Pressable
         accessibilityLiveRegion="assertive"
         accessibilityRole="alert"

@@ -6,7 +6,7 @@ import { isRTL } from '@/host/app';
 const css = `
   #root { max-width: 480px; margin: 0 auto; position: relative; overflow: hidden; }
   @media (min-width: 481px) { body { background: #eef1f4 } #root { background: #fff; box-shadow: 0 0 40px #3a3f4914 } }
-  :focus-visible { outline: 2px solid #14be4b; outline-offset: 2px }
+  :focus-visible { outline: 2px solid #0a7f37; outline-offset: 2px }
   input:focus-visible, textarea:focus-visible { outline: none }
 `;
 

@@ -105,7 +105,7 @@ export function HighlightText(props: { fullText?: string; mapText?: string; styl
 
 const styles = StyleSheet.create({
   text: { color: vars.$main_text_color, fontFamily: vars.$text_fontFamily, textAlign: textStart },
-  divider: { alignSelf: 'stretch', height: StyleSheet.hairlineWidth, backgroundColor: vars.$G_color_line },
+  divider: { alignSelf: 'stretch', height: StyleSheet.hairlineWidth, backgroundColor: vars.$hairline_color },
   labeled: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   shortLine: { width: 40, height: StyleSheet.hairlineWidth, backgroundColor: '#C9D1CC' },
   label: { fontSize: 12, color: vars.$quiet_text_color, marginHorizontal: 12 },

@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
 import { Icon } from '@/ui/icon';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
@@ -43,7 +44,7 @@ export function ChannelChoice({ channel, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 6, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  title: { marginBottom: 6, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { flex: 1, fontSize: 16, lineHeight: 22 },
 });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { useScreenSize } from '@/ui/insets';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { getPasswordPolicy } from '../services/newPassword';
 import '../texts';
@@ -52,10 +53,10 @@ export function PasswordPolicyPanel() {
 
 const styles = StyleSheet.create({
   panel: { marginTop: 20, padding: 14, borderRadius: 8, backgroundColor: '#FFF7E6' },
-  title: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#666' },
+  title: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: vars.$quiet_text_color },
   rule: { flexDirection: 'row', gap: 6 },
-  text: { fontSize: 14, lineHeight: 22, color: '#666' },
+  text: { fontSize: 14, lineHeight: 22, color: vars.$quiet_text_color },
   wide: { flex: 1 },
   more: { alignSelf: 'flex-start', marginTop: 6 },
-  moreText: { fontSize: 14, lineHeight: 20, color: '#14BE4B' },
+  moreText: { fontSize: 14, lineHeight: 20, color: vars.$link_text_color },
 });

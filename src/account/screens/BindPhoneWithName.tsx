@@ -13,10 +13,9 @@ export default function BindPhoneWithName({ navigation, route }: ScreenProps<'Bi
       <AccountCodeInput
         loginName={userName}
         navigation={navigation}
-        onAdded={({ value, areaCode, code }) => {
-          const phone = { phoneNumber: value, areaCode: `+${areaCode}` };
-          navigation.navigate('NewPWD', { userName, ...phone, code, from: 'BindPhoneWithName' });
-        }}
+        onAdded={({ value: phoneNumber, ...proved }) =>
+          navigation.navigate('NewPWD', { userName, phoneNumber, ...proved, from: 'BindPhoneWithName' })
+        }
         title={t('mobile.module.common.next')}
         type="phone"
       />

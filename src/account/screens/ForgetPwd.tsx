@@ -10,6 +10,7 @@ import type { ModalHandle } from '@/ui/ModalBox';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
 import { checkSearchLock, findAccount, isSearchLocked } from '../services/accountSearch';
@@ -120,7 +121,7 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: '#7A808B' },
+  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   channel: { marginTop: 28 },
 });

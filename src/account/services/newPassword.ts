@@ -16,6 +16,8 @@ export const getPasswordPolicy = (): Promise<string[] | undefined> =>
 export type NewPasswordRoute = 'NewPWD' | 'ForgetPwdNewPWD' | 'ForgetPwdNewPWDNewUI' | 'ChangePWD';
 type Account = RouteParams['ChangePWD'];
 
+const withPlus = (areaCode: string) => `+${areaCode.replace(/^\+/, '')}`;
+
 /** The back end asks for other proofs on each road. */
 export async function setNewPassword(
   road: NewPasswordRoute,
@@ -36,7 +38,7 @@ export async function setNewPassword(
     language,
     phoneNumber: phone,
     sessionId: road === 'NewPWD' ? phone : undefined,
-    areaCode: road === 'ChangePWD' || company.isIteration() ? areaCode : undefined,
+    areaCode: areaCode && (road === 'ChangePWD' || company.isIteration()) ? withPlus(areaCode) : undefined,
   });
 }
 

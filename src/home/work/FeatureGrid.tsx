@@ -110,7 +110,14 @@ const styles = StyleSheet.create({
     color: vars.$title_text_color,
   },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { width: '33.33%', minHeight: 104, paddingTop: 10, paddingBottom: 8, alignItems: 'center' },
+  tile: {
+    width: '33.33%',
+    minHeight: 104,
+    paddingTop: 10,
+    paddingBottom: 8,
+    borderRadius: vars.$card_radius,
+    alignItems: 'center',
+  },
   name: { marginTop: 8, paddingHorizontal: 6, fontSize: 13, lineHeight: 17, textAlign: 'center' },
   badge: {
     position: 'absolute',

@@ -12,7 +12,7 @@ withBackEnd();
 
 const opened: string[] = [];
 const reset = jest.fn();
-const navigation = { reset } as unknown as Navigation;
+const navigation = { reset, isFocused: () => true } as unknown as Navigation;
 
 async function open(tenant: string, scenario = 'default') {
   await command('reset', { scenario });

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/config';
 import { LocalStore, writeCopy } from '@/core/db';
+import { emit } from '@/core/events';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { type LoginResponse, session, type UserInfo, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -55,6 +56,7 @@ async function syncPunchUserInfo(reply: LoginResponse, loginName: string): Promi
   reply.userInfo = { ...employee, phoneNumber: session.tempPhone, email: session.userEmail };
   setUserData(reply, loginName, '', false);
   keepAnswer('employee', AppConfig.appLanguage, shownEmployee(employee));
+  emit('EMPLOYEE_KNOWN');
   updateEmployeeRedis();
 }
 

@@ -7,6 +7,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { forgetCredentials } from '@/core/util/sessionRecords';
 import { canEvaluatePolicy } from '@/host/safety';
+import { findOwnSignIn } from '../signin/services/ownSignIn';
 import { type AfterLogin, checkAfterLogin } from './afterLogin';
 import { changedAgreement, firstPage, isFirstLaunch, recordConsent } from './consent';
 import { getLastLoginType, LoginType } from './loginMethod';
@@ -67,7 +68,11 @@ async function goOn(door: Door, next: AfterLogin): Promise<Way> {
 }
 
 async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
-  if (companyHelper.isOneOf(AppConfig.companysCode.Quellin)) return { name: 'QuellinLogin' };
+  if (companyHelper.isOneOf(AppConfig.companysCode.Quellin)) {
+    const account = getConfig('quellinLoginName')?.value ?? '';
+    const ownPage = await findOwnSignIn(account).catch(() => undefined);
+    if (ownPage) return ownPage;
+  }
   if (getConfig('touchIDEnable')?.enable && (await canEvaluatePolicy())) {
     return { name: 'TouchIDLogin', params: { keepTime: 1 } };
   }

@@ -22,7 +22,6 @@ export {
 } from './components/PhoneChangeRequestModal';
 export { PhoneField } from './components/PhoneField';
 export { type PrivacyConsentHandle, PrivacyConsentModal } from './components/PrivacyConsentModal';
-export { SlideVerifyBar, type SlideVerifyHandle } from './components/SlideVerifyBar';
 export { type ResendCountdown, useResendCountdown } from './components/useResendCountdown';
 export { type SentCode, useSentCode } from './components/useSentCode';
 export { forgetPasswords, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';

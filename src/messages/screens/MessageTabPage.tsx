@@ -109,7 +109,7 @@ function ListPlaceholder() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$page_ground_color },
   list: { ...cardStyle, marginVertical: 12, overflow: 'hidden' },
-  line: { marginStart: 78, backgroundColor: vars.$hairline_color },
+  line: { marginStart: 78 },
   row: { height: 76, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 14 },
   grey: { borderRadius: 7, backgroundColor: vars.$quiet_color },
   greyIcon: { width: 48, height: 48, borderRadius: 14 },

@@ -65,7 +65,7 @@ export function Row({ title, detail, icon, onPress, hasNews }: RowProps) {
 
 const styles = StyleSheet.create({
   group: { ...cardStyle, marginTop: 12, overflow: 'hidden' },
-  line: { marginStart: 16, backgroundColor: vars.$hairline_color },
+  line: { marginStart: 16 },
   row: { minHeight: 56, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { marginEnd: 6 },
   title: { flexShrink: 1, paddingVertical: 8, fontSize: 16, lineHeight: 22 },

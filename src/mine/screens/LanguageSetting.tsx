@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
   greeting: { marginVertical: 28, fontSize: 34, lineHeight: 46, fontWeight: 'bold', textAlign: 'center' },
   list: { ...cardStyle, overflow: 'hidden' },
-  line: { marginStart: 16, backgroundColor: vars.$hairline_color },
+  line: { marginStart: 16 },
   row: { minHeight: 56, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, paddingVertical: 8, fontSize: 16, lineHeight: 22 },
   hint: {

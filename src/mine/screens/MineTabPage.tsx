@@ -2,6 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NewVersionModal, useNewRelease } from '@/app/update/releases';
 import { AppConfig } from '@/core/config';
+import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
@@ -54,11 +55,9 @@ export default function MineTabPage({ navigation }: { navigation: Navigation }) 
   const release = useNewRelease();
   const [isReading, setReading] = useState(false);
   useEffect(() => {
-    // The employee's record may come after the page.
-    const stop = [on('changeLanguage', redraw), on('switchTenant', redraw), on('mineTab', redraw)];
-    return () => {
-      for (const one of stop) one();
-    };
+    const all = new Disposer();
+    all.add(on('changeLanguage', redraw), on('switchTenant', redraw), on('EMPLOYEE_KNOWN', redraw));
+    return () => all.dispose();
   }, []);
   const version = release
     ? `${t('mobile.module.mine.aboutus.haveNewVersion')} ${release.appVersionNum}`

@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
   content: { paddingHorizontal: 20, paddingTop: 4 },
   heading: { marginTop: 22, marginBottom: 6, fontSize: 17, lineHeight: 25, fontWeight: 'bold' },
-  clause: { marginBottom: 8, fontSize: 15, lineHeight: 24, color: '#3A3F49' },
+  clause: { marginBottom: 8, fontSize: 15, lineHeight: 24 },
 });

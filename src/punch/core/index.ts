@@ -1,8 +1,10 @@
 import '@/punch/texts';
 import { checkCameraPermission } from '@/host/camera';
+import { codeMethod, withAllChecks } from './attempt/code';
 import { PunchFlow } from './attempt/flow';
 import { gpsMethod } from './attempt/gps';
 import type { FlowOptions } from './attempt/state';
+import { wifiMethod } from './attempt/wifi';
 import { checkHasEnterFace, getLimitPunchRules } from './limits';
 import { getDistanceNew, isPointInPolygon } from './matching/geometry';
 import {
@@ -37,11 +39,15 @@ export const PunchService = {
   ...switches,
 };
 
-/** The punch by position: what `GpsPunchView` shows. */
+/** The ways to punch. */
 export const createGpsPunch = (options: FlowOptions): PunchFlow => new PunchFlow(gpsMethod, options);
+export const createWifiPunch = (options: FlowOptions): PunchFlow => new PunchFlow(wifiMethod, options);
+export const createCodePunch = (options: FlowOptions): PunchFlow =>
+  new PunchFlow(codeMethod, { ...options, config: withAllChecks(options.config) });
 
 export type { PunchFlow } from './attempt/flow';
-export type { Offer } from './attempt/method';
+export type { Offer, WifiState } from './attempt/method';
+export { type PunchCode, readPunchCode } from './attempt/payload';
 export type {
   Capture,
   CaptureRequest,

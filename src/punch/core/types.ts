@@ -27,6 +27,8 @@ export interface ClockCheckResult {
   Address?: string;
   Longitude?: string;
   Latitude?: string;
+  /** The access point's, for a punch by Wi-Fi. */
+  macAddress?: string;
   Major?: string;
   Minor?: string;
   /** "2" or "3": the generation of the beacon box. */

@@ -37,7 +37,7 @@ function punch(date: string, time: string, address = 'Gate 3') {
     address,
     devicename: '',
     at: { date, time },
-    offlineData: buildGPSOfflineData(id, '31.28', '120.54', address, '', ''),
+    offlineData: buildGPSOfflineData(id, { Latitude: '31.28', Longitude: '120.54', Address: address }),
   }).wait();
 }
 

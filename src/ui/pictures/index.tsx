@@ -6,7 +6,7 @@ import { Circle, Ellipse, Path, Rect } from '../svg';
 const green = '#14BE4B';
 const light = '#74D486';
 const pale = '#CDEFD6';
-const tint = '#EAF8EE';
+const tint = '#DFF4E5';
 const grey = '#DCE1E8';
 const orange = '#FF9F43';
 

@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_color,
   },
   title: { flex: 1, fontSize: 15, fontWeight: '600', textAlign: 'center' },
-  arrow: { width: 44, height: 36, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: 44, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
 });

@@ -90,7 +90,7 @@ function LeaveBalancePage({ balance }: { balance: LeaveBalance }) {
 }
 
 const styles = StyleSheet.create({
-  none: { height: 160, alignItems: 'center', justifyContent: 'center' },
+  none: { height: 96, alignItems: 'center', justifyContent: 'center' },
   noneText: { fontSize: 14, color: vars.$quiet_text_color },
   page: {
     minHeight: 148,

@@ -3,7 +3,7 @@ export default {
   'mobile.module.home.punch': '打卡',
   'mobile.module.home.hello': '您好',
   'mobile.module.home.greeting': '{hello}，{name}',
-  'mobile.module.home.desc': '这里汇总了您的工作信息。',
+  'mobile.module.home.desc': '您的工作，一目了然。',
   'mobile.module.home.noModule.desc': '首页还没有卡片',
   'mobile.module.home.noModule.goSetting': '设置首页卡片',
   'mobile.module.home.list.failed': '卡片加载失败',

@@ -94,18 +94,15 @@ export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword
     addPhone() {
       let isAdded = false;
       const reply = session.loginResponseData;
-      const userName = reply?.LoginName ?? '';
-      // The phone also proves who chooses the new password.
-      if (reply && next(reply) === 'changePassword') navigation.navigate('BindPhoneWithName', { userName });
-      else {
-        navigation.navigate('BindPhoneCheckView', {
-          LoginName: userName,
-          VerificationViewBack() {
-            isAdded = true;
-            return run(enter);
-          },
-        });
-      }
+      const LoginName = reply?.LoginName ?? '';
+      const goOn = () => {
+        isAdded = true;
+        return run(enter);
+      };
+      // The phone also proves who chooses a new password.
+      if (reply && next(reply) === 'changePassword') {
+        navigation.navigate('BindPhoneWithName', { userName: LoginName });
+      } else navigation.navigate('BindPhoneCheckView', { LoginName, VerificationViewBack: goOn });
       const stop = navigation.addListener('focus', () => {
         stop();
         // That screen closes first and then reports the phone.

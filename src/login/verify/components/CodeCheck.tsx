@@ -5,14 +5,14 @@ import { RequestError } from '@/core/net/types';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import type { Proof } from '../services/proofs';
 import '../texts';
-import { vars } from '@/ui/theme';
 import { CodeEntry } from './CodeEntry';
 import { FormButton, FormPage, KnownRow } from './FormPage';
 import { type GraphicCodeHandle, GraphicCodeInput } from './GraphicCodeInput';
-import { SlideVerifyBar, type SlideVerifyHandle } from './SlideVerifyBar';
+import { SlideVerifyBar } from './SlideVerifyBar';
 import { useSentCode } from './useSentCode';
 
 /** From so many wrong codes on, a picture has to be read as well, and after each further one another. */
@@ -33,7 +33,6 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
   const [hasSlide, setSlide] = useState(!sendsAtOnce);
   const [wrongCodes, setWrongCodes] = useState(0);
   const [isPictureRead, setPictureRead] = useState(false);
-  const slider = useRef<SlideVerifyHandle>(null);
   const picture = useRef<GraphicCodeHandle>(null);
   const sent = useSentCode(proof);
   const hasPicture = wrongCodes >= PICTURE_FROM;
@@ -41,8 +40,9 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
   const isComplete = sent.code.length >= 4 && !isHeldBack;
 
   const sendFirst = async () => {
-    if (await sent.request()) setSlide(false);
-    else slider.current?.resetStatus();
+    await sent.request();
+    // One slide is enough. After a lost answer the code may be there all the same.
+    setSlide(false);
   };
   const open = useEffectEvent(() => sendsAtOnce && sent.request());
   useEffect(() => void open(), []);
@@ -69,7 +69,7 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
       {hasSlide ? (
         <View style={styles.slide}>
           <AppText style={styles.notice}>{t('mobile.module.mine.chart.verify.notice.title')}</AppText>
-          <SlideVerifyBar ref={slider} successCallback={sendFirst} />
+          <SlideVerifyBar successCallback={sendFirst} />
         </View>
       ) : (
         <>

@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { SubmitButton } from '@/ui/buttons';
 import { Field } from '@/ui/Field';
 import { useInsets } from '@/ui/insets';
+import { hideMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
@@ -17,9 +18,14 @@ interface Props {
 /** A page with a few fields and the button that sends them. */
 export function FormPage({ title, onBack, children }: Props) {
   const { bottom } = useInsets();
+  const leave = () => {
+    // What went wrong here is of no interest elsewhere.
+    hideMessage();
+    onBack();
+  };
   return (
     <View style={styles.page}>
-      <NavigationBar onPressLeftButton={onBack} title={title} />
+      <NavigationBar onPressLeftButton={leave} title={title} />
       <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}

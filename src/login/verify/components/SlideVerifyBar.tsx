@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, PanResponder, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
@@ -8,19 +8,12 @@ import { vars } from '@/ui/theme';
 import '../icons';
 import '../texts';
 
-export interface SlideVerifyHandle {
-  /** Has the slide done again. */
-  resetStatus(): void;
-}
-
 interface Props {
-  ref?: Ref<SlideVerifyHandle>;
   /** A slide during its work is not counted. */
   successCallback: () => unknown;
 }
 
 const KNOB = 35;
-const RESET_MS = 500;
 const RETURN_MS = 200;
 
 /** Where the knob stands after a drag, from 0 (start) to 1 (end). */
@@ -38,7 +31,7 @@ const keys = (succeed: () => unknown) => ({
 });
 
 /** The person drags a knob to the end of its track, or presses Enter on it, before the first code is sent. */
-export function SlideVerifyBar({ ref, successCallback }: Props) {
+export function SlideVerifyBar({ successCallback }: Props) {
   const [progress, setProgress] = useState(0);
   const [width, setWidth] = useState(0);
   const at = useRef({ progress: 0, from: 0, width: 0, busy: false });
@@ -50,12 +43,11 @@ export function SlideVerifyBar({ ref, successCallback }: Props) {
     at.current.progress = next;
     setProgress(next);
   };
-  const moveLater = (ms: number) => {
+  const moveBack = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => move(0), ms);
+    timer.current = setTimeout(() => move(0), RETURN_MS);
   };
   useEffect(() => () => clearTimeout(timer.current), []);
-  useImperativeHandle(ref, () => ({ resetStatus: () => moveLater(RESET_MS) }));
 
   const succeed = async () => {
     if (at.current.busy) return;
@@ -70,7 +62,7 @@ export function SlideVerifyBar({ ref, successCallback }: Props) {
   };
 
   const [pan] = useState(() => {
-    const release = () => (at.current.progress === 1 ? void succeed() : moveLater(RETURN_MS));
+    const release = () => (at.current.progress === 1 ? void succeed() : moveBack());
     return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderTerminationRequest: () => false,

@@ -6,13 +6,13 @@ import { CompanyHelper } from '@/core/tenant';
 import { attempt } from '@/ui/attempt';
 import { showMessage } from '@/ui/message';
 import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { FormButton, FormPage } from '../components/FormPage';
 import { NewPasswordFields } from '../components/NewPasswordFields';
 import { PasswordField } from '../components/PasswordField';
 import { changePassword, forgetPasswords, passwordProblem, rememberedUser } from '../services/passwords';
 import { signInAnew } from '../services/signInAnew';
 import '../texts';
-import { vars } from '@/ui/theme';
 
 /** A new password for whoever knows the old one. At the first login the person is signed in with it. */
 export default function ChangePassword({ navigation, route }: ScreenProps<'ChangePassword'>) {

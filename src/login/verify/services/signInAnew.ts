@@ -1,8 +1,7 @@
 import { t } from '@/core/i18n';
-import type { Navigation } from '@/core/routes';
+import type { Navigation, RouteName } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { showMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
 import { withLoading } from '@/ui/waiting';
 import { checkAfterLogin } from '../../services/afterLogin';
 import { setUserLoginRequest } from '../../services/logins';
@@ -19,10 +18,11 @@ export async function signInAnew(
   password: string,
   loginPageFrom?: string,
 ): Promise<void> {
-  const toLogin = (isRefused?: true) => {
-    const name = new CompanyHelper().getLoginRouteName();
-    navigation.reset({ index: 0, routes: [{ name, params: { userName, loginPageFrom, isRefused } }] });
+  const leave = (name: RouteName, params?: object) => {
+    // Without an answer for long, the app has gone over to punching offline.
+    if (navigation.isFocused()) navigation.reset({ index: 0, routes: [{ name, params }] });
   };
+  const login = new CompanyHelper().getLoginRouteName();
   try {
     const next = await withLoading(async () => {
       await setUserLoginRequest(userName, password);
@@ -30,11 +30,11 @@ export async function signInAnew(
       if (step === 'tab') await finishLogin(loginPageFrom);
       return step;
     });
-    if (next === 'tab') navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
-    else toLogin(true);
-    showMessage('success', t('mobile.module.login.updatepwdsuccess'));
-  } catch (error) {
-    toLogin();
-    showError(error);
+    if (next === 'tab') leave('Tab');
+    else leave(login, { userName, loginPageFrom, isRefused: true });
+  } catch {
+    // What counts is that the new password holds; why a login fails is told at the next one.
+    leave(login, { userName, loginPageFrom });
   }
+  showMessage('success', t('mobile.module.login.updatepwdsuccess'));
 }

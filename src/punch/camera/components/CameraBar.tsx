@@ -29,6 +29,9 @@ export function BarButton({
   );
 }
 
+/** Keeps what stands in the middle there. */
+export const BarSpace = () => <View style={styles.button} />;
+
 export const BarHint = ({ text }: { text: string }) => (
   <AppText numberOfLines={3} style={styles.hint}>
     {text}

@@ -16,16 +16,19 @@ const texts: Record<Notice, { title: string; message: string }> = {
   interrupted: { title: 'mobile.module.clock.camera.busy', message: 'mobile.module.clock.camera.busyhint' },
 };
 
+export interface NoticeAction {
+  title: string;
+  onPress: () => void;
+}
+
 interface Props {
   notice: Notice;
-  /** What leads on. */
-  action: string;
-  onAction: () => void;
-  onCancel: () => void;
+  /** What leads on comes last. */
+  actions: [other: NoticeAction, main: NoticeAction];
 }
 
 /** Lies over a camera that gets no further, with a way on. */
-export function CameraNotice({ notice, action, onAction, onCancel }: Props) {
+export function CameraNotice({ notice, actions: [other, main] }: Props) {
   const { title, message } = texts[notice];
   return (
     <View style={[StyleSheet.absoluteFill, styles.over]}>
@@ -36,11 +39,11 @@ export function CameraNotice({ notice, action, onAction, onCancel }: Props) {
         </AppText>
         <AppText style={styles.message}>{t(message)}</AppText>
         <View style={styles.buttons}>
-          <Touchable onPress={onCancel} style={styles.button}>
-            <AppText style={styles.cancel}>{t('mobile.module.common.cancel')}</AppText>
+          <Touchable onPress={other.onPress} style={styles.button}>
+            <AppText style={styles.cancel}>{other.title}</AppText>
           </Touchable>
-          <Touchable onPress={onAction} style={[styles.button, styles.main]}>
-            <AppText style={styles.action}>{action}</AppText>
+          <Touchable onPress={main.onPress} style={[styles.button, styles.main]}>
+            <AppText style={styles.action}>{main.title}</AppText>
           </Touchable>
         </View>
       </View>

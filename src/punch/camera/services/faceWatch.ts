@@ -1,4 +1,3 @@
-const FACE_MS = 2000;
 const NO_FACE_MS = 6000;
 
 type Timer = ReturnType<typeof setTimeout>;
@@ -13,6 +12,8 @@ export class FaceWatch {
   constructor(
     private readonly onFace: () => void,
     private readonly onNoFace: () => void,
+    /** How long after the first look at a face the photo is taken. */
+    private readonly faceMs = 2000,
   ) {}
 
   start(): void {
@@ -34,7 +35,7 @@ export class FaceWatch {
   /** The camera reports again and again how many faces it sees. */
   see(count: number): void {
     this.count = count;
-    if (this.isOn) this.face ??= setTimeout(this.judge, FACE_MS);
+    if (this.isOn) this.face ??= setTimeout(this.judge, this.faceMs);
   }
 
   private readonly judge = (): void => {

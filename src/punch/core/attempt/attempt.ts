@@ -1,5 +1,5 @@
-import { guid } from '@/core/util/ciphers';
 import type { ClockCheckResult } from '../types';
+import type { PunchCode } from './payload';
 
 /** What the camera has to do for a punch. */
 export type Check = 'none' | 'photo' | 'face';
@@ -20,17 +20,19 @@ export interface Attempt {
   readonly isVerifaceOffline: boolean;
   /** Base64. */
   readonly picture: string;
+  readonly needsCode: boolean;
+  readonly code?: PunchCode;
   readonly needsReason: boolean;
+  /** Why, where the back end says so; see `ClockConsts`. */
+  readonly reasonState: string;
   readonly reason: string;
 }
 
 /** What a punch still lacks before it can go out. */
-export function nextStep(attempt: Attempt): 'enrolment' | 'camera' | 'reason' | 'send' {
+export function nextStep(attempt: Attempt): 'enrolment' | 'camera' | 'code' | 'reason' | 'send' {
   if (attempt.check === 'face' && !attempt.isEnrolled) return 'enrolment';
   if (attempt.check !== 'none' && !attempt.picture) return 'camera';
+  if (attempt.needsCode && !attempt.code) return 'code';
   if (attempt.needsReason && !attempt.reason) return 'reason';
   return 'send';
 }
-
-/** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */
-export const newPunchId = () => guid().replaceAll('-', '');

@@ -15,6 +15,8 @@ import { ServerClock } from '../time/serverClock';
 import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
 import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
+import type { PunchCode } from './payload';
+import { relocated } from './place';
 import { type Asked, captureRequest, reasonRequest } from './requests';
 import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
@@ -71,20 +73,24 @@ export class PunchFlow {
     this.isOpen = true;
     this.since = getCurrentTime(MOMENT);
     this.log('进入');
-    this.method.start(this.rescan);
+    this.method.start(this.changed);
     PunchTimerService.setNotifyCountListener(this);
     void ServerClock.getTime();
     void submitOffline();
+    if (!this.method.isByCode) this.checkPhone();
+    // The question for the camera comes before the first press.
+    const checks = [this.checkOf(true), this.checkOf(false)];
+    if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
+    void this.find();
+  }
+
+  private checkPhone(): void {
     safeAppDeviceCheck().then(
       (finding) => {
         if (['1', '2', '4'].includes(finding)) this.suspectReason = finding;
       },
       () => {},
     );
-    // The question for the camera comes before the first press.
-    const checks = [this.checkOf(true), this.checkOf(false)];
-    if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
-    void this.find();
   }
 
   /** The page is gone. A punch that is being sent goes on. */
@@ -105,7 +111,7 @@ export class PunchFlow {
     const number = ++this.searches;
     const isCurrent = () => number === this.searches;
     let mayPunch = true;
-    const allowed = checkLimitPunch();
+    const allowed = this.method.isByCode ? Promise.resolve() : checkLimitPunch();
     allowed.catch(() => {
       mayPunch = false;
     });
@@ -140,9 +146,9 @@ export class PunchFlow {
     const offer = this.method.judge(match, this.options.config);
     this.found = { ...found, at: phoneClock.now() };
     this.log(`匹配流程-匹配成功:${match.InRestricted}-${match.Flag}-${match.MachineID}`);
-    const [matched, notMatched] = this.method.timingTags;
-    if (this.since)
-      uploadTimeToLogServer(offer === 'none' ? notMatched : matched, this.since, MOMENT, detail);
+    const [matched, notMatched] = this.method.timingTags ?? [];
+    const tag = offer === 'none' ? notMatched : matched;
+    if (this.since && tag) uploadTimeToLogServer(tag, this.since, MOMENT, detail);
     this.since = '';
     this.set({ search: 'found', match, offer });
   }
@@ -159,6 +165,11 @@ export class PunchFlow {
     PunchTimerService.cancelstartTimer();
     this.set({ step: { is: 'idle' } });
     void this.find();
+  };
+
+  /** What a search goes by is different now. A success stays on show: the wait after it ends in a search anyway. */
+  private readonly changed = (): void => {
+    if (this.state.step.is !== 'done') this.rescan();
   };
 
   resumeFromBack(): void {
@@ -197,7 +208,9 @@ export class PunchFlow {
       isEnrolled: false,
       isVerifaceOffline: false,
       picture: '',
+      needsCode: this.method.isByCode === true,
       needsReason: isField || found.match.Flag === '3',
+      reasonState: '',
       reason: '',
     };
     this.next();
@@ -221,16 +234,19 @@ export class PunchFlow {
     if (!this.attempt) return;
     this.attempt = { ...this.attempt, ...news };
     const { attempt } = this;
-    switch (nextStep(attempt)) {
+    const step = nextStep(attempt);
+    switch (step) {
       case 'enrolment':
         this.set({ step: { is: 'checking' } });
         return this.askEnrolment(attempt);
-      case 'camera': {
+      case 'camera':
+      case 'code': {
         this.set({ step: { is: 'checking' } });
         const isAllowed = await checkCameraPermission().catch(() => false);
         if (attempt !== this.attempt) return;
-        if (isAllowed) this.set({ step: { is: 'camera', request: captureRequest(this.request(attempt)) } });
-        else this.end({ is: 'allowCamera' });
+        if (!isAllowed) this.end({ is: 'allowCamera' });
+        else if (step === 'code') this.set({ step: { is: 'code' } });
+        else this.set({ step: { is: 'camera', request: captureRequest(this.request(attempt)) } });
         return;
       }
       case 'reason':
@@ -248,7 +264,7 @@ export class PunchFlow {
       isEnrolled = await checkHasEnterFace();
     } catch (error) {
       if (attempt !== this.attempt) return;
-      if (error instanceof RequestError && error.useCache) {
+      if (error instanceof RequestError && error.useCache && this.method.offlineData) {
         return this.next({ check: this.checkOf(attempt.isField, false), isVerifaceOffline: true });
       }
       this.end({ is: 'idle' });
@@ -270,12 +286,13 @@ export class PunchFlow {
       address: state.address,
       config: options.config,
       suspectReason,
-      // Without a network nobody has to wait to learn that there is none.
       isOffline: Boolean(
-        options.isSubmitOffline ||
-          attempt.match.isMatchOffline ||
-          attempt.isVerifaceOffline ||
-          session.netinfo?.isConnected === false,
+        method.offlineData &&
+          (options.isSubmitOffline ||
+            attempt.match.isMatchOffline ||
+            attempt.isVerifaceOffline ||
+            // Without a network nobody has to wait to learn that there is none.
+            session.netinfo?.isConnected === false),
       ),
     });
   }
@@ -288,7 +305,8 @@ export class PunchFlow {
           this.end({ is: 'idle' });
           this.options.notify('error', t('mobile.module.clock.punch.unfinished'));
         } else if (outcome.is === 'otherPhone') this.end(outcome);
-        else this.next({ needsReason: true });
+        // Should it ask again, the first reason was no good.
+        else this.next({ needsReason: true, reasonState: outcome.state, reason: '' });
         return;
       case 'refused':
         this.options.notify('error', outcome.text);
@@ -352,6 +370,15 @@ export class PunchFlow {
     else this.end({ is: 'idle' });
   };
 
+  /** The code has been read; by now the person may have walked over to it. */
+  readonly scanned = async (code: PunchCode): Promise<void> => {
+    const { attempt } = this;
+    if (this.state.step.is !== 'code' || !attempt) return;
+    this.set({ step: { is: 'sending' } });
+    const match = await relocated(attempt.match);
+    if (attempt === this.attempt) this.next({ code, match });
+  };
+
   readonly reasonDataDone = ({ temp }: { temp: string }): void => {
     if (this.state.step.is !== 'reason') return;
     appLog(ClockConsts.CLOCK_LOG_SUBMIT_FIELD_REASON);
@@ -360,8 +387,7 @@ export class PunchFlow {
 
   /** A camera or the reason prompt was left, or found that the match is too old. */
   readonly cancel = (): void => {
-    const { is } = this.state.step;
-    if (is !== 'camera' && is !== 'reason') return;
+    if (!['camera', 'code', 'reason'].includes(this.state.step.is)) return;
     this.rescanLater = true;
     this.end({ is: 'idle' });
   };
@@ -369,7 +395,7 @@ export class PunchFlow {
 
   private request(attempt: Attempt): Asked {
     const { method, options, state, found } = this;
-    const matchTime = Math.floor((found?.at ?? 0) / SECOND);
+    const matchTime = method.isByCode ? undefined : Math.floor((found?.at ?? 0) / SECOND);
     return { attempt, type: method.type, config: options.config, address: state.address, matchTime };
   }
 

@@ -195,7 +195,7 @@ describe('while the back end fails', () => {
       phone.isFull = true;
       phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
       page.press();
-      await time.sleep(500);
+      await time.sleep(2000);
       expect(told).toEqual([expect.stringMatching(/didn’t get through/)]);
       phone.network.meet = () => undefined;
       page.press();

@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import { appRecordLog, localActionLog } from '@/core/log';
-import { ABORT, get, post, RequestError } from '@/core/net';
+import { ABORT, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { checkLocationValid, checkLocationValidV2 } from '@/core/util/punch';
@@ -15,16 +15,14 @@ import {
 import type { LocationFix } from '@/host/location.types';
 import { getGPSLocalMatchByServerError } from '../matching/localMatch';
 import { buildGPSOfflineData } from '../records/offlineData';
-import { aheadBy, HOUR, phoneClock, phoneOffset, SECOND, wallTime } from '../time/clock';
-import { getEffectiveUtcOffset } from '../time/daylight';
-import { serverNow } from '../time/serverClock';
-import { matchValidity } from '../time/timers';
-import type { ClockCheckResult, PunchTypeConfig } from '../types';
-import { newPunchId } from './attempt';
+import { phoneClock, SECOND } from '../time/clock';
+import type { ClockCheckResult } from '../types';
+import { type Answer, commonFields, findMatch, locationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
+import { ADDRESS, pause, tellAddress } from './place';
+import { newPunchId } from './punchId';
 
 const MATCH = 'matchOptimalLocationInfoAbort';
-const ADDRESS = 'getLocalAddress';
 const LOG = 'GPS打卡';
 
 /** So often the back end is asked before a place outside the range is accepted. */
@@ -44,20 +42,6 @@ const positionAt = (lng: unknown, lat: unknown): Position => ({
 
 const isMatch = (match: ClockCheckResult) => match.InRestricted !== '0';
 
-/** 2: field punches are allowed. */
-const locationFlag = (config: PunchTypeConfig | undefined) => (config?.isAllowOutWork ? 2 : 1);
-
-/** Back ends and phones don't agree on numbers and texts. */
-function readMatch(reply: ClockCheckResult, here: Position): ClockCheckResult {
-  return {
-    ...reply,
-    InRestricted: String(reply.InRestricted),
-    Flag: String(reply.Flag),
-    Longitude: String(reply.Longitude || here.longitude),
-    Latitude: String(reply.Latitude || here.latitude),
-  };
-}
-
 /** The places where the phone was seen, in one search. */
 class Candidates {
   readonly list: Position[] = [];
@@ -73,44 +57,25 @@ class Candidates {
   }
 }
 
-type Answer = Pick<Found, 'match' | 'clock'>;
-
-function matchHere(here: Position, address: string, { config }: Search): Answer {
-  const match = getGPSLocalMatchByServerError(here, address, locationFlag(config));
-  const offset = () => getEffectiveUtcOffset(match.match_config) ?? phoneOffset();
-  return { match, clock: () => wallTime(serverNow() + offset() * HOUR) };
-}
-
 async function askBackEnd(id: string, places: Position[], address: string, search: Search): Promise<Answer> {
   const here = places[0]!;
-  if (search.isOffline) return matchHere(here, address, search);
-  const sent = phoneClock.now();
-  try {
+  const flag = locationFlag(search.config);
+  const ask = () => {
     const body = {
       personId: session.loginResponseData?.PersonID,
       locationInfo: places,
-      locationFlag: locationFlag(search.config),
+      locationFlag: flag,
       clockFlag: id,
     };
-    const reply = await post<ClockCheckResult>(UrlCatalog.matchOptimalLocationInfo(), body, MATCH);
-    const match = readMatch(reply, here);
-    const ahead = aheadBy(match.localTime || match.ServerTime || '', sent, phoneClock.now());
-    const clock = () => wallTime(phoneClock.now() + (ahead || phoneOffset() * HOUR));
-    return { match, clock };
-  } catch (error) {
-    if (error instanceof RequestError && error.useCache) return matchHere(here, address, search);
-    throw error;
-  }
+    return post<ClockCheckResult | null>(UrlCatalog.matchOptimalLocationInfo(), body, MATCH);
+  };
+  const { match, clock } = await findMatch(search, ask, () =>
+    getGPSLocalMatchByServerError(here, address, flag),
+  );
+  const Longitude = String(match.Longitude || here.longitude);
+  const Latitude = String(match.Latitude || here.latitude);
+  return { match: { ...match, Longitude, Latitude }, clock };
 }
-
-/** Finds the name of the place; nothing waits for it. */
-async function findAddress({ amaplng, amaplat }: LocationFix, { tell }: Search): Promise<void> {
-  const query = { longitude: amaplng ?? '', latitude: amaplat ?? '' };
-  const reply = await get<{ address?: string } | null>(UrlCatalog.getLocalAddressNew(query), ADDRESS);
-  if (reply?.address) tell({ address: reply.address });
-}
-
-const pause = (ms: number) => new Promise((go) => setTimeout(go, ms));
 
 async function search(own: Search): Promise<Found | undefined> {
   const { isCurrent, tell, allowed } = own;
@@ -142,13 +107,10 @@ async function search(own: Search): Promise<Found | undefined> {
     const fix = await getLocationByAmapConvertBaidu();
     if (!isCurrent()) break;
     if (checkLocationValid(fix)) {
-      if (fix.address && !fix.address.includes('null')) {
-        address = fix.address;
-        tell({ address });
-      } else if (candidates.list.length === 0) findAddress(fix, own).catch(() => {});
       matches++;
       if (!candidates.has(fix)) {
         candidates.add(fix);
+        address = tellAddress(fix, own) || address;
         await allowed;
         held = await askBackEnd(id, candidates.list, address, own);
         if (isMatch(held.match)) return finish(held);
@@ -162,12 +124,6 @@ async function search(own: Search): Promise<Found | undefined> {
   }
   return undefined;
 }
-
-/** Nobody can read an address with holes; the coordinates can be looked up. */
-const readable = (address: string, { Longitude, Latitude }: ClockCheckResult) =>
-  address.includes('null')
-    ? `接口返回数据，解析异常,经纬:“${Number(Longitude).toFixed(2)}, ${Number(Latitude).toFixed(2)}”`
-    : address;
 
 let stopListening = () => {};
 
@@ -194,30 +150,6 @@ export const gpsMethod: PunchMethod = {
   judge: (match) => (isMatch(match) ? 'normal' : match.Flag === '2' ? 'field' : 'none'),
 
   url: () => UrlCatalog.submitLocationPunch(),
-  fields({ match, isField, picture, reason }, address, config) {
-    const ownAddress = session.companyResponseData?.verNine?.enableGPSAddress || isField;
-    return {
-      personId: session.loginResponseData?.PersonID,
-      Longitude: match.Longitude,
-      Latitude: match.Latitude,
-      serverTime: match.ServerTime,
-      Address: ownAddress ? readable(address, match) : match.Address,
-      hasImage: picture ? '1' : '0',
-      Remark: reason,
-      MachineID: match.MachineID,
-      overTime: matchValidity(),
-      locationFlag: locationFlag(config),
-    };
-  },
-  offlineData: ({ id }, fields) => {
-    const text = (name: string) => String(fields[name] ?? '');
-    return buildGPSOfflineData(
-      id,
-      text('Latitude'),
-      text('Longitude'),
-      text('Address'),
-      text('MachineID'),
-      text('Remark'),
-    );
-  },
+  fields: commonFields,
+  offlineData: ({ id }, fields) => buildGPSOfflineData(id, fields),
 };

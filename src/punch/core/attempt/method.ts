@@ -17,10 +17,19 @@ export interface Found {
   detail: string;
 }
 
+/** What the phone knows of its Wi-Fi. */
+export interface WifiState {
+  isOn: boolean;
+  isConnected: boolean;
+  /** The network's; may be empty. */
+  name: string;
+}
+
 /** News of a search on its way. */
 export interface SearchNews {
   /** Location is on and permitted. */
   gps?: boolean;
+  wifi?: WifiState;
   search?: 'searching';
   /** Where the phone is. */
   address?: string;
@@ -44,7 +53,9 @@ export interface PunchMethod {
   /** Begins each line of the action log. */
   logName: string;
   /** Names of the reports of how long a search took, one that led to a usable button and one that didn't. */
-  timingTags: readonly [matched: string, notMatched: string];
+  timingTags?: readonly [matched: string, notMatched: string];
+  /** A printed code tells the place. The back end alone judges such a punch, and wants no signature. */
+  isByCode?: true;
   /** `changed` hears that a new search may find more. */
   start(changed: () => void): void;
   /** Ends what `start` began, and the requests of a search. */

@@ -13,12 +13,16 @@ export interface PunchReply {
   needApprove?: boolean;
   /** The photo is to be uploaded under it. */
   imageKey?: string;
+  /** The place of a punch by code. */
+  address?: string;
+  code?: string;
   warnMsg?: string;
 }
 
 export type Verdict =
   | { is: 'taken'; reply: PunchReply }
-  | { is: 'reasonNeeded' }
+  /** `state` says why, if the back end does; see `ClockConsts`. */
+  | { is: 'reasonNeeded'; state: string }
   | { is: 'otherPhone'; model: string }
   | { is: 'refused'; text?: string }
   /** Says nothing about the punch. */
@@ -32,8 +36,9 @@ export function readReply(reply: PunchReply | null | undefined): Verdict {
   if (reply.deviceCheck === false) return { is: 'otherPhone', model: reply.origPhoneModel ?? '' };
   const [code, state] = [reply.successCode ?? '', reply.state ?? ''].map(String) as [string, string];
   if (takenCodes.includes(code)) return { is: 'taken', reply };
-  if (code === '4') return { is: 'reasonNeeded' };
+  if (code === '4') return { is: 'reasonNeeded', state };
   // Only the older back ends judge by `state`: there 1 to 3 ask for the reason first.
-  if (code === '' && state !== '') return state === '0' ? { is: 'taken', reply } : { is: 'reasonNeeded' };
+  if (code === '' && state !== '')
+    return state === '0' ? { is: 'taken', reply } : { is: 'reasonNeeded', state };
   return code || reply.warnMsg ? { is: 'refused', text: reply.warnMsg } : { is: 'unclear' };
 }

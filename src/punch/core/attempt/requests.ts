@@ -10,8 +10,8 @@ export interface Asked {
   type: PunchType;
   config: PunchTypeConfig | undefined;
   address: string;
-  /** Seconds since 1970. */
-  matchTime: number;
+  /** Seconds since 1970. Missing where nothing was found that could grow too old. */
+  matchTime?: number;
 }
 
 const timesOf = ({ match, at }: Attempt) => {
@@ -40,6 +40,6 @@ export function captureRequest({ attempt, type, config, address, matchTime }: As
 
 export function reasonRequest({ attempt, address, matchTime }: Asked): ReasonRequest {
   const { localTime, lockTime } = timesOf(attempt);
-  const { picture: pictureBase64 } = attempt;
-  return { date: localTime, time: localTime, lockTime, address, pictureBase64, matchTime };
+  const { picture: pictureBase64, reasonState: state } = attempt;
+  return { date: localTime, time: localTime, lockTime, address, pictureBase64, matchTime, state };
 }

@@ -1,5 +1,5 @@
 import type { ClockCheckResult, PunchType, PunchTypeConfig } from '../types';
-import type { Offer } from './method';
+import type { Offer, WifiState } from './method';
 
 /** What a camera screen is told, under the names of its route's parameters. */
 export interface CaptureRequest {
@@ -13,8 +13,8 @@ export interface CaptureRequest {
     ClockType: PunchType;
     isFaceDetect: boolean;
     isOuter: boolean;
-    /** Seconds since 1970. */
-    MatchSuccessTime: number;
+    /** Seconds since 1970; see `PunchCameraParams`. */
+    MatchSuccessTime?: number;
   };
 }
 
@@ -36,7 +36,9 @@ export interface ReasonRequest {
   address: string;
   pictureBase64: string;
   /** Seconds since 1970. See `isPreviousStepExpired`. */
-  matchTime: number;
+  matchTime?: number;
+  /** Why the back end asks, if it says so; see `ClockConsts`. */
+  state: string;
 }
 
 /** What the success badge tells. */
@@ -52,6 +54,8 @@ export type PunchStep =
   | { is: 'idle' | 'checking' | 'sending' }
   /** To be answered by `captured` or `cancel`. */
   | { is: 'camera'; request: CaptureRequest }
+  /** A punch code has to be read. To be answered by `scanned` or `cancel`. */
+  | { is: 'code' }
   /** To be answered by `reasonDataDone` or `reasonClose`. */
   | { is: 'reason'; request: ReasonRequest }
   /** The success badge stands in place of the button. */
@@ -63,6 +67,8 @@ export type PunchStep =
 export interface PunchState {
   /** Location is on and permitted; undefined until that is known. */
   gps: boolean | undefined;
+  /** Undefined until it is known, and for punches that don't go by it. */
+  wifi?: WifiState;
   /** `waiting`: nothing is searched for, because it can't or may not be. */
   search: 'waiting' | 'searching' | 'found' | 'failed';
   match: ClockCheckResult | undefined;

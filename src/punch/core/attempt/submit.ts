@@ -4,12 +4,16 @@ import { localActionLog } from '@/core/log';
 import { post, RequestError } from '@/core/net';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { ClockConsts } from '@/core/util/punch';
 import { getZarnUId } from '@/core/util/sessionRecords';
 import { submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
+import { SECOND } from '../time/clock';
 import type { PunchTypeConfig } from '../types';
 import type { Attempt } from './attempt';
 import type { PunchMethod } from './method';
+import { pause } from './place';
+import { beginPunch, endPunch } from './punchId';
 import { type PunchReply, readReply, type Verdict } from './reply';
 import { signedBody } from './signedBody';
 
@@ -54,8 +58,10 @@ async function send(
 ): Promise<Verdict> {
   try {
     const clockFlag = new CompanyHelper().isCompanyKelDor() ? {} : { clockFlag: attempt.id };
-    const signed = { ...fields, ...(await phoneFields(suspectReason)) };
-    const body = await signedBody(signed, { ...clockFlag, ...method.unsigned?.(attempt) });
+    const all = { ...fields, ...(await phoneFields(suspectReason)) };
+    const body = method.isByCode
+      ? { ...all, ...clockFlag }
+      : await signedBody(all, { ...clockFlag, ...method.unsigned?.(attempt) });
     const reply = await post<PunchReply | null>(method.url(), body);
     const verdict = readReply(reply);
     localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);
@@ -64,6 +70,16 @@ async function send(
     if (error instanceof RequestError && error.refused) return { is: 'refused', text: error.text };
     return { is: 'unclear' };
   }
+}
+
+/** The code is another department's. */
+const isFieldState = (state: string) =>
+  state === ClockConsts.CLOCK_STATE_OUTSIDE || state === ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION;
+
+/** Of a punch by code only the answer tells where it was made. Outside the range that is where the phone is. */
+function placeOf({ successCode, code = '', address }: PunchReply) {
+  const isOutside = ['1', '3'].includes(String(successCode));
+  return { devicename: code, ...(!isOutside && address && { address }) };
 }
 
 /**
@@ -81,17 +97,25 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     cardtype: method.cardtype,
     user_id,
     companyCode,
-    address: (isField && address) || (match.Address ?? ''),
+    address: (!isField && match.Address) || address,
     devicename: match.MachineName ?? '',
     at: attempt.at,
     offlineData: method.offlineData?.(attempt, fields),
   });
   if (picture) await record.addPhoto(picture);
 
-  const verdict = isOffline ? ({ is: 'unclear' } as const) : await send(submission, fields);
+  if (record.isKept) endPunch();
+  else beginPunch(attempt.id);
+  let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields);
+  if (verdict.is === 'unclear' && !record.isKept && !isOffline) {
+    // Nobody else will send it again.
+    await pause(SECOND);
+    verdict = await send(submission, fields);
+  }
+  if (verdict.is !== 'unclear') endPunch();
   switch (verdict.is) {
     case 'taken':
-      record.taken(verdict.reply);
+      record.taken(verdict.reply, method.isByCode && placeOf(verdict.reply));
       // Its photo follows.
       if (picture) void submitOffline();
       return verdict;
@@ -103,6 +127,11 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
       record.wait();
       void submitOffline();
       return { is: 'stored', time: attempt.at.time };
+    case 'reasonNeeded':
+      record.drop();
+      return isFieldState(verdict.state) && !config?.isAllowOutWork
+        ? { is: 'refused', text: t('mobile.module.clock.new.outrange') }
+        : verdict;
     case 'refused':
       record.drop();
       return { is: 'refused', text: verdict.text || t('mobile.module.clock.punch.refused') };

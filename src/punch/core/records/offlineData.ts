@@ -11,42 +11,27 @@ const uploads = {
   APP_BHT: { list: 'OfflineAttendanceDataBTH', id: 'OfflineAttendanceDataBHTID', time: 'PunchTime' },
 } as const;
 
-const reason = () => ({ offlineReason: new OfflineManager().getOfflineReason() });
+/** What the upload needs of the request that the punch was to be sent with, and why it can't be. */
+function kept(fields: Record<string, unknown>, ...names: string[]): OfflineData {
+  const texts = names.map((name) => [name, String(fields[name] ?? '')]);
+  return { ...Object.fromEntries(texts), offlineReason: new OfflineManager().getOfflineReason() };
+}
 
-export const buildGPSOfflineData = (
-  id: string,
-  Latitude: string,
-  Longitude: string,
-  Address: string,
-  MachineID: string,
-  Remark: string,
-): OfflineData => ({
+const place = ['Latitude', 'Longitude', 'Address'];
+
+export const buildGPSOfflineData = (id: string, fields: Record<string, unknown>): OfflineData => ({
   [uploads.APP_GPS.id]: id,
-  Latitude,
-  Longitude,
-  Address,
-  MachineID,
-  Remark,
-  ...reason(),
+  ...kept(fields, ...place, 'MachineID', 'Remark'),
 });
 
-export const buildBTHOfflineData = (
-  id: string,
-  Major: string,
-  Minor: string,
-  Latitude: string,
-  Longitude: string,
-  Address: string,
-  Manufacturer: string,
-): OfflineData => ({
+export const buildWifiOfflineData = (id: string, fields: Record<string, unknown>): OfflineData => ({
+  [uploads.APP_WIFI.id]: id,
+  ...kept(fields, ...place, 'MachineID', 'MacAddress', 'Remark'),
+});
+
+export const buildBTHOfflineData = (id: string, fields: Record<string, unknown>): OfflineData => ({
   [uploads.APP_BHT.id]: id,
-  Major,
-  Minor,
-  Latitude,
-  Longitude,
-  Address,
-  Manufacturer,
-  ...reason(),
+  ...kept(fields, ...place, 'Major', 'Minor', 'Manufacturer'),
 });
 
 /** The phone and the person that upload. */
@@ -93,7 +78,7 @@ export function uploadItem(
 export const uploadLists = Object.values(uploads).map(({ list }) => list);
 
 /** The back end looks more closely at punches whose place the phone didn't know. */
-export const isHighLevel = ({ fields }: UploadItem) => fields.ClockType === 'APP_GPS' && !fields.MachineID;
+export const isHighLevel = ({ fields }: UploadItem) => fields.ClockType !== 'APP_BHT' && !fields.MachineID;
 
 /** Whose punches are made while nobody is signed in; see `unclaimed.ts`. */
 export const UNKNOWN = 'unKnown';

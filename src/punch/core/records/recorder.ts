@@ -38,8 +38,11 @@ export interface PunchRecord {
   isKept: boolean;
   /** Takes Base64. A punch goes on without a photo that the phone can't keep. */
   addPhoto(picture: string): Promise<void>;
-  /** The back end has it. */
-  taken(reply: { punchTime?: string; imageKey?: string }): void;
+  /** The back end has it, and may know better where it was made. */
+  taken(
+    reply: { punchTime?: string; imageKey?: string },
+    place?: { devicename?: string; address?: string } | false,
+  ): void;
   /** Nobody knows whether the back end has it: it is uploaded, under the same id. */
   wait(): void;
   /** The back end doesn't take it. */
@@ -90,12 +93,13 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
       photo = await Photos.save(picture).catch(() => '');
       if (isKept) keep((tx) => tx.update(row!, { clockpicture: photo }));
     },
-    taken({ punchTime = '', imageKey = '' }) {
+    taken({ punchTime = '', imageKey = '' }, place) {
       const time = readWallTime(punchTime);
       const { date: carddate, time: cardtime } = Number.isNaN(time) ? at : wallTime(time);
       const hasPhoto = photo !== '' && imageKey !== '';
       const values = {
         ...own,
+        ...place,
         carddate,
         cardtime,
         servertime: `${carddate} ${cardtime}`,

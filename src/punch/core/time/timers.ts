@@ -11,8 +11,8 @@ export const matchValidity = () =>
 /** Seconds between two punches. */
 export const punchWait = () => positive(session.companyResponseData?.punchTime, 10);
 
-/** `matchTime` in seconds since 1970. */
-export const isPreviousStepExpired = (matchTime: number, validity = matchValidity()) =>
+/** `matchTime` in seconds since 1970; without one there is nothing that could grow too old. */
+export const isPreviousStepExpired = (matchTime = Number.POSITIVE_INFINITY, validity = matchValidity()) =>
   Math.floor(phoneClock.now() / SECOND) - matchTime > validity;
 
 /** A punch screen while it is on show. */

@@ -1,0 +1,56 @@
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { checkLocationValid } from '@/core/util/punch';
+import { getLocationByAmapConvertBaidu } from '@/host/location';
+import type { LocationFix } from '@/host/location.types';
+import { phoneClock, SECOND } from '../time/clock';
+import type { ClockCheckResult } from '../types';
+import type { Search } from './method';
+
+export const ADDRESS = 'getLocalAddress';
+
+export const pause = (ms: number) => new Promise<void>((go) => setTimeout(go, ms));
+
+/** Tells the name of the place, and returns it. Where the phone doesn't know it, it is told later: nothing waits for it. */
+export function tellAddress(
+  { address, amaplng, amaplat }: LocationFix,
+  { tell }: Pick<Search, 'tell'>,
+): string {
+  if (address && !address.includes('null')) {
+    tell({ address });
+    return address;
+  }
+  const query = { longitude: amaplng ?? '', latitude: amaplat ?? '' };
+  get<{ address?: string } | null>(UrlCatalog.getLocalAddressNew(query), ADDRESS).then(
+    (reply) => reply?.address && tell({ address: reply.address }),
+    () => {},
+  );
+  return '';
+}
+
+/** As the back end takes them; empty where nobody knows. */
+export const coordinates = (fix: LocationFix | undefined) => ({
+  Longitude: String(fix?.lng ?? ''),
+  Latitude: String(fix?.lat ?? ''),
+});
+
+/** Where the phone is. Undefined when it can't be told in so many tries, a second apart. */
+export async function locate(search: Search, tries: number): Promise<LocationFix | undefined> {
+  for (let tried = 1; search.isCurrent(); tried++) {
+    const begun = phoneClock.now();
+    const fix = await getLocationByAmapConvertBaidu();
+    if (checkLocationValid(fix)) {
+      tellAddress(fix, search);
+      return fix;
+    }
+    if (tried >= tries) break;
+    await pause(Math.max(0, begun + SECOND - phoneClock.now()));
+  }
+  return undefined;
+}
+
+/** The same with where the phone is by now, if that can be told. */
+export async function relocated(match: ClockCheckResult): Promise<ClockCheckResult> {
+  const fix = await getLocationByAmapConvertBaidu();
+  return checkLocationValid(fix) ? { ...match, ...coordinates(fix) } : match;
+}
