@@ -2,7 +2,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { shareScripts } = require('./scripts/shareScripts');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('wasm');
+config.resolver.assetExts.push('wasm', 'bin');
 const { resolveRequest } = config.resolver;
 const serialize = config.serializer.customSerializer;
 

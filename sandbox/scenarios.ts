@@ -8,6 +8,8 @@ export interface Scenario {
   revoked?: string[];
   /** What the camera has to do for a punch at work, and for one elsewhere. */
   punchChecks?: Partial<Record<'inRange' | 'field', ('TakePhoto' | 'FaceDetection' | 'FaceRecognition')[]>>;
+  /** Whoever punches does so with another phone than the one on record. */
+  otherPhones?: true;
   /** What the company's services tell everybody: once, or for as long as they are closed. */
   notice?: 'once' | 'closed';
   /** The assistant and the customer service are there for everybody. */
@@ -26,6 +28,7 @@ const all = {
   badbadges: { badges: { needToSignQty: '7', myformChgQty: -2, myExceptionQty: 'many' } },
   photo: { punchChecks: { inRange: ['TakePhoto'], field: ['TakePhoto'] } },
   face: { punchChecks: { inRange: ['FaceRecognition'], field: ['FaceRecognition'] } },
+  otherphones: { otherPhones: true },
   notices: { notice: 'once' },
   closed: { notice: 'closed' },
   help: { help: true },

@@ -26,6 +26,9 @@ export interface Person {
   disabled?: boolean;
 }
 
+/** On everybody's ID card. */
+export const idCardNumber = '110101199003074514';
+
 /** A phone that no login ever comes from. */
 const someOtherPhone = 'the phone on record';
 

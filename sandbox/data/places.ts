@@ -42,6 +42,13 @@ export const wifiDevices = [
   },
 ];
 
+/** Where the punch codes of the departments hang. */
+export const codePlaces: Record<string, PunchPoint> = {
+  D100: punchPoints[0]!,
+  D200: punchPoints[0]!,
+  D300: punchPoints[1]!,
+};
+
 export const beaconUuid = 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825';
 export const thirdBeaconUuid = 'B5B182C7-EAB1-4988-AA99-B5C1517008D9';
 

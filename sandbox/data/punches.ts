@@ -17,6 +17,8 @@ export interface Punch {
   /** Made at one of the person's own places of work. */
   inRange: boolean;
   offline: boolean;
+  /** Why the phone thinks that it may be forged: "8" is a face that did not pass. */
+  suspectReason?: string;
   /** Names the photo: told to the phone that is to send one, and part of the photo's address. */
   imageKey: string;
   image?: Buffer;

@@ -32,6 +32,13 @@ const list: Tenant[] = [
   { code: 'sandbox2', name: market, about: 'back end of generation 2', generation: '2' },
   { code: 'sandbox4', name: market, about: 'back end of generation 4', generation: '4' },
   {
+    code: 'codes',
+    name: market,
+    about: 'back end of generation 2; punches by QR code only',
+    generation: '2',
+    punchTypes: ['APP_QR'],
+  },
+  {
     code: 'platform',
     name: { en: 'Juniper Hotels', zh: '杜松酒店' },
     about: 'features and badges come from the mobile platform; punches also by beacon',
@@ -103,10 +110,14 @@ const list: Tenant[] = [
   {
     code: 'twofactor',
     name: { en: 'Granite Bank', zh: '磐石银行' },
-    about: 'a password login needs a code by SMS as well, and only the newest login stays valid',
+    about:
+      'a password login needs a code by SMS as well, and only the newest login stays valid; strict with faces',
     generation: '3',
     differs: {
+      standardConfig: { useLivenessRecognition: { configEnable: true } },
+      verNine: { verifyFaceLimitPunch: true },
       originConfig: {
+        faceLandmarker: { configEnable: true },
         singleSignLoginEnable: { configEnable: true },
         singleSignLoginCheckJob: { configValue: '15' },
       },
@@ -203,6 +214,9 @@ export function configurationOf(
       isShowPrivacy: true,
       vacationQuota: true,
       timeOnPunchButton: true,
+      isEnterFaces: true,
+      autoFaceRecognition: true,
+      cardChanging: true,
       ...(update && { forceUpdateConfig: forcedUpdate(update, `${origin}/store/`) }),
     },
     originConfig: {

@@ -1,4 +1,5 @@
-import { bodySign, md5 } from '../wire/ciphers';
+import { idCardNumber } from '../data/people';
+import { bodySign, md5, unsealed } from '../wire/ciphers';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
 
@@ -14,8 +15,22 @@ function pictureOf(call: SignedInCall): string {
   return image || refuse('There is no face in the picture.', '照片中没有人脸。');
 }
 
+function checkIdentity(call: SignedInCall): boolean {
+  const { loginName, companyCode, appVersion, ...record } = unsealed(text(call, 'facingParam')) ?? {};
+  if (record.sign !== bodySign({ loginName, companyCode, appVersion }, String(record.timeStamp))) {
+    throw new Intruder('The signature of the identity does not match');
+  }
+  if (record.personId !== call.person.personId) throw new Intruder('"personId" is not the one signed in');
+  const isOwn = Object.values(call.person.name).includes(String(record.trueName));
+  return (
+    (isOwn && record.code === idCardNumber) ||
+    refuse('Name and card number do not match.', '姓名与证件号码不匹配。')
+  );
+}
+
 /** Any picture passes for the person's face; the switch for failures makes one that does not. */
 export const faces: Endpoints<SignedInCall> = {
+  'GET /interfacecloud/api/v1/verifyFace/verifyPersonIdentity': checkIdentity,
   'GET /interfacecloud/api/v4/verifyFace/findIsCreateFace': ({ state, person, origin }) => {
     const face = state.faces.get(person.personId);
     return face ? { imageUrl: `${origin}/pictures/face/${face.name}.jpg` } : '';

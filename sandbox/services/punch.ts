@@ -2,6 +2,8 @@ import { randomUUID } from 'node:crypto';
 import {
   beaconBoxes,
   beaconUuid,
+  codePlaces,
+  metresBetween,
   nearestPoint,
   type Position,
   punchPoints,
@@ -128,7 +130,10 @@ const sameMac = (a: string, b: string) => a !== '' && a.toLowerCase() === b.toLo
 function matchDevice(call: SignedInCall) {
   checkOwner(call);
   const wifi = wifiDevices.find((one) => sameMac(one.macAddress, text(call, 'macAddress')));
-  if (text(call, 'ClockType') === 'APP_WIFI') return matched(call, wifi, Boolean(wifi));
+  if (text(call, 'ClockType') === 'APP_WIFI') {
+    const result = matched(call, wifi, Boolean(wifi));
+    return { ...result, Flag: wifi || text(call, 'locationFlag') === '2' ? result.Flag : '1' };
+  }
   const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
   const nearest = nearestPoint([position]);
   return matched(call, nearest?.point, nearest?.inRange ?? false);
@@ -166,6 +171,7 @@ function takePunch(call: SignedInCall, { type, device, inRange }: Attempt): Fiel
     address: text(call, 'Address') || (device?.address[language] ?? ''),
     machine: inRange ? (device?.name[language] ?? '') : '',
     remark: text(call, 'Remark'),
+    suspectReason: text(call, 'suspectReason'),
     inRange,
     offline: false,
     imageKey: randomUUID(),
@@ -185,7 +191,7 @@ function takePunch(call: SignedInCall, { type, device, inRange }: Attempt): Fiel
 
 /** With `deviceCheck` only the phone on record may punch. */
 function otherPhone(call: SignedInCall): Fields | undefined {
-  const { boundPhone } = call.person;
+  const boundPhone = call.person.boundPhone || (call.state.scenario.otherPhones && 'the phone on record');
   if (fields(call.body).deviceCheck !== true || !boundPhone || boundPhone === text(call, 'macsn'))
     return undefined;
   return { deviceCheck: false, origPhoneModel: 'Pixel 6' };
@@ -204,9 +210,14 @@ function punchByPosition(call: SignedInCall): Fields {
   return takePunch(call, { type: 'APP_GPS', device: nearest.point, inRange: nearest.inRange });
 }
 
+/** The access point proves the place; the device's id alone could be made up. */
 function punchByWifi(call: SignedInCall): Fields {
   checkPunch(call);
-  const device = wifiDevices.find(({ id }) => id === text(call, 'MachineID'));
+  if (!text(call, 'MacAddress')) return refuse('A punch by Wi-Fi needs a network.', '打卡需要连接Wi-Fi。');
+  const device = wifiDevices.find(({ macAddress }) => sameMac(macAddress, text(call, 'MacAddress')));
+  if (!device && text(call, 'locationFlag') !== '2') {
+    refuse('This Wi-Fi isn’t one to punch at.', '该Wi-Fi不可用于打卡。');
+  }
   return otherPhone(call) ?? takePunch(call, { type: 'APP_WIFI', device, inRange: Boolean(device) });
 }
 
@@ -219,10 +230,27 @@ function punchByBeacon(call: SignedInCall): Fields {
   return otherPhone(call) ?? takePunch(call, { type: 'APP_BHT', device, inRange: true });
 }
 
+/**
+ * `state` says whose code it is and whether the phone is near it: "0" own and near, "1" own, "2" near, "3" neither.
+ * All but the first need a reason; `successCode` then repeats it.
+ */
 function punchByCode(call: SignedInCall): Fields {
   checkOwner(call);
-  if (!text(call, 'UnitID')) return refuse('This is not a punch code.', '这不是打卡二维码。');
-  return takePunch(call, { type: 'APP_QR', device: punchPoints[0], inRange: true });
+  const unit = text(call, 'UnitID');
+  const place = codePlaces[unit];
+  if (!place || Number.isNaN(Date.parse(text(call, 'punchDateTime').replace(' ', 'T'))))
+    return refuse('This is not a punch code.', '这不是打卡二维码。');
+  const other = otherPhone(call);
+  if (other) return other;
+
+  const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'latitude')) };
+  const isNear = isKnown(position) && metresBetween(position, place) <= place.range;
+  const isOwn = call.person.department === unit;
+  const state = isOwn ? (isNear ? '0' : '1') : isNear ? '2' : '3';
+  const mayPunch = state === '0' || (text(call, 'Remark') && (isOwn || text(call, 'locationFlag') === '2'));
+  if (!mayPunch) return { state, deviceCheck: true, code: place.name[call.language] };
+  const taken = takePunch(call, { type: 'APP_QR', device: place, inRange: isOwn && isNear });
+  return { ...taken, successCode: state };
 }
 
 const offlineLists: { list: string; id: string; type: PunchType }[] = [
@@ -239,7 +267,9 @@ function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchT
   if (!date || !time || Number.isNaN(Date.parse(at.replace(' ', 'T')))) return `"${at}" is no punch time`;
   const value = (name: string) => String(item[name] ?? '');
   const devices: Device[] = [...punchPoints, ...wifiDevices, ...beaconBoxes];
-  const device = devices.find((one) => one.id === value('MachineID'));
+  const device =
+    devices.find((one) => one.id === value('MachineID')) ??
+    wifiDevices.find((one) => sameMac(one.macAddress, value('MacAddress')));
   return {
     id,
     tenant: call.tenant.code,

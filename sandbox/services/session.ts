@@ -33,6 +33,7 @@ const systemParameters = () => ({
   ExceptionAttachmentAmount: '2',
   TravelAttachmentAmount: '2',
   IsAllowLeaveApproveAttAmt: '1',
+  dcpAndNewPerson: 'true',
 });
 
 const done = () => true;

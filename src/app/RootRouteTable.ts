@@ -53,16 +53,26 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
 
   // Punches
   ClockCamera: () => import('@/punch/camera/screens/ClockCamera'),
+  ClockCameraFaceLandmarker: () => import('@/punch/face/screens/ClockCameraFaceLandmarker'),
+  ClockCameraVeriFace: () => import('@/punch/face/screens/ClockCameraVeriFace'),
   ClockNew: () => import('@/punch/online/screens/ClockNew'),
   ClockPictureView: () => import('@/punch/camera/screens/ClockPictureView'),
+  ClockPictureViewVeriFace: () => import('@/punch/face/screens/ClockPictureViewVeriFace'),
   ClockRecord: () => import('@/punch/history/screens/ClockRecord'),
   ClockReason: () => import('@/punch/online/screens/ClockReason'),
+  ClockScanQR: () => import('@/punch/online/screens/ClockScanQR'),
   ClockShowPictureView: () => import('@/punch/camera/screens/ClockShowPictureView'),
   ClockTypeLists: () => import('@/punch/online/screens/ClockTypeLists'),
+  CollectFace: () => import('@/punch/face/screens/CollectFace'),
+  DeviceChangeView: () => import('@/punch/devices/screens/DeviceChangeView'),
+  FaceDetail: () => import('@/punch/face/screens/FaceDetail'),
+  FaceEntryView: () => import('@/punch/face/screens/FaceEntryView'),
   HistoryRecordUi: () => import('@/punch/history/screens/HistoryRecordUi'),
+  InvalidCode: () => import('@/punch/online/screens/InvalidCode'),
   LocationClock: () => import('@/punch/online/screens/MobileCheckIn'),
   MobileCheckIn: () => import('@/punch/online/screens/MobileCheckIn'),
   OfflineModel: () => import('@/punch/offline/screens/OfflinePunchPage'),
+  ScanQrCheckIn: () => import('@/punch/online/screens/ScanQrCheckIn'),
 
   // Web pages
   BridgeWebView: () => import('@/web/screens/BridgeWebView'),

@@ -82,6 +82,15 @@ export interface PunchCameraParams {
   cancelCallBack: () => void;
 }
 
+/** What the camera has taken, to be made into the punch's photo. */
+export interface PunchPhotoParams extends Omit<PunchCameraParams, 'rescanCallBack' | 'cancelCallBack'> {
+  /** JPEG as Base64. */
+  imageData: string;
+  /** Closes the camera and the screen with the photo. */
+  returnToClockCallback: () => void;
+  needRescanCallback: () => void;
+}
+
 export interface PunchPageParams {
   shouldBackHome?: boolean;
   /** The back end has failed: punches are kept on the phone until it can be reached. */
@@ -102,7 +111,6 @@ export interface RouteParams {
   MultipleLoginNew: ChooserParams | undefined;
   /** Hands its login on with `ADFS_INFO`. One refused for its phone goes back with `isRefused`. */
   ADFSLogin: SignOnPage;
-  SelectLogin: { transition?: string } | undefined;
   KelDorLogin: { isComing: string };
   QuellinLogin: { name?: string; callback?: () => void } | undefined;
   CorvantaLogin: { callback?: () => void } | undefined;
@@ -212,6 +220,8 @@ export interface RouteParams {
   ClockNew: PunchPageParams | undefined;
   /** The same for the back ends of older generations. */
   MobileCheckIn: PunchPageParams | undefined;
+  /** Those of them that have their people punch by code only. */
+  ScanQrCheckIn: PunchPageParams | undefined;
   /** The feature "punch by position". */
   LocationClock: PunchPageParams | undefined;
   ClockTypeLists: {
@@ -219,6 +229,13 @@ export interface RouteParams {
     currentType?: string;
     callback: (chosen: { type: string; title: string; image: string; selected: boolean }) => void;
   };
+  /** Reads a punch code. Answers once, by one of the two functions, also when the person just goes back. */
+  ClockScanQR: {
+    codeCallback: (code: { UnitID: string; punchDateTime: string }) => void;
+    cancelCallBack: () => void;
+  };
+  /** What was read there is no punch code. `reScanCallback` is called when the person is back. */
+  InvalidCode: { reScanCallback: () => void };
   /** Why a punch differs from the usual; `state` is the back end's, "0" to "4". */
   ClockReason: {
     type: string;
@@ -229,18 +246,22 @@ export interface RouteParams {
   /** Photos that prove who punches; the second has the person move. */
   ClockCameraVeriFace: PunchCameraParams;
   ClockCameraFaceLandmarker: PunchCameraParams;
+  /**
+   * Registers the signed-in person's face; `callback` is called after that. `isFirstCreateFace` is 1 where a face is
+   * replaced.
+   */
+  CollectFace: { isFirstCreateFace?: number; callback?: () => void } | undefined;
+  /** The registered face. `callback` is called when there is a new one. */
+  FaceEntryView: { faceImageUrl?: string; callback?: () => void } | undefined;
+  FaceDetail: { faceImageUrl: string; callback?: () => void };
   /** Asks for this phone to be the one that punches; `oldPhoneModel` is the one that does so far. */
-  DeviceChangeView: { callBack: () => void; oldPhoneModel: string };
+  DeviceChangeView: { callBack?: () => void; oldPhoneModel?: string };
   /** `isFaceDetect`: it waits for a face and takes the photo by itself. `isOuter`: for a punch outside the range. */
   ClockCamera: PunchCameraParams & { isFaceDetect?: boolean; isOuter?: boolean };
   /** Shows the photo that the camera has taken, and turns it into the punch's. `AutoSubmit`: without a question. */
-  ClockPictureView: Omit<PunchCameraParams, 'rescanCallBack' | 'cancelCallBack'> & {
-    imageData: string;
-    AutoSubmit: boolean;
-    /** Closes the camera and this screen. */
-    returnToClockCallback: () => void;
-    needRescanCallback: () => void;
-  };
+  ClockPictureView: PunchPhotoParams & { AutoSubmit: boolean };
+  /** The same after a look at whose face it is. */
+  ClockPictureViewVeriFace: PunchPhotoParams;
   /** One photo over the whole screen, in Base64. */
   ClockShowPictureView: { showImage: string };
   /** The person's punches day by day. Over the punch page it comes from below. */

@@ -210,6 +210,10 @@ export interface VerNine {
   enableGPSAddress?: boolean;
   /** Punches by Wi-Fi need a position as well. */
   enableWIFIPositioning?: boolean;
+  /** The camera of a face check takes its picture by itself. */
+  autoFaceRecognition?: boolean;
+  /** Without a passed face check there is no punch; otherwise such punches are only marked. */
+  verifyFaceLimitPunch?: boolean;
   /** People may enrol their face themselves. */
   isEnterFaces?: boolean;
   /** Only the phone on record may punch. */

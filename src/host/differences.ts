@@ -4,13 +4,15 @@ const ASK_MS = 2000;
 export function onDifference<T>(ask: () => Promise<T>, listener: (now: T) => void): () => void {
   let before: string | undefined;
   let isOver = false;
-  const timer = setInterval(async () => {
+  const look = async () => {
     const now = await ask();
     if (isOver) return;
     const text = JSON.stringify(now) ?? '';
     if (before !== undefined && text !== before) listener(now);
     before = text;
-  }, ASK_MS);
+  };
+  void look();
+  const timer = setInterval(look, ASK_MS);
   return () => {
     isOver = true;
     clearInterval(timer);

@@ -4,7 +4,7 @@ const hiddenNames = [
   '(?:api|access|des|aes)_?key|\\.AK\\b',
   '(?:verif[a-z]*|very|v|sms)_?code|captcha',
   '(?:phone|mobile)(?:_?(?:num(?:ber)?|no))?\\b|e-?mail|id_?card|identity|bank|salary',
-  'imageFile|clockpicture',
+  'imageFile|clockpicture|facingParam',
 ].join('|');
 
 const MASK = '***';

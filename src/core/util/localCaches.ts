@@ -210,11 +210,14 @@ export function readServerVersion(companyCode: string): Record<string, string> |
   return parse(getConfig(`serverVersion_${companyCode}`)?.value);
 }
 
+const faceNotice = () => `faceSettingPrivacy_${session.loginResponseData?.UserID ?? ''}`;
+
 export function setFaceSettingPrivacy(accepted: boolean): void {
-  writeCopy(() =>
-    setConfig(`faceSettingPrivacy_${session.loginResponseData?.UserID ?? ''}`, { enable: accepted }),
-  );
+  writeCopy(() => setConfig(faceNotice(), { enable: accepted }));
 }
+
+/** The signed-in person knows what the company does with pictures of his face, and agrees. */
+export const hasAcceptedFaceNotice = (): boolean => getConfig(faceNotice())?.enable ?? false;
 
 // --- The payout account. It belongs to the person who chose it: money must not go to the one before. ---
 

@@ -73,7 +73,8 @@ test("a company's code may begin like the demonstration's, which is not offered 
 
 test.each([
   ['signon', 'MultipleLogin'],
-  ['sandbox2', 'SelectLogin'],
+  // Of an older generation.
+  ['sandbox2', '"Login"'],
 ])('the company "%s" has its people sign in at %s', async (code, route) => {
   fireEvent.changeText(field(), code);
   submit();

@@ -20,7 +20,7 @@ import '../pictures';
 import '../texts';
 
 /** Whoever comes back from these finds the code as it was. */
-const over = ['OfflineModel', 'SelectLogin', 'KelDorLogin'];
+const over = ['OfflineModel', 'KelDorLogin'];
 
 /** Makes room for the keyboard: 0 at rest, 1 while it is shown. */
 function useKeyboardShift(): Animated.Value {

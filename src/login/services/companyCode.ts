@@ -35,8 +35,6 @@ export async function enterCompany(code: string): Promise<Way> {
     return { name: 'OfflineModel' };
   }
   if (code !== before.toLowerCase()) ADFSTokenStore.cleanADFSToken();
-  if (companyHelper.getBusinessSystemVersion() !== '3')
-    return { name: 'SelectLogin', params: { transition: 'forVertical' } };
   if (companyHelper.isCompanyKelDor()) return { name: 'KelDorLogin', params: { isComing: 'login' } };
 
   const { thirdMode, loginPriority, thirdUrls } = await getMultipleLoginType();

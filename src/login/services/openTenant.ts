@@ -27,11 +27,10 @@ function forgetRefused(): void {
   if (session.netinfo?.isConnected) forgetCredentials();
 }
 
-function loginPage(): Way {
-  if (companyHelper.isSupportCommonOrMobile()) return { name: companyHelper.getLoginRouteName() };
-  return {
-    name: companyHelper.isSupportThirdMode() ? companyHelper.getMultipleLoginRouteName() : 'CompanyCode',
-  };
+function loginPage(params?: { isRefused: true }): Way {
+  if (companyHelper.isSupportCommonOrMobile()) return { name: companyHelper.getLoginRouteName(), params };
+  if (companyHelper.isSupportThirdMode()) return { name: companyHelper.getMultipleLoginRouteName(), params };
+  return { name: 'CompanyCode' };
 }
 
 /** The login that needs nobody's help; undefined when there is nothing to sign in with. */
@@ -52,7 +51,8 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
 async function goOn(door: Door, next: AfterLogin): Promise<Way> {
   if (next === 'changePassword' || next === 'deviceChange') {
     forgetRefused();
-    return loginPage();
+    // That page also tells why.
+    return loginPage({ isRefused: true });
   }
   const { PersonID = '' } = session.loginResponseData ?? {};
   todayScheduleWithCache().catch(() => {});
@@ -75,9 +75,6 @@ async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
   }
   if (getConfig('touchIDEnable')?.enable && (await canEvaluatePolicy())) {
     return { name: 'TouchIDLogin', params: { keepTime: 1 } };
-  }
-  if (companyHelper.getBusinessSystemVersion() !== '3') {
-    return { name: 'SelectLogin', params: { transition: 'forVertical' } };
   }
   if (isFirstLaunch()) return { name: 'Guide' };
 

@@ -25,6 +25,7 @@ export { type PrivacyConsentHandle, PrivacyConsentModal } from './components/Pri
 export { type ResendCountdown, useResendCountdown } from './components/useResendCountdown';
 export { type SentCode, useSentCode } from './components/useSentCode';
 export { forgetPasswords, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
+export { requestPhoneChange } from './services/phoneChange';
 export { isHomeArea, phoneProblem, smsTarget } from './services/phoneTarget';
 export { emailProof, newEmailProof, newPhoneProof, type Proof, phoneProof } from './services/proofs';
 export { signInAnew } from './services/signInAnew';

@@ -2,6 +2,7 @@ import { Linking, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
+import { useFaceSetting } from '@/punch/face';
 import { hideMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { showError } from '@/ui/showError';
@@ -22,6 +23,7 @@ function helpLine(): string | undefined {
 
 export default function Setting({ navigation }: ScreenProps<'Setting' | 'SettingNewUI'>) {
   const language = useLanguageName();
+  const face = useFaceSetting(navigation);
   const leave = useSinglePress(() => {
     // What an earlier try has said.
     hideMessage();
@@ -42,6 +44,7 @@ export default function Setting({ navigation }: ScreenProps<'Setting' | 'Setting
             onPress={() => navigation.navigate('LanguageSetting')}
             title={t('mobile.module.mine.aboutus.languageset')}
           />
+          {face && <Row detail={face.detail} onPress={face.open} title={face.title} />}
         </Group>
         <Group>
           {tel && (

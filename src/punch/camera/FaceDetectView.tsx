@@ -7,6 +7,7 @@ import { bytesToBase64 } from '@/core/util/bytes';
 import type { CameraTrouble } from '@/host/camera.types';
 import { beautyFilter } from './beauty';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
+import { measureFace } from './measureFace';
 import { useIsInFront } from './useIsInFront';
 
 /** Enough for a face, and small enough to be handed from screen to screen. */
@@ -18,8 +19,9 @@ const photos = {
 
 /** Every frame is looked at; the screens need to hear less. */
 const REPORT_MS = 250;
+const MEASURE_MS = 60;
 
-function useFaces(onFaceCallback: FaceDetectViewProps['onFaceCallback']) {
+function useFaces(onFaceCallback: FaceDetectViewProps['onFaceCallback'], isMeasuring: boolean) {
   const report = useRef(onFaceCallback);
   report.current = onFaceCallback;
   const isWanted = onFaceCallback !== undefined;
@@ -28,24 +30,34 @@ function useFaces(onFaceCallback: FaceDetectViewProps['onFaceCallback']) {
     let last = 0;
     const output = createFaceDetectorOutput({
       performanceMode: 'fast',
-      onFacesDetected({ length }) {
-        if (Date.now() - last < REPORT_MS) return;
+      runContours: isMeasuring,
+      onFacesDetected(faces) {
+        if (Date.now() - last < (isMeasuring ? MEASURE_MS : REPORT_MS)) return;
         last = Date.now();
-        report.current?.({ detectFaceCount: length });
+        const [face] = isMeasuring ? faces : [];
+        report.current?.({ detectFaceCount: faces.length, face: face && measureFace(face) });
       },
       onError: ({ message }) => localActionLog(`人脸检测失败:${message}`),
     });
     return [output];
-  }, [isWanted]);
+  }, [isWanted, isMeasuring]);
 }
 
-export const FaceDetectView = (({ ref, beautyLevel, isFront = true, onFaceCallback, onTrouble, style }) => {
+export const FaceDetectView = (({
+  ref,
+  beautyLevel,
+  isFront = true,
+  onFaceCallback,
+  isMeasuring = false,
+  onTrouble,
+  style,
+}) => {
   const [front, setFront] = useState(isFront);
   const { hasPermission } = useCameraPermission();
   const isActive = useIsInFront();
   const hasStarted = useRef(false);
   const photo = usePhotoOutput(photos);
-  const faces = useFaces(onFaceCallback);
+  const faces = useFaces(onFaceCallback, isMeasuring);
   const outputs = useMemo(() => [photo, ...faces], [photo, faces]);
 
   const tell = useRef(onTrouble);

@@ -25,9 +25,12 @@ import { Touchable } from '@/ui/touchable';
 import { beautyFilter } from './beauty';
 import { countFaces } from './countFaces.web';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
+import { measureFaces } from './measureFaces.web';
+import { simulatedMove } from './simulatedMoves.web';
 import { useIsInFront } from './useIsInFront';
 
 const REPORT_MS = 300;
+const MEASURE_MS = 60;
 
 const fill: CSSProperties = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' };
 
@@ -77,18 +80,40 @@ function DeviceCamera({
   );
 }
 
-function SimulatedCamera({ image }: { image: RefObject<HTMLImageElement | null> }) {
+interface SimulatedProps {
+  image: RefObject<HTMLImageElement | null>;
+  isMoving: boolean;
+}
+
+function SimulatedCamera({ image, isMoving }: SimulatedProps) {
   const [face, setFace] = useState('');
+  const [{ turn, mouth }, setMove] = useState(simulatedMove);
+  useEffect(() => {
+    if (!isMoving) return;
+    const timer = setInterval(() => setMove(simulatedMove()), MEASURE_MS);
+    return () => clearInterval(timer);
+  }, [isMoving]);
   useEffect(() => {
     const look = () => void simulatedFace().then(setFace);
     look();
     const timer = setInterval(look, 1000);
     return () => clearInterval(timer);
   }, []);
-  return face ? <img alt="" ref={image} src={face} style={fill} /> : null;
+  const transform = isMoving ? `scale(${1 - turn / 4}, ${1 + mouth / 12})` : undefined;
+  return face ? (
+    <img alt="" ref={image} src={face} style={{ ...fill, transform, transition: 'transform 0.2s' }} />
+  ) : null;
 }
 
-export const FaceDetectView = (({ ref, beautyLevel, isFront = true, onFaceCallback, onTrouble, style }) => {
+export const FaceDetectView = (({
+  ref,
+  beautyLevel,
+  isFront = true,
+  onFaceCallback,
+  isMeasuring = false,
+  onTrouble,
+  style,
+}) => {
   const [front, setFront] = useState(isFront);
   const [source, setSource] = useState<Source>(chosenSource);
   const video = useRef<HTMLVideoElement>(null);
@@ -101,19 +126,24 @@ export const FaceDetectView = (({ ref, beautyLevel, isFront = true, onFaceCallba
   useEffect(() => {
     if (!isWanted) return;
     let isLooking = false;
+    const simulated = () => Number(image.current !== null);
+    const counted = async () => ({
+      detectFaceCount: video.current ? await countFaces(video.current) : simulated(),
+    });
+    const measured = async () =>
+      video.current ? measureFaces(video.current) : { detectFaceCount: simulated(), face: simulatedMove() };
     const look = async () => {
       if (isLooking) return;
       isLooking = true;
       try {
-        const seen = video.current ? await countFaces(video.current) : Number(image.current !== null);
-        report.current?.({ detectFaceCount: seen });
+        report.current?.(await (isMeasuring ? measured() : counted()));
       } finally {
         isLooking = false;
       }
     };
-    const timer = setInterval(() => void look().catch(() => {}), REPORT_MS);
+    const timer = setInterval(() => void look().catch(() => {}), isMeasuring ? MEASURE_MS : REPORT_MS);
     return () => clearInterval(timer);
-  }, [isWanted]);
+  }, [isWanted, isMeasuring]);
 
   useImperativeHandle(ref, () => ({
     takeFaceDetectCamera: async () => {
@@ -134,7 +164,7 @@ export const FaceDetectView = (({ ref, beautyLevel, isFront = true, onFaceCallba
         {source === 'device' ? (
           <DeviceCamera isFront={front} onTrouble={trouble} video={video} />
         ) : (
-          <SimulatedCamera image={image} />
+          <SimulatedCamera image={image} isMoving={isMeasuring} />
         )}
       </View>
       {canSimulate && (

@@ -31,7 +31,11 @@ let canvas: HTMLCanvasElement | undefined;
 /** How many faces look out of the picture. */
 export async function countFaces(video: HTMLVideoElement): Promise<number> {
   library ??= load();
-  const { ViolaJones } = await library;
+  const { ViolaJones } = await library.catch((error) => {
+    // The next look tries again.
+    library = undefined;
+    throw error;
+  });
   if (!video.videoWidth) return 0;
   canvas ??= document.createElement('canvas');
   canvas.width = WIDTH;

@@ -27,10 +27,15 @@ function keep(realUserId: string, punchTypes = ['APP_QR', 'APP_GPS'], more: obje
 const reduced = 15;
 test.each<[string, { by?: 'nobody' | typeof other; kept: Parameters<typeof keep>[] }, string[], number]>([
   ['the remembered person', { kept: [[own]] }, ['APP_GPS'], 20],
-  ['nobody by the settings of others', { kept: [[other]] }, ['APP_GPS'], reduced],
+  ['nobody by the settings of others', { kept: [[other]] }, ['APP_GPS', 'APP_Wifi'], reduced],
   ['whoever is signed in but not remembered', { by: other, kept: [[own, []], [other]] }, ['APP_GPS'], 20],
-  ['somebody unknown', { by: 'nobody', kept: [[own]] }, ['APP_GPS'], reduced],
-  ['with settings that can’t be read', { kept: [[own, [], { config: '{' }]] }, ['APP_GPS'], reduced],
+  ['somebody unknown', { by: 'nobody', kept: [[own]] }, ['APP_GPS', 'APP_Wifi'], reduced],
+  [
+    'with settings that can’t be read',
+    { kept: [[own, [], { config: '{' }]] },
+    ['APP_GPS', 'APP_Wifi'],
+    reduced,
+  ],
   ['in no way that needs the back end', { kept: [[own, ['APP_QR']]] }, [], 20],
   ['in no way without its devices', { kept: [[own, ['APP_GPS'], { gps_config: '' }]] }, [], 20],
 ])('offline punches: %s', (_, { by, kept }, types, punchTime) => {

@@ -21,6 +21,9 @@ addIcons({
   clock_type_wifi: { d: wifi, color: grey },
   clock_type_bht: { d: bluetooth, color: grey },
   clock_type_gps_green: { d: pin, color: green },
+  clock_type_scan_green: { d: scan, color: green },
+  clock_type_wifi_green: { d: wifi, color: green },
+  scan_white: { d: scan, color: white },
 
   location_active: { d: pin, color: green },
   location_failure: {

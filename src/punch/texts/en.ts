@@ -47,9 +47,31 @@ export default {
   'mobile.module.clock.new.gps.nearer': 'Go closer to your workplace to punch',
   'mobile.module.clock.new.location.error': 'We can’t find you',
   'mobile.module.clock.new.gps.relocation': 'Tap the arrow to search again',
+  'mobile.module.clock.new.unchecked': 'Can’t check right now',
   'mobile.module.clock.locateagain': 'Search again',
   'mobile.module.clock.punch.turnon': 'Turn on',
   'mobile.module.device.checkotherdevice': 'Why can’t I punch?',
+
+  // By Wi-Fi
+  'mobile.module.clock.new.wifi.disable': 'Wi-Fi is off',
+  'mobile.module.clock.new.wifi.enable': 'Wi-Fi is on',
+  'mobile.module.clock.new.wifi.desc': 'It shows that you are at work',
+  'mobile.module.clock.new.wifi.reconnect': 'Connect to your company’s Wi-Fi',
+  'mobile.module.clock.new.wifi.checking': 'Checking your Wi-Fi…',
+  'mobile.module.clock.new.wifi.notours': 'You can’t punch with this Wi-Fi',
+  'mobile.module.clock.new.wifi.needsgps': 'Without it the phone doesn’t tell its Wi-Fi',
+  'mobile.module.clock.new.wifi.unknown': 'No Wi-Fi in the browser',
+  'mobile.module.clock.new.wifi.phoneonly': 'For this punch, use Zarn on your phone',
+  'mobile.module.clock.new.inrange': 'You can punch with this Wi-Fi',
+  'mobile.module.clock.new.otherdepartment.device': 'A field punch needs a short reason',
+
+  // By QR code
+  'mobile.module.clock.code.ready': 'Ready to scan',
+  'mobile.module.clock.code.hint': 'Press the button, then scan the punch code',
+  'mobile.module.temporaryauth.auth.code.desc': 'Hold the punch code at your workplace inside the frame',
+  'mobile.module.temporaryauth.scan.retry': 'Scan again',
+  'mobile.module.clock.new.clock.qr.invalid': 'This is not a punch code. Look for the one at your workplace.',
+  'mobile.module.clock.new.outrange': 'You can’t punch here. Please use the code of your own workplace.',
 
   // Today's punches
   'mobile.module.clock.new.no.record': 'No punches yet today',
@@ -108,6 +130,9 @@ export default {
   'mobile.module.setup.join': 'You’re in range',
   'mobile.module.setup.nojoin': 'You’re out of range',
   'mobile.module.clock.taptoreposition': 'Search again',
+  'mobile.module.clock.update.timeout.gps.hint':
+    'We can’t find out where you are. Step outside or to a window and try again.',
+  'mobile.module.clock.update.timeout.bht.hint': 'We found no punch device. Go closer to one and try again.',
   'mobile.module.clock.update.permisson.gps': 'Turn on location to punch',
   'mobile.module.clock.update.wifi.hint': 'With Wi-Fi on, your phone finds its place faster.',
   'mobile.module.clock.update.history.servicetime': 'Punches count by the server’s time, not your phone’s.',
@@ -136,13 +161,13 @@ export default {
   'mobile.module.clock.opengps': 'Turn on location',
   'mobile.module.clock.opengpssubtitle': 'Zarn needs your location to see that you are at work.',
   'mobile.module.clock.openwifi': 'Turn on Wi-Fi',
-  'mobile.module.clock.openwifisubtitle': 'With Wi-Fi on, your phone finds its place faster.',
+  'mobile.module.clock.openwifisubtitle': 'Your company’s Wi-Fi shows that you are at work.',
   'mobile.module.clock.locationaccess': 'Where are you?',
   'mobile.module.clock.locationaccesssubtitle':
     'We can’t find your phone’s position yet. Please allow Zarn to use it, and try again.',
   'mobile.module.clock.opencamera': 'Allow the camera',
   'mobile.module.clock.opencamerasubtitle':
-    'This punch needs a photo. Please allow Zarn to use the camera in your phone’s settings.',
+    'A photo is needed here. Please allow Zarn to use the camera in your phone’s settings.',
 
   // What the camera says during a face check
   'mobile.module.facelandmarker.preparing': 'Getting the camera ready…',
@@ -153,6 +178,7 @@ export default {
   'mobile.module.facelandmarker.multiface': 'Only one person, please',
   'mobile.module.facelandmarker.fullface': 'Show your whole face',
   'mobile.module.facelandmarker.facecamera': 'Look at the camera',
+  'mobile.module.facelandmarker.facecamerakeep': 'Keep looking at the camera',
   'mobile.module.facelandmarker.facecenter': 'Move your face to the middle',
   'mobile.module.facelandmarker.stayawayscreen': 'A little further away',
   'mobile.module.facelandmarker.stayclosescreen': 'A little closer',
@@ -178,7 +204,7 @@ export default {
     'Hold your face in the picture, find some light, and check that nothing covers the camera.',
   'mobile.module.clock.camera.missing': 'No camera found',
   'mobile.module.clock.camera.missinghint':
-    'This punch needs a photo, but there is no camera that Zarn can use on this device.',
+    'A photo is needed here, but there is no camera that Zarn can use on this device.',
   'mobile.module.clock.camera.busy': 'The camera is busy',
   'mobile.module.clock.camera.busyhint': 'Another app or a call is using it. Close that and try again.',
   'mobile.module.clock.camera.failed': 'The photo didn’t work. Please take it again.',
@@ -223,4 +249,42 @@ export default {
   'mobile.module.clock.history.today': 'Today',
   'mobile.module.clock.history.earlier': 'Month before',
   'mobile.module.clock.history.later': 'Month after',
+
+  // Whose face it is
+  'mobile.module.clock.facedetect.identifying': 'Checking that it’s you…',
+  'mobile.module.clock.veriface.error':
+    'We can’t tell that it’s you. Take off a mask or dark glasses, find some light, and try again.',
+
+  // Registering a face
+  'mobile.module.clock.facedetect.createface': 'Your face',
+  'mobile.module.clock.facedetect.hasface': 'Registered',
+  'mobile.module.clock.facedetect.noface': 'Not registered',
+  'mobile.module.face.privacy.title': 'A picture of your face',
+  'mobile.module.face.privacy.use':
+    'Your company compares the photos of your punches with a picture of your face, to be sure that nobody else punches for you. It keeps that picture for this; your phone keeps no copy.',
+  'mobile.module.face.privacy.choice':
+    'It’s your choice. If you’d rather not, ask your HR team for another way to punch.',
+  'mobile.module.face.privacy.accept': 'I agree',
+  'mobile.module.face.privacy.decline': 'Not now',
+  'mobile.module.face.person.authentication': 'Your identity',
+  'mobile.module.face.person.identify': 'Your ID card',
+  'mobile.module.face.person.why': 'So that nobody else can register a face in your name.',
+  'mobile.module.face.person.name': 'Name on the card',
+  'mobile.module.face.person.authentication.ident': 'Card number',
+  'mobile.module.face.shutter.hint': 'Hold your face in the frame and look at the camera',
+  'mobile.module.face.photo.checking': 'Looking at your photo…',
+  'mobile.module.clock.facedetect.createagain': 'Take again',
+  'mobile.module.clock.facedetect.entry.liveerror':
+    'We can’t see your face well enough. Find some light and look straight at the camera.',
+  'mobile.module.clock.facedetect.entry.success': 'Your face is registered',
+  'mobile.module.face.facedetail': 'Your registered face',
+  'mobile.module.face.create.success.tips': 'The photos of your punches are compared with it.',
+  'mobile.module.face.create.again': 'Register again',
+
+  // Another phone
+  'mobile.module.device.change.title': 'Punch with this phone',
+  'mobile.module.device.change.old.device': 'Phone so far',
+  'mobile.module.device.change.new.device': 'This phone',
+  'mobile.module.exception.inputreason': 'Why do you have another phone?',
+  'mobile.module.device.change.sent': 'Your request has been sent. You can punch here once it is approved.',
 };

@@ -45,9 +45,31 @@ export default {
   'mobile.module.clock.new.gps.nearer': '请靠近工作地点后再打卡',
   'mobile.module.clock.new.location.error': '未找到打卡地点',
   'mobile.module.clock.new.gps.relocation': '点击右侧图标重新定位',
+  'mobile.module.clock.new.unchecked': '暂时无法核对',
   'mobile.module.clock.locateagain': '重新定位',
   'mobile.module.clock.punch.turnon': '去开启',
   'mobile.module.device.checkotherdevice': '为什么不能打卡？',
+
+  // By Wi-Fi
+  'mobile.module.clock.new.wifi.disable': 'Wi-Fi未开启',
+  'mobile.module.clock.new.wifi.enable': 'Wi-Fi已开启',
+  'mobile.module.clock.new.wifi.desc': '用于确认您在工作地点',
+  'mobile.module.clock.new.wifi.reconnect': '请连接公司的Wi-Fi',
+  'mobile.module.clock.new.wifi.checking': '正在核对Wi-Fi…',
+  'mobile.module.clock.new.wifi.notours': '该Wi-Fi不能用于打卡',
+  'mobile.module.clock.new.wifi.needsgps': '开启定位后，手机才能识别所连Wi-Fi',
+  'mobile.module.clock.new.wifi.unknown': '浏览器无法识别Wi-Fi',
+  'mobile.module.clock.new.wifi.phoneonly': '请在手机上使用Zarn进行Wi-Fi打卡',
+  'mobile.module.clock.new.inrange': '可以使用该Wi-Fi打卡',
+  'mobile.module.clock.new.otherdepartment.device': '外勤打卡需要填写备注',
+
+  // By QR code
+  'mobile.module.clock.code.ready': '可以扫码了',
+  'mobile.module.clock.code.hint': '点击按钮，然后扫描打卡二维码',
+  'mobile.module.temporaryauth.auth.code.desc': '请将工作地点的打卡二维码放入框内',
+  'mobile.module.temporaryauth.scan.retry': '重新扫描',
+  'mobile.module.clock.new.clock.qr.invalid': '这不是打卡二维码，请扫描工作地点张贴的打卡二维码。',
+  'mobile.module.clock.new.outrange': '您不能在这里打卡，请扫描自己工作地点的二维码。',
 
   // Today's punches
   'mobile.module.clock.new.no.record': '今天还没有打卡',
@@ -104,6 +126,8 @@ export default {
   'mobile.module.setup.join': '已进入打卡范围',
   'mobile.module.setup.nojoin': '不在打卡范围内',
   'mobile.module.clock.taptoreposition': '重新定位',
+  'mobile.module.clock.update.timeout.gps.hint': '无法获取您的位置，请到室外或窗边重试。',
+  'mobile.module.clock.update.timeout.bht.hint': '未找到打卡设备，请靠近设备后重试。',
   'mobile.module.clock.update.permisson.gps': '请开启定位后打卡',
   'mobile.module.clock.update.wifi.hint': '打开Wi-Fi，定位更快更准。',
   'mobile.module.clock.update.history.servicetime': '打卡时间以服务器时间为准。',
@@ -128,11 +152,11 @@ export default {
   'mobile.module.clock.opengps': '打开定位',
   'mobile.module.clock.opengpssubtitle': '打卡需要定位来确认您在工作地点。',
   'mobile.module.clock.openwifi': '打开Wi-Fi',
-  'mobile.module.clock.openwifisubtitle': '打开Wi-Fi后，手机定位更快更准。',
+  'mobile.module.clock.openwifisubtitle': '连接公司Wi-Fi以确认您在工作地点。',
   'mobile.module.clock.locationaccess': '无法获取位置',
   'mobile.module.clock.locationaccesssubtitle': '暂时找不到您的位置，请允许Zarn使用定位后重试。',
   'mobile.module.clock.opencamera': '允许使用相机',
-  'mobile.module.clock.opencamerasubtitle': '本次打卡需要拍照，请在手机设置中允许Zarn使用相机。',
+  'mobile.module.clock.opencamerasubtitle': '此处需要拍照，请在手机设置中允许Zarn使用相机。',
 
   // What the camera says during a face check
   'mobile.module.facelandmarker.preparing': '正在准备相机…',
@@ -143,6 +167,7 @@ export default {
   'mobile.module.facelandmarker.multiface': '请确保画面中只有一个人',
   'mobile.module.facelandmarker.fullface': '请露出完整面部',
   'mobile.module.facelandmarker.facecamera': '请正对摄像头',
+  'mobile.module.facelandmarker.facecamerakeep': '请保持正对摄像头',
   'mobile.module.facelandmarker.facecenter': '请将面部移到画面中央',
   'mobile.module.facelandmarker.stayawayscreen': '请离屏幕远一点',
   'mobile.module.facelandmarker.stayclosescreen': '请离屏幕近一点',
@@ -166,7 +191,7 @@ export default {
   'mobile.module.clock.camera.noface': '未检测到人脸',
   'mobile.module.clock.facedetect.error': '请将面部置于画面中，保持光线充足，并确认镜头没有被遮挡。',
   'mobile.module.clock.camera.missing': '没有可用的相机',
-  'mobile.module.clock.camera.missinghint': '本次打卡需要拍照，但此设备上没有可用的相机。',
+  'mobile.module.clock.camera.missinghint': '此处需要拍照，但此设备上没有可用的相机。',
   'mobile.module.clock.camera.busy': '相机被占用',
   'mobile.module.clock.camera.busyhint': '其他应用或通话正在使用相机，请关闭后重试。',
   'mobile.module.clock.camera.failed': '拍照失败，请重新拍摄。',
@@ -207,4 +232,39 @@ export default {
   'mobile.module.clock.history.today': '今天',
   'mobile.module.clock.history.earlier': '上个月',
   'mobile.module.clock.history.later': '下个月',
+
+  // Whose face it is
+  'mobile.module.clock.facedetect.identifying': '正在确认是您本人…',
+  'mobile.module.clock.veriface.error': '未能确认是您本人。请摘下口罩或墨镜，在光线充足处重试。',
+
+  // Registering a face
+  'mobile.module.clock.facedetect.createface': '人脸录入',
+  'mobile.module.clock.facedetect.hasface': '已录入',
+  'mobile.module.clock.facedetect.noface': '未录入',
+  'mobile.module.face.privacy.title': '人脸信息使用说明',
+  'mobile.module.face.privacy.use':
+    '为防止他人代打卡，公司会将您的打卡照片与您录入的人脸照片进行比对。该照片仅用于此目的，由公司保存，手机中不留存。',
+  'mobile.module.face.privacy.choice': '是否录入由您决定。如不同意，请联系人事管理员使用其他打卡方式。',
+  'mobile.module.face.privacy.accept': '同意',
+  'mobile.module.face.privacy.decline': '暂不录入',
+  'mobile.module.face.person.authentication': '身份验证',
+  'mobile.module.face.person.identify': '身份证信息',
+  'mobile.module.face.person.why': '用于防止他人以您的名义录入人脸。',
+  'mobile.module.face.person.name': '证件姓名',
+  'mobile.module.face.person.authentication.ident': '证件号码',
+  'mobile.module.face.shutter.hint': '请将面部置于框内，正对摄像头',
+  'mobile.module.face.photo.checking': '正在检测照片…',
+  'mobile.module.clock.facedetect.createagain': '重新拍摄',
+  'mobile.module.clock.facedetect.entry.liveerror': '未能清晰识别您的面部，请在光线充足处正对摄像头重试。',
+  'mobile.module.clock.facedetect.entry.success': '人脸录入成功',
+  'mobile.module.face.facedetail': '已录入的人脸',
+  'mobile.module.face.create.success.tips': '打卡照片将与此照片进行比对。',
+  'mobile.module.face.create.again': '重新录入',
+
+  // Another phone
+  'mobile.module.device.change.title': '更换打卡手机',
+  'mobile.module.device.change.old.device': '原手机',
+  'mobile.module.device.change.new.device': '当前手机',
+  'mobile.module.exception.inputreason': '请输入更换手机的原因',
+  'mobile.module.device.change.sent': '申请已提交，审批通过后即可用此手机打卡。',
 };

@@ -33,21 +33,17 @@ export function HomeGreeting() {
   const hello = t('mobile.module.home.hello');
   const name = nameInLanguage();
   const greeting = name ? t('mobile.module.home.greeting', { hello, name }) : hello;
-  const { width } = useScreenSize();
+  const isLong = greeting.length * LETTER > useScreenSize().width - PUNCH;
   const today = useToday();
   const { data: schedule } = useModel('todayModel');
   const shift = schedule.shiftDate === today ? spansOf(schedule).map(({ time }) => time) : [];
   return (
-    <View style={styles.greeting}>
+    <View style={[styles.greeting, isLong && styles.full]}>
       <Fade />
       <AppText numberOfLines={1} style={styles.small}>
         {[dayTitle(today), ...shift].join(' · ')}
       </AppText>
-      <AppText
-        accessibilityRole="header"
-        numberOfLines={2}
-        style={[styles.hello, greeting.length * LETTER > width - PUNCH && styles.long]}
-      >
+      <AppText accessibilityRole="header" numberOfLines={2} style={[styles.hello, isLong && styles.long]}>
         {greeting}
       </AppText>
       <AppText numberOfLines={1} style={styles.small}>
@@ -85,11 +81,12 @@ const styles = StyleSheet.create({
     height: GREETING,
     paddingStart: vars.$page_horizontal_space,
     paddingEnd: PUNCH,
-    paddingBottom: 12,
+    paddingBottom: 20,
     justifyContent: 'center',
   },
   hello: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
-  /** Two lines take no more room than one. */
-  long: { fontSize: 16, lineHeight: 19 },
+  /** A name of two lines needs all the room. */
+  full: { paddingBottom: 4 },
+  long: { fontSize: 18, lineHeight: 21 },
   small: { fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
 });

@@ -48,7 +48,7 @@ export function PunchShortcut({ folded, onPress }: Props) {
       style={[
         styles.place,
         {
-          top: from(BAR - 7, (BAR - PILL.height) / 2),
+          top: from(BAR - 11, (BAR - PILL.height) / 2),
           width: from(DISC, PILL.width),
           height: from(DISC, PILL.height),
         },

@@ -15,7 +15,7 @@ export function PhoneFacts() {
   return (
     <View style={styles.facts}>
       <AppText style={styles.text}>
-        {t('mobile.module.mine.aboutus.version')}:{AppConfig.appVersion}
+        {t('mobile.module.mine.aboutus.version')} {AppConfig.appVersion}
       </AppText>
       {session.companyResponseData?.verNine?.whetherShowDeviceId && (
         <AppText selectable={deviceId !== ''} style={styles.text}>

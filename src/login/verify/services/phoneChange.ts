@@ -11,10 +11,15 @@ import { RegistrationId } from '@/host/push';
 import { userLoginNumResetToZero } from '../../services/logins';
 import '../texts';
 
-/** Asks the back end to accept this phone for the person whose login it has just refused. Resolves with its warning, if any. */
-export async function submitSIMChange(changeReason: string | undefined): Promise<string | undefined> {
-  // Another login may have taken over by the time of the answer.
-  const { PersonID: personId, LoginName } = session.loginResponseData ?? {};
+/**
+ * Asks the back end to know the signed-in person by this phone: "0" after a refused login, "1" after a refused punch.
+ * Resolves with its warning, if any.
+ */
+export async function requestPhoneChange(
+  changeType: '0' | '1',
+  changeReason: string | undefined,
+): Promise<string | undefined> {
+  const personId = session.loginResponseData?.PersonID;
   if (!AppConfig.attendanceWebApiAddress)
     throw new RequestError({ text: t('mobile.module.login.submitchange.warning') });
   const [registrationId, language, { deviceId, simId }] = await Promise.all([
@@ -34,9 +39,17 @@ export async function submitSIMChange(changeReason: string | undefined): Promise
     appVersion: AppConfig.appVersion,
     appBundleId: session.appBundleID,
     source: 1,
-    changeType: '0',
+    changeType,
     changeReason,
   });
-  userLoginNumResetToZero(LoginName);
   return reply?.warnMsg;
+}
+
+/** The same for the person whose login the back end has just refused. */
+export async function submitSIMChange(changeReason: string | undefined): Promise<string | undefined> {
+  // Another login may have taken over by the time of the answer.
+  const { LoginName } = session.loginResponseData ?? {};
+  const warning = await requestPhoneChange('0', changeReason);
+  userLoginNumResetToZero(LoginName);
+  return warning;
 }

@@ -1,13 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
-import type { Navigation, PunchCameraParams } from '@/core/routes';
+import type { Navigation, PunchCameraParams, PunchPhotoParams } from '@/core/routes';
 import { showMessage } from '@/ui/message';
 import type { FaceDetectHandle } from '../FaceDetectView.types';
 import { FaceWatch } from '../services/faceWatch';
 import { filterLevel } from '../services/stamp';
-import { type PhotoParams, usePunchAnswer } from '../services/usePunchAnswer';
+import { usePunchAnswer } from '../services/usePunchAnswer';
 import { useIsInFront } from '../useIsInFront';
 import { BarButton, BarHint, BarSpace, CameraBar, Shutter } from './CameraBar';
 import { CameraNotice, type NoticeAction } from './CameraNotice';
@@ -30,8 +30,10 @@ interface Props {
   canSwitch?: boolean;
   /** Where it finds no face; what leads on comes last. */
   noFaceWays: [NoFaceWay, NoFaceWay];
+  /** Lies over the picture. */
+  children?: ReactNode;
   /** Opens the screen that makes the punch's photo of it. */
-  onPhoto: (params: PhotoParams, isManual: boolean) => void;
+  onPhoto: (params: PunchPhotoParams, isManual: boolean) => void;
 }
 
 /** Takes the photo of a punch: by itself, or when the person presses. */
@@ -104,6 +106,7 @@ export function PunchCamera({ navigation, params, isAutomatic, quickMs, noFaceWa
         onTrouble={(trouble) => setTrouble(trouble !== undefined)}
         ref={camera}
       >
+        {props.children}
         <PunchStamp {...params} />
         {isFaceless ? (
           <CameraNotice actions={[ways[noFaceWays[0]], ways[noFaceWays[1]]]} notice="noFace" />

@@ -7,18 +7,13 @@ import type { ScreenProps } from '@/core/routes';
 import { captureView } from '@/host/camera';
 import { isPreviousStepExpired } from '@/punch/core';
 import { MessageConfirmModal } from '@/ui/dialogs';
-import { AppImage } from '@/ui/image';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
-import { beautyFilter } from '../beauty';
 import { BarButton, CameraBar } from '../components/CameraBar';
-import { PunchStamp } from '../components/PunchStamp';
-import { filterLevel } from '../services/stamp';
+import { punchPhoto, StampedPhoto } from '../components/StampedPhoto';
 import '../../texts';
 
 const LOOK_MS = 1000;
-/** What travels to the back end: sharp enough for a face and the stamp, about a hundred kilobytes. */
-const photo = { width: 720, quality: 0.5 };
 
 /** Shows the photo with its stamp, and hands on a picture of both. */
 export default function ClockPictureView({ navigation, route }: ScreenProps<'ClockPictureView'>) {
@@ -26,7 +21,6 @@ export default function ClockPictureView({ navigation, route }: ScreenProps<'Clo
   const area = useRef<View>(null);
   const tooOld = useRef<ModalHandle>(null);
   const [all] = useState(() => new Disposer());
-  const [beautyLevel] = useState(filterLevel);
 
   useEffect(() => {
     localActionLog('打卡辅助验证-拍照成功');
@@ -35,7 +29,7 @@ export default function ClockPictureView({ navigation, route }: ScreenProps<'Clo
 
   const confirm = async () => {
     localActionLog('打卡辅助验证-拍照成功,点击确认');
-    const picture = await captureView(area.current!, photo).catch(() => '');
+    const picture = await captureView(area.current!, punchPhoto).catch(() => '');
     if (!navigation.isFocused()) return;
     if (!picture) return fail();
     const { ClockType, MatchSuccessTime = 0 } = params;
@@ -57,19 +51,14 @@ export default function ClockPictureView({ navigation, route }: ScreenProps<'Clo
   return (
     <View style={styles.page}>
       <StatusBar barStyle="light-content" />
-      <View collapsable={false} ref={area} style={styles.area}>
-        <View style={[StyleSheet.absoluteFill, beautyFilter(beautyLevel)]}>
-          <AppImage
-            onError={fail}
-            onLoad={() => {
-              if (params.AutoSubmit) all.timeout(() => void confirm(), LOOK_MS);
-            }}
-            source={{ uri: `data:image/jpeg;base64,${params.imageData}` }}
-            style={styles.photo}
-          />
-        </View>
-        <PunchStamp {...params} />
-      </View>
+      <StampedPhoto
+        {...params}
+        onError={fail}
+        onLoad={() => {
+          if (params.AutoSubmit) all.timeout(() => void confirm(), LOOK_MS);
+        }}
+        ref={area}
+      />
       {!params.AutoSubmit && (
         <CameraBar>
           <BarButton onPress={() => navigation.goBack()} title={t('mobile.module.picclock.again')} />
@@ -90,8 +79,4 @@ export default function ClockPictureView({ navigation, route }: ScreenProps<'Clo
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#000' },
-  area: { flex: 1, backgroundColor: '#000', overflow: 'hidden' },
-  photo: { flex: 1 },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000' } });

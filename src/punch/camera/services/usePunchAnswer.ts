@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation, PunchCameraParams } from '@/core/routes';
+import type { Navigation, PunchCameraParams, PunchPhotoParams } from '@/core/routes';
 
 /** Whoever waits for the camera hears from it once. */
 function answerOnce({ pictureCallback, rescanCallBack, cancelCallBack }: PunchCameraParams) {
@@ -25,7 +25,7 @@ export function usePunchAnswer(params: PunchCameraParams, navigation: Navigation
       navigation.goBack();
     },
     /** For the screen that makes the punch's photo of what the camera has taken. */
-    photoParams: (imageData: string) => ({
+    photoParams: (imageData: string): PunchPhotoParams => ({
       ...{ Address, ClockDate, ClockTime, ClockLockTime, ClockType, MatchSuccessTime },
       imageData,
       pictureCallback: answer.picture,
@@ -34,5 +34,3 @@ export function usePunchAnswer(params: PunchCameraParams, navigation: Navigation
     }),
   };
 }
-
-export type PhotoParams = ReturnType<ReturnType<typeof usePunchAnswer>['photoParams']>;

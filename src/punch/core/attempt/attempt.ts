@@ -18,6 +18,8 @@ export interface Attempt {
   readonly isEnrolled: boolean;
   /** The back end could not check the face. */
   readonly isVerifaceOffline: boolean;
+  /** The face did not pass as the employee's. */
+  readonly isOtherFace?: boolean;
   /** Base64. */
   readonly picture: string;
   readonly needsCode: boolean;

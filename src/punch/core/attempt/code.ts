@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/config';
-import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
-import { ABORT, RequestError } from '@/core/net';
+import { ABORT } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -16,7 +15,7 @@ import { serverNow } from '../time/serverClock';
 import type { PunchTypeConfig } from '../types';
 import { locationFlag, readable } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, coordinates, locate } from './place';
+import { ADDRESS, coordinates, locate, NotLocated } from './place';
 import { newPunchId } from './punchId';
 
 /** So often the phone is asked before it counts as not to be located. */
@@ -33,7 +32,7 @@ async function search(own: Search): Promise<Found | undefined> {
   own.tell({ search: 'searching' });
   const fix = await locate(own, REQUESTS);
   if (!own.isCurrent()) return undefined;
-  if (!fix) throw new RequestError({ text: t('mobile.module.clock.invalidaddresssubtitle') });
+  if (!fix) throw new NotLocated();
   return {
     id: newPunchId(),
     match: { InRestricted: '1', Flag: '1', ...coordinates(fix) },

@@ -16,7 +16,7 @@ import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
 import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
 import type { PunchCode } from './payload';
-import { relocated } from './place';
+import { NotLocated, relocated } from './place';
 import { type Asked, captureRequest, reasonRequest } from './requests';
 import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
@@ -135,7 +135,7 @@ export class PunchFlow {
       PunchTimerService.clockEnableTimer();
     } catch (error) {
       if (!isCurrent()) return;
-      this.set({ search: mayPunch ? 'failed' : 'waiting' });
+      this.set({ search: !mayPunch ? 'waiting' : error instanceof NotLocated ? 'lost' : 'failed' });
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
       if (text) this.options.notify('error', text);
     }
@@ -285,7 +285,7 @@ export class PunchFlow {
       attempt,
       address: state.address,
       config: options.config,
-      suspectReason,
+      suspectReason: attempt.isOtherFace ? '8' : suspectReason,
       isOffline: Boolean(
         method.offlineData &&
           (options.isSubmitOffline ||
@@ -365,8 +365,7 @@ export class PunchFlow {
   readonly captured = ({ picture, passed = true, verifiedOffline = false }: Capture): void => {
     if (this.state.step.is !== 'camera') return;
     this.log('提交打卡流程-拍照/人脸识别完成');
-    if (!passed) this.suspectReason = '8';
-    if (picture) this.next({ picture, isVerifaceOffline: verifiedOffline });
+    if (picture) this.next({ picture, isVerifaceOffline: verifiedOffline, isOtherFace: !passed });
     else this.end({ is: 'idle' });
   };
 

@@ -29,7 +29,7 @@ describe('the search', () => {
       await time.sleep(7900);
       expect(told).toEqual([]);
       await time.sleep(200);
-      expect(page.state.search).toBe('failed');
+      expect(page.state.search).toBe('lost');
       expect(told).toEqual([expect.stringMatching(/where you are/)]);
 
       phone.app.location.phone.place(120.5468, 31.2815);

@@ -1,6 +1,5 @@
-import { t } from '@/core/i18n';
 import { appRecordLog, localActionLog } from '@/core/log';
-import { ABORT, post, RequestError } from '@/core/net';
+import { ABORT, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { checkLocationValid, checkLocationValidV2 } from '@/core/util/punch';
@@ -19,7 +18,7 @@ import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
 import { type Answer, commonFields, findMatch, locationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, pause, tellAddress } from './place';
+import { ADDRESS, NotLocated, pause, tellAddress } from './place';
 import { newPunchId } from './punchId';
 
 const MATCH = 'matchOptimalLocationInfoAbort';
@@ -118,7 +117,7 @@ async function search(own: Search): Promise<Found | undefined> {
       if (held && matches >= MATCHES) return finish(held);
     } else if (requests >= REQUESTS) {
       appRecordLog('GPSMatch', `获取定位失败-获取次数:${requests}-匹配次数:${matches}`);
-      throw new RequestError({ text: t('mobile.module.clock.invalidaddresssubtitle') });
+      throw new NotLocated();
     }
     await pause(Math.max(0, begun + SECOND - phoneClock.now()));
   }

@@ -1,4 +1,5 @@
-import { get } from '@/core/net';
+import { t } from '@/core/i18n';
+import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { checkLocationValid } from '@/core/util/punch';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
@@ -8,6 +9,13 @@ import type { ClockCheckResult } from '../types';
 import type { Search } from './method';
 
 export const ADDRESS = 'getLocalAddress';
+
+/** Nobody can tell where the phone is. */
+export class NotLocated extends RequestError {
+  constructor() {
+    super({ text: t('mobile.module.clock.invalidaddresssubtitle') });
+  }
+}
 
 export const pause = (ms: number) => new Promise<void>((go) => setTimeout(go, ms));
 

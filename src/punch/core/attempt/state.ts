@@ -69,8 +69,11 @@ export interface PunchState {
   gps: boolean | undefined;
   /** Undefined until it is known, and for punches that don't go by it. */
   wifi?: WifiState;
-  /** `waiting`: nothing is searched for, because it can't or may not be. */
-  search: 'waiting' | 'searching' | 'found' | 'failed';
+  /**
+   * `waiting`: nothing is searched for, because it can't or may not be. `lost`: the phone can't tell where it is.
+   * `failed`: nobody could say what may be done there.
+   */
+  search: 'waiting' | 'searching' | 'found' | 'lost' | 'failed';
   match: ClockCheckResult | undefined;
   /** What a press of the punch button would do. */
   offer: Offer;

@@ -1,6 +1,5 @@
-import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
-import { ABORT, get, RequestError } from '@/core/net';
+import { ABORT, get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -17,7 +16,7 @@ import { buildWifiOfflineData } from '../records/offlineData';
 import type { ClockCheckResult } from '../types';
 import { commonFields, findMatch, locationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, coordinates, locate } from './place';
+import { ADDRESS, coordinates, locate, NotLocated } from './place';
 import { newPunchId } from './punchId';
 
 const MATCH = 'getUserDeterminefAddressIsInRestrictionAbort';
@@ -64,7 +63,7 @@ async function search(own: Search): Promise<Found | undefined> {
   const matching = allowed.then(() => askBackEnd(id, network.BSSID, own));
   const [fix, { match, clock }] = await Promise.all([locate(own, tries), matching]);
   if (!isCurrent()) return undefined;
-  if (!fix && isNeeded) throw new RequestError({ text: t('mobile.module.clock.invalidaddresssubtitle') });
+  if (!fix && isNeeded) throw new NotLocated();
   return { id, match: { ...match, ...coordinates(fix), macAddress: network.BSSID }, clock, detail: '' };
 }
 

@@ -14,6 +14,7 @@ function loadApp() {
     tenant: require('@/core/tenant') as typeof import('@/core/tenant'),
     host: require('@/host/app') as typeof import('@/host/app.testing'),
     location: require('@/host/location') as typeof import('@/host/location.testing'),
+    wifi: require('@/host/wifi') as typeof import('@/host/wifi.testing'),
   };
 }
 

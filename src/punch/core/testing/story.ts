@@ -15,8 +15,16 @@ export interface Scene {
   waiting(): number;
 }
 
+const pages = {
+  APP_GPS: 'createGpsPunch',
+  APP_Wifi: 'createWifiPunch',
+  APP_QR: 'createCodePunch',
+} as const;
+
 interface Setting extends Partial<FlowOptions> {
   scenario?: string;
+  /** How to punch; by position, unless told. */
+  type?: keyof typeof pages;
   loginName?: string;
   /** Before the page opens. */
   first?(phone: Phone): void;
@@ -24,7 +32,7 @@ interface Setting extends Partial<FlowOptions> {
 
 /** Plays a story in virtual time. */
 export async function play(setting: Setting, story: (scene: Scene) => Promise<void>): Promise<void> {
-  const { scenario, loginName = 'employee', first, ...options } = setting;
+  const { scenario, loginName = 'employee', type = 'APP_GPS', first, ...options } = setting;
   const time = new VirtualTime(Date.parse('2026-05-04T08:59:00'));
   const world = await World.open(time, scenario);
   try {
@@ -38,8 +46,8 @@ export async function play(setting: Setting, story: (scene: Scene) => Promise<vo
         await time.sleep(5000);
         first?.(phone);
         const told: string[] = [];
-        const config = punch.PunchConfig.getPunchConfigs()?.APP_GPS;
-        const page = punch.createGpsPunch({ config, notify: (_, text) => told.push(text), ...options });
+        const config = punch.PunchConfig.getPunchConfigs()?.[type];
+        const page = punch[pages[type]]({ config, notify: (_, text) => told.push(text), ...options });
         phone.network.asked.length = 0;
         phone.page = page;
         page.open();

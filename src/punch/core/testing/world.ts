@@ -7,6 +7,10 @@ import type { VirtualTime } from './virtualTime';
 
 export const atWork = [120.5468, 31.2815] as const;
 export const elsewhere = [120.6, 31.2] as const;
+export const staffWifi = { name: 'Marigold Staff', BSSID: '3C:84:6A:10:22:01' };
+export const otherWifi = { name: 'Coffee bar', BSSID: '10:10:10:10:10:10' };
+/** As the camera reads the code that hangs at a department. */
+export const punchCode = (unit: string) => btoa(`PUNCH|${unit}|2026-05-01 00:00:00`);
 
 /** What the sandbox tells about a punch that it has taken. */
 export interface TakenPunch {
@@ -15,6 +19,7 @@ export interface TakenPunch {
   time: string;
   loginName: string;
   offline: boolean;
+  type: string;
   remark: string;
   imageBytes: number;
 }
@@ -49,7 +54,7 @@ export class World {
     return new Phone(new Network(this.time), clockError, (app) => this.signIn(app, login, company));
   }
 
-  private signIn({ config, session, tenant, location }: App, login: object, company: object): void {
+  private signIn({ config, session, tenant, location, wifi }: App, login: object, company: object): void {
     const { url } = this.sandbox;
     config.EnvConfig.ServerTimeUrl = `${url}/interfaceservice/`;
     session.session.companyResponseData = company;
@@ -62,5 +67,6 @@ export class World {
     session.session.netinfo = { isConnected: true };
     session.session.logSource = 'ClockNew';
     location.phone.place(...atWork);
+    wifi.phone.connect(staffWifi);
   }
 }

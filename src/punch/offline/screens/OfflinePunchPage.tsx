@@ -6,9 +6,10 @@ import type { Navigation, ScreenProps } from '@/core/routes';
 import { exitApp } from '@/host/app';
 import { hideSplash } from '@/host/splash';
 import { PunchService, type PunchStep, type PunchTypeChoice } from '@/punch/core';
-import { GpsPunchView } from '@/punch/online/components/GpsPunchView';
 import { PunchQuestions, type QuestionsHandle } from '@/punch/online/components/PunchQuestions';
+import { PunchView } from '@/punch/online/components/PunchView';
 import { usePunch } from '@/punch/online/services/usePunch';
+import { ways } from '@/punch/online/services/ways';
 import { ConfirmCancelModal } from '@/ui/dialogs';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { NavigationBar } from '@/ui/navigationBars';
@@ -23,13 +24,6 @@ import { useWayOut } from '../services/useWayOut';
 import '@/punch/online/icons';
 
 loadAhead();
-
-const icons = {
-  APP_BHT: 'menu_icon_bluetooth',
-  APP_Wifi: 'menu_icon_wifi',
-  APP_GPS: 'menu_icon_gps',
-  APP_QR: 'menu_icon_scan',
-} as const;
 
 const pauses: Partial<Record<PunchStep['is'], Pause>> = {
   checking: 'punching',
@@ -73,17 +67,18 @@ function Punching({ navigation, offline, choice: { type, title }, openTypes }: P
         lineColor={dark}
         onPressLeftButton={goBack}
         onPressRightContainerRightButton={openTypes}
-        rightContainerRightImage={icons[type]}
+        rightContainerRightImage={ways[type]?.menuIcon}
         rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
         title={title}
         titleColor={vars.$G_color_white}
       />
       <OfflineHeader isTrying={isTrying} isUnknown={offline.isUnknown} onRetry={tryNow} />
-      <GpsPunchView
+      <PunchView
         cannotClock={cannotClock}
         navigation={navigation}
-        onTurnOn={() => questions.current?.locationOff()}
+        onTurnOn={(lack) => questions.current?.turnOn(lack)}
         punching={punching}
+        type={type}
       />
       <PunchQuestions
         leave={askToLeave}

@@ -21,7 +21,9 @@ type Configs = Partial<Record<PunchType, PunchTypeConfig>>;
  * The ways to punch that the phone can match by itself, with the devices that it must have kept for them. Another one
  * is a line here and a view in the page.
  */
-const ways = { APP_GPS: 'gps_config' } as const satisfies Partial<Record<PunchType, string>>;
+const ways = { APP_GPS: 'gps_config', APP_Wifi: 'wifi_config' } as const satisfies Partial<
+  Record<PunchType, string>
+>;
 
 const isWay = (type: PunchType): type is keyof typeof ways => type in ways;
 
@@ -111,11 +113,16 @@ function withoutBackEnd(person: LoginResponse, company: CompanyResponse) {
 const notFaces = (checks?: string[]) =>
   checks?.filter((check) => check !== ClockConsts.CLOCK_CONFIG_FACERECOGNITION);
 
-const withoutFaceChecks = (configs: Configs): Configs =>
+/** Nobody can check a face now, nor look at a field punch by a Wi-Fi that the phone doesn't know. */
+const offlineConfigs = (configs: Configs): Configs =>
   Object.fromEntries(
     Object.entries(configs).map(([type, config]) => [
       type,
-      { ...config, normalCheck: notFaces(config.normalCheck), fieldCheck: notFaces(config.fieldCheck) },
+      {
+        isAllowOutWork: config.isAllowOutWork && type !== 'APP_Wifi',
+        normalCheck: notFaces(config.normalCheck),
+        fieldCheck: notFaces(config.fieldCheck),
+      },
     ]),
   );
 
@@ -155,7 +162,7 @@ export function beginOffline(): OfflineSession {
   session.isOfflineMode = true;
   session.loginResponseData = person;
   session.companyResponseData = company;
-  PunchConfig.setPunchTypes(types, withoutFaceChecks(settings?.punchConfigs ?? {}));
+  PunchConfig.setPunchTypes(types, offlineConfigs(settings?.punchConfigs ?? {}));
   localActionLog('离线打卡-进入离线打卡');
 
   let isOver = false;

@@ -1,22 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import type { PunchState } from '@/punch/core';
+import type { PunchState, PunchType } from '@/punch/core';
 import { Icon } from '@/ui/icon';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { placeStatus } from '../services/faces';
+import { ways } from '../services/ways';
 
 interface Props {
+  type: PunchType;
   state: PunchState;
   onRescan: () => void;
   onTurnOn: () => void;
 }
 
 /** One line under the older pages' button: where the person stands, and what can be done about it. */
-export function CheckInStatus({ state, onRescan, onTurnOn }: Props) {
+export function CheckInStatus({ type, state, onRescan, onTurnOn }: Props) {
   const { gps, match } = state;
-  const { title, subtitle, isWarning } = placeStatus(state);
+  const { title, subtitle, isWarning } = ways[type]!.status(state);
   // These companies want their people to see the button only.
   if (session.loginResponseData?.BackGroundVersion === 'N1') return <View style={styles.line} />;
   if (gps === false) {
@@ -29,10 +30,10 @@ export function CheckInStatus({ state, onRescan, onTurnOn }: Props) {
       </View>
     );
   }
-  const isInRange = state.search === 'found' && !isWarning;
+  const isInRange = type === 'APP_GPS' && state.search === 'found' && !isWarning;
   return (
     <View accessibilityLiveRegion="polite" style={styles.line}>
-      <Icon name={isWarning ? 'clock_warning' : isInRange ? 'location_active' : 'clock_type_gps'} size={16} />
+      <Icon name={isWarning ? 'clock_warning' : isInRange ? 'location_active' : ways[type]!.icon} size={16} />
       <AppText numberOfLines={1} style={styles.text}>
         {isInRange
           ? `${t('mobile.module.setup.join')} · ${match?.Address || title}`

@@ -7,9 +7,12 @@ import { WatermarkOverlay } from '@/ui/Watermark';
 import type { Punching } from '../services/usePunch';
 import { PunchButton } from './PunchButton';
 import { PunchSuccessBadge } from './PunchSuccessBadge';
+import { ScanAgainButton } from './ScanAgainButton';
 
 interface Props {
   punching: Punching;
+  /** A press opens the camera. */
+  isByCode?: boolean;
   /** The last punch was only just made. */
   cannotClock: () => void;
   above: ReactNode;
@@ -19,8 +22,9 @@ interface Props {
 }
 
 /** The button in the middle of a punch page, and the success that spreads from it. */
-export function PunchBody({ punching, cannotClock, above, below, children }: Props) {
+export function PunchBody({ punching, isByCode, cannotClock, above, below, children }: Props) {
   const { punch, state, press } = punching;
+  const Button = isByCode ? ScanAgainButton : PunchButton;
   const { bottom } = useInsets();
   const [middle, setMiddle] = useState(300);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setMiddle(layout.y + layout.height / 2);
@@ -34,7 +38,7 @@ export function PunchBody({ punching, cannotClock, above, below, children }: Pro
       <View ref={covered} style={styles.covered}>
         {above}
         <View onLayout={measure} style={styles.stage}>
-          <PunchButton onPress={press} punch={punch} state={state} />
+          <Button onPress={press} punch={punch} state={state} />
         </View>
         {below}
       </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PunchConfig, type PunchFlow, type PunchState } from '@/punch/core';
 import { buttonFace } from '@/punch/online/services/faces';
+import { Icon } from '@/ui/icon';
 import { useScreenSize } from '@/ui/insets';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
@@ -15,10 +16,12 @@ interface Props {
   punch: PunchFlow;
   state: PunchState;
   onPress: () => void;
+  /** Stands above the title while a press would do something. */
+  icon?: string;
 }
 
 /** The button that it is all about. Colour, words and movement say what a press would do. */
-export function PunchButton({ punch, state, onPress }: Props) {
+export function PunchButton({ punch, state, onPress, icon }: Props) {
   const size = useDiscSize();
   const { tone, title, isEnabled, motion } = buttonFace(state);
   const color = tone === 'rest' ? vars.$quiet_text_color : vars.$G_color_white;
@@ -34,6 +37,7 @@ export function PunchButton({ punch, state, onPress }: Props) {
     >
       <PunchDisc motion={motion} size={size} tone={tone}>
         <View style={styles.texts}>
+          {icon && isEnabled && <Icon name={icon} size={34} />}
           <AppText
             allowFontScaling={false}
             numberOfLines={2}

@@ -1,9 +1,17 @@
-import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { checkCameraPermission } from '@/host/camera';
 import { openGPS } from '@/host/location';
-import { type CaptureRequest, type PunchFlow, type PunchStep, promptFor, punchWait } from '@/punch/core';
+import { openWifi } from '@/host/wifi';
+import {
+  type CaptureRequest,
+  type PunchFlow,
+  type PunchStep,
+  promptFor,
+  punchWait,
+  type ReasonRequest,
+} from '@/punch/core';
 import {
   ConfirmActionModal,
   ConfirmCancelModal,
@@ -14,6 +22,7 @@ import {
 import type { ModalHandle } from '@/ui/ModalBox';
 import { openPage } from '../services/openPage';
 import { FieldReasonModal, type ReasonProps } from './FieldReasonModal';
+import type { Lack } from './PunchStatusView';
 
 const cameras = {
   photo: 'ClockCamera',
@@ -30,21 +39,42 @@ function openCamera({ camera, params }: CaptureRequest, punch: PunchFlow, naviga
     cancelCallBack: punch.cancel,
   });
   // This version may lack that camera.
-  if (navigation.isFocused()) {
-    punch.captured({ picture: '' });
-    return;
-  }
-  // One whose code could not be loaded doesn't answer.
+  if (navigation.isFocused()) punch.captured({ picture: '' });
+  else cancelOnReturn(punch, navigation);
+}
+
+/** A page whose code could not be loaded doesn't answer. */
+function cancelOnReturn(punch: PunchFlow, navigation: Navigation): void {
+  const { is } = punch.getState().step;
   const stop = navigation.addListener('focus', () => {
     stop();
-    if (punch.getState().step.is === 'camera') punch.cancel();
+    if (punch.getState().step.is === is) punch.cancel();
   });
+}
+
+function openScanner(punch: PunchFlow, navigation: Navigation): void {
+  navigation.navigate('ClockScanQR', { codeCallback: punch.scanned, cancelCallBack: punch.cancel });
+  cancelOnReturn(punch, navigation);
+}
+
+/** Some back ends ask for the reason of a punch by code in their own words, on a page of its own. */
+const hasOwnPage = ({ state }: ReasonRequest) => ['1', '2', '3'].includes(state);
+
+function openReason({ state }: ReasonRequest, punch: PunchFlow, navigation: Navigation): void {
+  navigation.navigate('ClockReason', {
+    type: 'APP_QR',
+    state,
+    reasonCallback: (temp) => punch.reasonDataDone({ temp }),
+    reScanCallback: punch.reasonClose,
+  });
+  cancelOnReturn(punch, navigation);
 }
 
 export interface QuestionsHandle {
   /** The last punch was only just made. */
   cannotClock(): void;
-  locationOff(): void;
+  /** Location or Wi-Fi is off. */
+  turnOn(lack: Lack): void;
   /** The person wants to go while a punch is being sent. */
   leaving(): void;
 }
@@ -62,7 +92,8 @@ interface Props {
 /** All that the person may be asked or told between the press and the outcome. */
 export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = FieldReasonModal }: Props) {
   const cannotClock = useRef<ModalHandle>(null);
-  const location = useRef<ModalHandle>(null);
+  const settings = useRef<ModalHandle>(null);
+  const [lack, setLack] = useState<Lack>('gps');
   const leaving = useRef<ModalHandle>(null);
   const late = useRef<ModalHandle>(null);
   const face = useRef<ModalHandle>(null);
@@ -70,12 +101,17 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
   const camera = useRef<ModalHandle>(null);
   useImperativeHandle(ref, () => ({
     cannotClock: () => cannotClock.current?.open(),
-    locationOff: () => location.current?.open(),
+    turnOn: (one) => {
+      setLack(one);
+      settings.current?.open();
+    },
     leaving: () => leaving.current?.open(),
   }));
 
   useEffect(() => {
     if (step.is === 'camera') openCamera(step.request, punch, navigation);
+    if (step.is === 'code') openScanner(punch, navigation);
+    if (step.is === 'reason' && hasOwnPage(step.request)) openReason(step.request, punch, navigation);
     if (step.is === 'enrolFace') face.current?.open();
     if (step.is === 'allowCamera') camera.current?.open();
     if (step.is === 'otherPhone') phone.current?.open();
@@ -96,7 +132,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
       callBack: keepPhone,
       oldPhoneModel: step.is === 'otherPhone' ? step.model : '',
     });
-  const gps = promptFor('gps');
+  const off = promptFor(lack);
   const photo = promptFor('camera');
   return (
     <>
@@ -108,7 +144,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
         }}
         navigation={navigation}
         onGetData={punch.reasonDataDone}
-        request={step.is === 'reason' ? step.request : undefined}
+        request={step.is === 'reason' && !hasOwnPage(step.request) ? step.request : undefined}
       />
       <MessageConfirmModal
         buttonTitle={t('mobile.module.common.ok')}
@@ -125,12 +161,13 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
       <ConfirmModal
         buttonTitle={t('mobile.module.common.ok')}
         confirmPress={() => {
-          location.current?.close();
-          openGPS();
+          settings.current?.close();
+          if (lack === 'gps') openGPS();
+          else openWifi();
         }}
-        message={t(gps.message)}
-        ref={location}
-        title={t(gps.title)}
+        message={t(off.message)}
+        ref={settings}
+        title={t(off.title)}
       />
       <ConfirmCancelModal
         cancleBtnText={t('mobile.module.common.no')}

@@ -8,23 +8,17 @@ import { EmptyDataView } from '@/ui/EmptyDataView';
 import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { GpsPunchView } from '../components/GpsPunchView';
 import { useDiscSize } from '../components/PunchButton';
 import { PunchDisc } from '../components/PunchDisc';
 import { PunchQuestions, type QuestionsHandle } from '../components/PunchQuestions';
 import { PunchShiftHeader } from '../components/PunchShiftHeader';
+import { PunchView } from '../components/PunchView';
 import { useLeave } from '../services/useLeave';
 import { usePunch } from '../services/usePunch';
 import { type PunchTypes, usePunchTypes } from '../services/usePunchTypes';
+import { ways } from '../services/ways';
 import '../icons';
 import '../pictures';
-
-const icons = {
-  APP_BHT: 'menu_icon_bluetooth',
-  APP_Wifi: 'menu_icon_wifi',
-  APP_GPS: 'menu_icon_gps',
-  APP_QR: 'menu_icon_scan',
-} as const;
 
 function DarkBar(props: NavigationBarProps) {
   const dark = vars.$G_navigationBar_homeColor333;
@@ -59,16 +53,17 @@ function Punching({ navigation, route: { params }, choice: { type, title }, open
       <DarkBar
         onPressLeftButton={goBack}
         onPressRightContainerRightButton={openTypes}
-        rightContainerRightImage={icons[type]}
+        rightContainerRightImage={ways[type]?.menuIcon}
         rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
         title={title}
       />
       <PunchShiftHeader />
-      <GpsPunchView
+      <PunchView
         cannotClock={cannotClock}
         navigation={navigation}
-        onTurnOn={() => questions.current?.locationOff()}
+        onTurnOn={(lack) => questions.current?.turnOn(lack)}
         punching={punching}
+        type={type}
       />
       <PunchQuestions leave={leave} navigation={navigation} punch={punch} ref={questions} step={state.step} />
     </View>

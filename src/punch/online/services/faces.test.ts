@@ -1,5 +1,6 @@
-import type { PunchState } from '@/punch/core';
+import type { PunchState, PunchType } from '@/punch/core';
 import { buttonFace, placeStatus } from './faces';
+import { ways } from './ways';
 
 const start: PunchState = {
   gps: true,
@@ -32,7 +33,8 @@ test.each<[string, Partial<PunchState>, button: string, line: string, marks: str
     'You’re out of range',
     'again why',
   ],
-  ['no position', { search: 'failed' }, 'Punch, grey', 'We can’t find you', 'again why'],
+  ['no position', { search: 'lost' }, 'Punch, grey', 'We can’t find you', 'again why'],
+  ['no answer', { search: 'failed' }, 'Punch, grey', 'Can’t check right now', 'again why'],
   ['on its way', { ...inRange, step: { is: 'sending' } }, 'Sending…, busy', 'Gate 3', ''],
 ])('the page says what is the matter: %s', (_, news, button, line, marks) => {
   const state = { ...start, ...news };
@@ -43,4 +45,20 @@ test.each<[string, Partial<PunchState>, button: string, line: string, marks: str
   const status = placeStatus(state);
   expect(status.title).toBe(line);
   expect([status.isWarning && 'again', status.canDiagnose && 'why'].filter(Boolean).join(' ')).toBe(marks);
+});
+
+const wifi = { isOn: true, isConnected: true, name: 'Staff' };
+test.each<[string, PunchType, Partial<PunchState>, line: string, lacks?: string]>([
+  ['Wi-Fi off', 'APP_Wifi', { wifi: { ...wifi, isOn: false } }, 'Wi-Fi is off', 'wifi'],
+  ['location off', 'APP_Wifi', { gps: false, wifi }, 'Location is off', 'gps'],
+  ['no network', 'APP_Wifi', { wifi: { ...wifi, isConnected: false } }, 'Wi-Fi is on: Connect to your'],
+  ['a network to punch at', 'APP_Wifi', { ...inRange, wifi }, 'Staff: You can punch with this Wi-Fi'],
+  ['another one', 'APP_Wifi', { ...inRange, offer: 'none', wifi }, 'Staff: You can’t punch with this'],
+  ['another one, with a reason', 'APP_Wifi', { ...inRange, offer: 'field', wifi }, 'Staff: A field punch'],
+  ['a scanner without location', 'APP_QR', { gps: false }, 'Location is off', 'gps'],
+  ['a scanner', 'APP_QR', inRange, 'Ready to scan'],
+])('the line above the button knows the way to punch: %s', (_, type, news, line, lacks = '') => {
+  const status = ways[type]!.status({ ...start, ...news });
+  expect(`${status.title}: ${status.subtitle}`).toMatch(line);
+  expect(status.lacks ?? '').toBe(lacks);
 });

@@ -1,4 +1,5 @@
 import { t } from '@/core/i18n';
+import { canReadWifi } from '@/host/wifi';
 import type { PunchState } from '@/punch/core';
 import '@/punch/texts';
 
@@ -30,7 +31,10 @@ export function buttonFace({ search, offer, step }: PunchState): ButtonFace {
 }
 
 export interface PlaceStatus {
+  /** What this way to punch needs of the phone is switched on. */
   isOn: boolean;
+  /** It is this that has to be switched on. */
+  lacks?: 'gps' | 'wifi';
   title: string;
   subtitle: string;
   isWarning?: true;
@@ -38,16 +42,30 @@ export interface PlaceStatus {
   canDiagnose?: true;
 }
 
+const locationOff = (): PlaceStatus => ({
+  isOn: false,
+  lacks: 'gps',
+  title: t('mobile.module.clock.new.gps.disable'),
+  subtitle: t('mobile.module.clock.new.gps.desc'),
+  canDiagnose: true,
+});
+
+/** The search came to nothing; undefined while that isn't so. */
+function noOutcome(search: PunchState['search']): PlaceStatus | undefined {
+  if (search !== 'lost' && search !== 'failed') return undefined;
+  const title = t(`mobile.module.clock.new.${search === 'lost' ? 'location.error' : 'unchecked'}`);
+  const subtitle = t('mobile.module.clock.new.gps.relocation');
+  return { isOn: true, title, subtitle, isWarning: true, canDiagnose: true };
+}
+
 /** What the line above the button says about location and punch place. The first that applies counts. */
 export function placeStatus({ gps, search, match, offer }: PunchState): PlaceStatus {
   const say = (name: string) => t(`mobile.module.clock.new.gps.${name}`);
-  if (gps === false) return { isOn: false, title: say('disable'), subtitle: say('desc'), canDiagnose: true };
+  if (gps === false) return locationOff();
   if (gps === undefined || search === 'searching')
     return { isOn: true, title: say('enable'), subtitle: say('positioning') };
-  if (search === 'failed') {
-    const title = t('mobile.module.clock.new.location.error');
-    return { isOn: true, title, subtitle: say('relocation'), isWarning: true, canDiagnose: true };
-  }
+  const nothing = noOutcome(search);
+  if (nothing) return nothing;
   if (!match) return { isOn: true, title: say('enable'), subtitle: say('desc'), canDiagnose: true };
   if (match.InRestricted !== '0')
     return { isOn: true, title: match.MachineName || say('enable'), subtitle: say('inrange') };
@@ -55,4 +73,38 @@ export function placeStatus({ gps, search, match, offer }: PunchState): PlaceSta
   return offer === 'field'
     ? { ...outside, subtitle: say('fieldhint') }
     : { ...outside, subtitle: say('nearer'), canDiagnose: true };
+}
+
+/** The same for punches by Wi-Fi. */
+export function wifiStatus({ gps, wifi, search, match, offer }: PunchState): PlaceStatus {
+  const say = (name: string) => t(`mobile.module.clock.new.wifi.${name}`);
+  const enabled = { isOn: true, title: say('enable') };
+  if (!canReadWifi) return { isOn: false, title: say('unknown'), subtitle: say('phoneonly') };
+  if (!wifi) return { ...enabled, subtitle: say('checking') };
+  if (!wifi.isOn)
+    return { isOn: false, lacks: 'wifi', title: say('disable'), subtitle: say('desc'), canDiagnose: true };
+  if (gps === false) return { ...locationOff(), subtitle: say('needsgps') };
+  if (!wifi.isConnected) return { ...enabled, subtitle: say('reconnect'), canDiagnose: true };
+
+  const connected = { isOn: true, title: wifi.name || say('enable') };
+  const other = { ...connected, isWarning: true } as const;
+  if (search === 'searching') return { ...connected, subtitle: say('checking') };
+  const nothing = noOutcome(search);
+  if (nothing) return nothing;
+  if (!match) return { ...connected, subtitle: say('desc'), canDiagnose: true };
+  if (offer === 'normal') return { ...connected, subtitle: t('mobile.module.clock.new.inrange') };
+  return offer === 'field'
+    ? { ...other, subtitle: t('mobile.module.clock.new.otherdepartment.device') }
+    : { ...other, subtitle: say('notours'), canDiagnose: true };
+}
+
+/** The same for punches by a printed code. */
+export function codeStatus({ gps, search }: PunchState): PlaceStatus {
+  if (gps === false) return locationOff();
+  const nothing = noOutcome(search);
+  if (nothing) return nothing;
+  const say = (name: string) => t(`mobile.module.clock.new.gps.${name}`);
+  return search === 'found'
+    ? { isOn: true, title: t('mobile.module.clock.code.ready'), subtitle: t('mobile.module.clock.code.hint') }
+    : { isOn: true, title: say('enable'), subtitle: say('positioning') };
 }

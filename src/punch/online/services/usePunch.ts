@@ -13,9 +13,11 @@ import {
   type PunchType,
 } from '@/punch/core';
 import { hideMessage, showMessage } from '@/ui/message';
-import { punches } from './usePunchTypes';
+import { ways } from './ways';
 
 const QUICK_MS = 200;
+
+const hasNoMatch = (search: PunchState['search']) => search === 'failed' || search === 'lost';
 
 export interface Punching {
   punch: PunchFlow;
@@ -31,16 +33,17 @@ export function usePunch(
   isSubmitOffline: boolean | undefined,
   cannotClock: () => void,
 ): Punching {
+  const way = ways[type]!;
   const [trouble, setTrouble] = useState({ text: '', isBarred: false });
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {
       showMessage(kind, text, ms);
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
-      if (kind === 'error' && search !== 'failed') setTrouble({ text, isBarred: search === 'waiting' });
+      if (kind === 'error' && !hasNoMatch(search)) setTrouble({ text, isBarred: search === 'waiting' });
     };
     const config = PunchConfig.getPunchConfigs()?.[type];
-    const flow: PunchFlow = punches[type]!({ config, isSubmitOffline, notify });
+    const flow: PunchFlow = way.create({ config, isSubmitOffline, notify });
     return flow;
   });
   const state = useSyncExternalStore(punch.subscribe, punch.getState);
@@ -53,7 +56,7 @@ export function usePunch(
     all.add(on('ENTER_FOREGROUND', woken), on('ISSCREENOPEN', woken));
     all.add(
       onNetworkChange((isConnected) => {
-        if (isConnected && punch.getState().search === 'failed') punch.rescan();
+        if (isConnected && hasNoMatch(punch.getState().search)) punch.rescan();
       }),
     );
     all.add(() => punch.close());
@@ -79,13 +82,14 @@ export function usePunch(
   const latestPress = useRef(press);
   latestPress.current = press;
   useEffect(() => {
-    if (!isReady || wasQuick.current || !session.companyResponseData?.quickAttendance) return;
+    // A scanner that opens by itself would only be in the way.
+    if (!isReady || way.isByCode || wasQuick.current || !session.companyResponseData?.quickAttendance) return;
     const timer = setTimeout(() => {
       wasQuick.current = true;
       latestPress.current();
     }, QUICK_MS);
     return () => clearTimeout(timer);
-  }, [isReady]);
+  }, [isReady, way]);
 
   // Who was barred from punching may be free to by the next search.
   const isOver = trouble.isBarred && state.search !== 'waiting';

@@ -1,21 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import {
-  createGpsPunch,
-  type FlowOptions,
-  PunchConfig,
-  type PunchFlow,
-  PunchService,
-  type PunchType,
-  type PunchTypeChoice,
-} from '@/punch/core';
+import { PunchConfig, PunchService, type PunchType, type PunchTypeChoice } from '@/punch/core';
 import { showError } from '@/ui/showError';
+import { ways } from './ways';
 
-/** The ways to punch that have a page; another one is a line here. */
-export const punches: Partial<Record<PunchType, (options: FlowOptions) => PunchFlow>> = {
-  APP_GPS: createGpsPunch,
-};
-
-const offered = () => PunchConfig.getPunchTypes()?.filter((type) => type in punches);
+const offered = () => PunchConfig.getPunchTypes()?.filter((type) => type in ways);
 const firstChoice = () => PunchService.getDefaultPunchType(offered() ?? []);
 
 export interface PunchTypes {

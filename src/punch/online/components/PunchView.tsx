@@ -2,28 +2,32 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
+import type { PunchType } from '@/punch/core';
 import { Icon } from '@/ui/icon';
 import { AppText, DividerLine } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { openPage } from '../services/openPage';
 import type { Punching } from '../services/usePunch';
-import { GpsPunchStatusView } from './GpsPunchStatusView';
+import { ways } from '../services/ways';
 import { PositionSwitch } from './PositionSwitch';
 import { PunchBody } from './PunchBody';
 import { PunchLinks } from './PunchLinks';
+import { type Lack, PunchStatusView } from './PunchStatusView';
 import { PunchTrouble } from './PunchTrouble';
 
 interface Props {
+  type: PunchType;
   punching: Punching;
   navigation: Navigation;
-  onTurnOn: () => void;
+  onTurnOn: (lack: Lack) => void;
   cannotClock: () => void;
 }
 
 /** Where the phone is, or why there was no punch. */
-function Note({ punching: { state, trouble } }: Pick<Props, 'punching'>) {
+function Note({ type, punching: { state, trouble } }: Pick<Props, 'type' | 'punching'>) {
   if (trouble) return <PunchTrouble text={trouble} />;
-  const isShown = session.companyResponseData?.originConfig?.isDisplayActualAddress?.configEnable;
+  const isShown =
+    ways[type]?.hasAddress && session.companyResponseData?.originConfig?.isDisplayActualAddress?.configEnable;
   if (!isShown || state.step.is === 'done') return null;
   return (
     <>
@@ -35,29 +39,34 @@ function Note({ punching: { state, trouble } }: Pick<Props, 'punching'>) {
   );
 }
 
-/** The punch by position: where the person stands, and the button. */
-export function GpsPunchView({ punching, navigation, onTurnOn, cannotClock }: Props) {
+/** One way to punch: what it has found, and the button. */
+export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }: Props) {
   const { punch, state } = punching;
+  const { status, icon, health, isByCode } = ways[type]!;
   const isDone = state.step.is === 'done';
   return (
     <View style={styles.card}>
       <PunchBody
         above={
           <>
-            <GpsPunchStatusView
-              gotoClockHealth={() => openPage({ component: 'clockHealth', punchType: 'gps' })}
+            <PunchStatusView
+              gotoClockHealth={
+                health ? () => openPage({ component: 'clockHealth', punchType: health }) : undefined
+              }
+              icon={icon}
               onRescan={punch.rescan}
               onTurnOn={onTurnOn}
-              state={state}
+              status={status(state)}
             />
             <DividerLine />
           </>
         }
         cannotClock={cannotClock}
+        isByCode={isByCode}
         punching={punching}
       >
         <View style={styles.note}>
-          <Note punching={punching} />
+          <Note punching={punching} type={type} />
         </View>
         <PunchLinks isOnColor={isDone} navigation={navigation} />
         <PositionSwitch isHidden={isDone} />

@@ -1,26 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import type { PunchState } from '@/punch/core';
-import { placeStatus } from '@/punch/online/services/faces';
+import type { PlaceStatus } from '@/punch/online/services/faces';
 import { Icon } from '@/ui/icon';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import '@/punch/online/icons';
 
+export type Lack = NonNullable<PlaceStatus['lacks']>;
+
 interface Props {
-  state: PunchState;
+  status: PlaceStatus;
+  /** Its name; there is a green one beside it. */
+  icon: string;
   onRescan: () => void;
   /** Opens the page that finds out why nobody can punch here. */
   gotoClockHealth?: () => void;
-  /** Location is off. */
-  onTurnOn: () => void;
+  onTurnOn: (lack: Lack) => void;
 }
 
-/** Whether location is on, and what the last search for a punch place has found. */
-export function GpsPunchStatusView({ state, onRescan, gotoClockHealth, onTurnOn }: Props) {
-  const { isOn, title, subtitle, isWarning, canDiagnose } = placeStatus(state);
+/** Whether what the punch goes by is on, and what the last search for a punch place has found. */
+export function PunchStatusView({ status, icon, onRescan, gotoClockHealth, onTurnOn }: Props) {
+  const { isOn, lacks, title, subtitle, isWarning, canDiagnose } = status;
   const mayDiagnose = session.companyResponseData?.verNine?.enablePunchCardDiagnose !== false;
   return (
     <View accessibilityLiveRegion="polite" style={styles.row}>
@@ -28,7 +30,7 @@ export function GpsPunchStatusView({ state, onRescan, gotoClockHealth, onTurnOn 
         {isWarning ? (
           <Icon name="clock_warning" size={22} />
         ) : (
-          <Icon name={isOn ? 'clock_type_gps_green' : 'clock_type_gps'} size={24} />
+          <Icon name={isOn ? `${icon}_green` : icon} size={24} />
         )}
       </View>
       <View style={styles.texts}>
@@ -53,8 +55,8 @@ export function GpsPunchStatusView({ state, onRescan, gotoClockHealth, onTurnOn 
           <Icon name="clock_rescan" size={24} />
         </Touchable>
       )}
-      {!isOn && (
-        <Touchable onPress={onTurnOn} style={styles.turnOn}>
+      {lacks && (
+        <Touchable onPress={() => onTurnOn(lacks)} style={styles.turnOn}>
           <AppText style={styles.turnOnText}>{t('mobile.module.clock.punch.turnon')}</AppText>
         </Touchable>
       )}

@@ -1,0 +1,96 @@
+/** @jest-environment node */
+import { play, type Scene } from '../testing/story';
+import { elsewhere, punchCode } from '../testing/world';
+import { readPunchCode } from './payload';
+
+const type = 'APP_QR';
+const SUBMIT = 'submitEmployeeAttendanceDataByQR';
+const own = readPunchCode(punchCode('D100'))!;
+
+async function scan({ time, page }: Scene, code = own): Promise<void> {
+  await time.sleep(500);
+  page.press();
+  await time.sleep(10);
+  expect(page.state.step.is).toBe('code');
+  void page.scanned(code);
+}
+
+test.each([
+  ['a punch code', punchCode('D100'), { UnitID: 'D100', punchDateTime: '2026-05-01 00:00:00' }],
+  ['one without a date', btoa('A|B|'), { UnitID: 'B', punchDateTime: '' }],
+  ['two fields', btoa('A|B'), undefined],
+  ['four fields', btoa('A|B|C|D'), undefined],
+  ['a web address', 'https://example.com/?a=1|2|3', undefined],
+])('the camera reads %s', (_, text, code) => expect(readPunchCode(text)).toEqual(code));
+
+test('a scan is a punch, where the phone is by then', () =>
+  play({ type, first: ({ app }) => app.location.phone.place(...elsewhere) }, async (scene) => {
+    const { time, world, page, phone, told } = scene;
+    await time.sleep(500);
+    page.press();
+    await time.sleep(20_000);
+    phone.app.location.phone.place(120.5468, 31.2815);
+    void page.scanned(own);
+    void page.scanned(own);
+    await time.sleep(500);
+    expect(told).toEqual(['Your punch is recorded: 08:59:25']);
+    expect(await world.punches()).toMatchObject([{ type, time: '08:59:25', inRange: true }]);
+    expect(phone.app.db.LocalStore.all('CardRecord')).toMatchObject([
+      { cardtype: 'SCAN', cardtime: '08:59:25', devicename: expect.stringMatching(/./) },
+    ]);
+  }));
+
+test('the code of another department needs a reason, and a company that allows it', async () => {
+  const code = readPunchCode(punchCode('D200'))!;
+  await play({ type }, async (scene) => {
+    await scan(scene, code);
+    await scene.time.sleep(500);
+    expect(scene.page.state.step).toMatchObject({ is: 'reason', request: { state: '2' } });
+    scene.page.reasonDataDone({ temp: 'Helping out' });
+    await scene.time.sleep(500);
+    expect(await scene.world.punches()).toMatchObject([{ remark: 'Helping out', inRange: false }]);
+  });
+  await play({ type, config: { isAllowOutWork: false } }, async (scene) => {
+    await scan(scene, code);
+    await scene.time.sleep(500);
+    expect(scene.told).toEqual([expect.stringMatching(/your own workplace/)]);
+    expect(await scene.world.punches()).toEqual([]);
+  });
+});
+
+test('a punch whose answer is lost is sent once more, and is one punch', () =>
+  play({ type }, async (scene) => {
+    const { time, world, phone, told } = scene;
+    let sent = 0;
+    phone.network.meet = (url) => (url.includes(SUBMIT) && ++sent === 1 ? { kind: 'broken' } : undefined);
+    await scan(scene);
+    await time.sleep(2000);
+    expect(told).toEqual([expect.stringMatching(/recorded: 08:59:05/)]);
+    expect(await world.punches()).toHaveLength(1);
+  }));
+
+test('who doesn’t learn how it went and scans again, even after a restart, punches once', () =>
+  play({ type }, async (scene) => {
+    const { time, world, phone, told } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    await scan(scene);
+    await time.sleep(3000);
+    expect(told).toEqual([expect.stringMatching(/didn’t get through/)]);
+
+    phone.kill();
+    phone.network.meet = () => undefined;
+    phone.start();
+    const page = phone.app.punch.createCodePunch({ notify: (_, text) => told.push(text) });
+    phone.page = page;
+    page.open();
+    await scan({ ...scene, page });
+    await time.sleep(500);
+    expect(told[1]).toMatch(/recorded: 08:59:05/);
+    expect(await world.punches()).toHaveLength(1);
+
+    // The next one counts for itself again.
+    await time.sleep(10_500);
+    await scan({ ...scene, page });
+    await time.sleep(500);
+    expect(await world.punches()).toHaveLength(2);
+  }));

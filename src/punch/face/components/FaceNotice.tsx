@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { useInsets } from '@/ui/insets';
+import { NavigationBar } from '@/ui/navigationBars';
+import { Picture } from '@/ui/picture';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import '../pictures';
+
+interface Props {
+  picture: 'face_frame' | 'face_done';
+  title: string;
+  texts?: string[];
+  onBack: () => void;
+  /** The buttons. */
+  children: ReactNode;
+}
+
+/** A page that tells something about the person's face, before or after the camera. */
+export function FaceNotice({ picture, title, texts = [], onBack, children }: Props) {
+  const { bottom } = useInsets();
+  return (
+    <View style={styles.page}>
+      <NavigationBar onPressLeftButton={onBack} title={t('mobile.module.clock.facedetect.createface')} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Picture name={picture} size={150} />
+        <AppText accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+        {texts.map((text) => (
+          <AppText key={text} style={styles.text}>
+            {text}
+          </AppText>
+        ))}
+      </ScrollView>
+      <View style={[styles.buttons, { paddingBottom: bottom + 16 }]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: vars.$G_color_white },
+  content: { alignItems: 'center', paddingHorizontal: 28, paddingTop: 32, paddingBottom: 24 },
+  title: {
+    marginTop: 24,
+    marginBottom: 8,
+    fontSize: 22,
+    lineHeight: 30,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+    textAlign: 'center',
+  },
+  text: {
+    alignSelf: 'stretch',
+    maxWidth: 420,
+    marginTop: 12,
+    fontSize: 16,
+    lineHeight: 24,
+    color: vars.$quiet_text_color,
+  },
+  buttons: { paddingHorizontal: 24, paddingTop: 12, gap: 4 },
+});

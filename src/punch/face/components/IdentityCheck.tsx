@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/core/i18n';
+import { ABORT } from '@/core/net';
+import { FormButton, FormPage, Heading } from '@/login/verify';
+import { Field } from '@/ui/Field';
+import { AppTextInput } from '@/ui/inputs';
+import { hideMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
+import { AppText } from '@/ui/text';
+import { vars } from '@/ui/theme';
+import { withLoading } from '@/ui/waiting';
+import type { AuthenticationInfo } from '../services/faces';
+import { verifyPersonIdentity } from '../services/identity';
+
+interface Props {
+  onBack: () => void;
+  onProved: (identity: AuthenticationInfo) => void;
+}
+
+/** Has the person prove who he is, by the name and number of his ID card. */
+export function IdentityCheck({ onBack, onProved }: Props) {
+  const [name, setName] = useState('');
+  const [number, setNumber] = useState('');
+  useEffect(() => () => ABORT('verifyPersonIdentity'), []);
+
+  const next = async () => {
+    hideMessage();
+    try {
+      onProved(await withLoading(() => verifyPersonIdentity(name.trim(), number.trim())));
+    } catch (error) {
+      showError(error);
+    }
+  };
+  const fields = [
+    { label: t('mobile.module.face.person.name'), value: name, onChangeText: setName },
+    {
+      label: t('mobile.module.face.person.authentication.ident'),
+      value: number,
+      onChangeText: setNumber,
+      autoCapitalize: 'characters',
+    },
+  ] as const;
+  return (
+    <FormPage onBack={onBack} title={t('mobile.module.face.person.authentication')}>
+      <Heading>{t('mobile.module.face.person.identify')}</Heading>
+      <AppText style={styles.why}>{t('mobile.module.face.person.why')}</AppText>
+      {fields.map((field) => (
+        <Field key={field.label}>
+          <AppTextInput
+            accessibilityLabel={field.label}
+            autoCorrect={false}
+            maxLength={800}
+            placeholder={field.label}
+            returnKeyType="done"
+            {...field}
+          />
+        </Field>
+      ))}
+      <FormButton
+        disabled={!name.trim() || !number.trim()}
+        onPressBtn={next}
+        title={t('mobile.module.common.next')}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  why: { marginTop: -12, marginBottom: 24, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color },
+});

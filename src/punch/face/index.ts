@@ -1,0 +1,1 @@
+export { type FaceSetting, useFaceSetting } from './services/useFaceSetting';

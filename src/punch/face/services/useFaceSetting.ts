@@ -1,0 +1,36 @@
+import { useCallback, useEffect, useState } from 'react';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { session } from '@/core/session';
+import { getHybridH5 } from '@/web';
+import { findFace } from './faces';
+import '../../texts';
+
+export interface FaceSetting {
+  title: string;
+  /** Whether there is a face; missing until that is known. */
+  detail?: string;
+  open: () => void;
+}
+
+/** The settings' way to the person's face; undefined where the company registers faces itself. */
+export function useFaceSetting(navigation: Navigation): FaceSetting | undefined {
+  const mayEnrol = session.companyResponseData?.verNine?.isEnterFaces ?? false;
+  const [face, setFace] = useState<Awaited<ReturnType<typeof findFace>>>();
+  const load = useCallback(() => void findFace().then(setFace, () => {}), []);
+  useEffect(
+    () => (mayEnrol ? navigation.addListener('focus', load) : undefined),
+    [mayEnrol, navigation, load],
+  );
+  if (!mayEnrol) return undefined;
+  return {
+    title: t('mobile.module.clock.facedetect.createface'),
+    detail: face && t(`mobile.module.clock.facedetect.${face.isEnrolled ? 'hasface' : 'noface'}`),
+    open() {
+      const page = getHybridH5({ component: 'CollectFace' });
+      if (page?.webUrl) navigation.navigate('BridgeWebView', page);
+      else if (face?.isEnrolled) navigation.navigate('FaceEntryView', { faceImageUrl: face.imageUrl });
+      else navigation.navigate('CollectFace');
+    },
+  };
+}
