@@ -22,6 +22,14 @@ flow('Escape and the browser’s back button are the back key', {}, async ({ pag
   await login.waitFor();
   assert.equal(await login.inputValue(), 'employee');
 
+  // Also from within a field.
+  const forgotten = page.getByRole('button', { name: 'Forgot password?' });
+  await forgotten.click();
+  await page.getByPlaceholder('Enter your user name').focus();
+  await page.waitForTimeout(1100);
+  await page.keyboard.press('Escape');
+  await forgotten.waitFor();
+
   await page.waitForTimeout(1100);
   await page.goBack();
   await page.waitForURL('about:blank');

@@ -112,3 +112,22 @@ flow('a reload in the middle of a punch neither loses nor doubles it', {}, async
   await wait(ms);
   await onlyPunch(one);
 });
+
+flow('a punch that is on its way is left alone by other tabs', {}, async ({ page, sandbox }) => {
+  await start(page);
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByRole('tab').first().waitFor();
+  await page.bringToFront();
+  await openPunchPage(page);
+  await page.route(/SubmitEmployeeAttendanceDataByMAP/, async (route) => {
+    await wait(3000);
+    await route.fulfill({ json: { result: false, errorMsg: 'Not today.' } });
+  });
+  await button(page).click();
+  await page.getByText('Sending…').waitFor();
+  // It uploads what waits on this phone.
+  await openPunchPage(other);
+  await page.getByText('You have not punched').waitFor();
+  assert.deepEqual(await sandbox('punches'), []);
+});

@@ -1,13 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Flow, flow } from './harness';
-
-async function enterCompany(page: Page, code = 'sandbox'): Promise<void> {
-  await page.getByRole('button', { name: 'Agree', exact: true }).click();
-  await page.getByRole('button', { name: 'Skip' }).click();
-  await page.getByRole('textbox', { name: 'Company code' }).fill(code);
-  await page.getByRole('button', { name: 'Submit' }).click();
-}
+import { enterCompany, signIn } from './signIn';
 
 async function type(page: Page, name: string, password = 'sandbox'): Promise<void> {
   await page.getByRole('textbox', { name: 'User name' }).fill(name);
@@ -45,6 +39,32 @@ flow('from the company code to the tabs, and back to them', {}, async ({ page, r
   await restart();
   await tabs(page).waitFor();
   assert.equal(await logins(sandbox), 2);
+});
+
+flow('whoever left the app open is signed in again the next morning', {}, async ({ page, sandbox }) => {
+  await enterCompany(page);
+  const lastOfAll = page.waitForResponse(/getSystemHintInfo/);
+  await signIn(page);
+  await lastOfAll;
+  await page.waitForTimeout(300);
+  const before = await logins(sandbox);
+  await sandbox('expire', {});
+  const signedIn = page.waitForResponse(/login\/login/);
+  await page.evaluate(() => {
+    const now = Date.now;
+    const show = (isHidden: boolean) => {
+      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    };
+    show(true);
+    Date.now = () => now() + 14 * 3600 * 1000;
+    show(false);
+    Date.now = now;
+  });
+  await signedIn;
+  await tabs(page).waitFor();
+  assert.equal(await logins(sandbox), before + 1);
+  assert.equal(await page.getByText('Your login has expired').count(), 0);
 });
 
 flow('whoever is refused can try again with what was typed', {}, async ({ page, sandbox, shot }) => {

@@ -6,7 +6,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { decrypt } from '@/core/util/ciphers';
 import { DATE, getNowFormatDate } from '@/core/util/dates';
-import { LoginOut, sessionExp } from '@/core/util/sessionRecords';
+import { LoginOut } from '@/core/util/sessionRecords';
 import { checkPrivacyProtocol } from '@/login/agreements';
 import { AlertManager } from '@/ui/alert';
 
@@ -26,10 +26,6 @@ async function getToday(): Promise<string> {
   return (await server.catch(() => undefined))?.date || getNowFormatDate();
 }
 
-function checkSessionID(): void {
-  if (sessionExp(session.loginResponseData?.SessionId)) emit('reLaunch');
-}
-
 export async function checkUserExpiryDate(): Promise<void> {
   const userName = session.loginResponseData?.userInfo?.LoginName;
   if (!userName) return;
@@ -45,7 +41,6 @@ export async function checkUserExpiryDate(): Promise<void> {
 
 /** The app is on screen again: much may have changed while it was away. Failures change nothing. */
 export function checkAfterWaking(): void {
-  checkSessionID();
   checkUserExpiryDate().catch(() => {});
   localActionLog('app被重新唤醒');
   checkPrivacyProtocol().catch(() => {});

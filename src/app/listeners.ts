@@ -7,6 +7,7 @@ import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
+import { sessionExp } from '@/core/util/sessionRecords';
 import {
   getAPPBundleID,
   getNetworkState,
@@ -84,9 +85,12 @@ export function listen(): () => void {
       device.isAndroid ? emit('ISSCREENOPEN', true) : emit('ENTER_FOREGROUND', secondsAway),
     ),
   );
-  // These are needed long after the start, so their code is loaded then.
-  const wake = () =>
-    void import('./foreground').then(({ checkAfterWaking }) => checkAfterWaking()).catch(() => {});
+  const wake = () => {
+    // At once: other pages are about to ask the back end, which would take the old token for the end of the login.
+    if (!session.isOfflineMode && sessionExp(session.loginResponseData?.SessionId)) emit('reLaunch');
+    // The rest is needed long after the start, so its code is loaded then.
+    import('./foreground').then(({ checkAfterWaking }) => checkAfterWaking()).catch(() => {});
+  };
   all.add(device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake));
   all.add(
     on('DownLoad_From_Remote', (channel) =>

@@ -111,7 +111,6 @@ export interface RouteParams {
   MultipleLoginNew: ChooserParams | undefined;
   /** Hands its login on with `ADFS_INFO`. One refused for its phone goes back with `isRefused`. */
   ADFSLogin: SignOnPage;
-  KelDorLogin: { isComing: string };
   QuellinLogin: { name?: string; callback?: () => void } | undefined;
   CorvantaLogin: { callback?: () => void } | undefined;
   /** `keepTime`: milliseconds before it asks for the finger. */

@@ -32,13 +32,14 @@ function onPopState(): void {
 
 function onKeyDown(event: KeyboardEvent): void {
   addOwnEntry();
-  if (event.key === 'Escape' && !event.isComposing && !event.defaultPrevented) askListeners();
+  if (event.key === 'Escape' && !event.isComposing) askListeners();
 }
 
 export const onBackKey: AppHost['onBackKey'] = (listener) => {
   if (backListeners.length === 0) {
     addEventListener('pointerdown', addOwnEntry);
-    addEventListener('keydown', onKeyDown);
+    // On its way in: text fields keep their keys to themselves.
+    addEventListener('keydown', onKeyDown, true);
     addEventListener('popstate', onPopState);
   }
   backListeners.push(listener);
@@ -47,7 +48,7 @@ export const onBackKey: AppHost['onBackKey'] = (listener) => {
     if (index >= 0) backListeners.splice(index, 1);
     if (backListeners.length > 0) return;
     removeEventListener('pointerdown', addOwnEntry);
-    removeEventListener('keydown', onKeyDown);
+    removeEventListener('keydown', onKeyDown, true);
     removeEventListener('popstate', onPopState);
   };
 };

@@ -27,7 +27,7 @@ export function FirstLaunchPrivacyModal({ ref, navigation, confirmPress }: Props
       .catch(() => undefined);
     const CommonData = answer?.appZarnList?.[0];
     const route = new CompanyHelper().getWebPrivacyActRouteName();
-    if (CommonData) navigation.navigate(route, { agreementTag: '0', CommonData });
+    if (CommonData && navigation.isFocused()) navigation.navigate(route, { agreementTag: '0', CommonData });
   };
   const refuse = () => {
     exitApp();

@@ -59,7 +59,7 @@ test('without an address list people can still punch offline', async () => {
   await command('fault', { match: 'cloudDESDate', kind: 'lost' });
   fireEvent.changeText(field(), 'sandbox');
   submit();
-  await waitFor(() => expect(navigate).toHaveBeenCalledWith('OfflineModel', undefined));
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('OfflineModel'));
   expect(field().props.value).toBe('SANDBOX');
 });
 

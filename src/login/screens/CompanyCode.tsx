@@ -19,9 +19,6 @@ import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/com
 import '../pictures';
 import '../texts';
 
-/** Whoever comes back from these finds the code as it was. */
-const over = ['OfflineModel', 'KelDorLogin'];
-
 /** Makes room for the keyboard: 0 at rest, 1 while it is shown. */
 function useKeyboardShift(): Animated.Value {
   const [shift] = useState(() => new Animated.Value(0));
@@ -70,9 +67,11 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
     setWorking(true);
     try {
       const way = await enterCompany(entered.code);
-      if (over.includes(way.name)) navigation.navigate(way.name, way.params);
-      else navigation.reset({ index: 0, routes: [way] });
-      if (way.name === 'OfflineModel') showMessage('error', t('mobile.module.network.10000error'));
+      if (way.name === 'OfflineModel') {
+        // Whoever comes back from there finds the code as it was.
+        navigation.navigate(way.name);
+        showMessage('error', t('mobile.module.network.10000error'));
+      } else navigation.reset({ index: 0, routes: [way] });
     } catch (error) {
       showError(error);
     } finally {

@@ -35,7 +35,6 @@ export async function enterCompany(code: string): Promise<Way> {
     return { name: 'OfflineModel' };
   }
   if (code !== before.toLowerCase()) ADFSTokenStore.cleanADFSToken();
-  if (companyHelper.isCompanyKelDor()) return { name: 'KelDorLogin', params: { isComing: 'login' } };
 
   const { thirdMode, loginPriority, thirdUrls } = await getMultipleLoginType();
   // A tenant that puts its sign-on pages first but lists none still has its own login page.

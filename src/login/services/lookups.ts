@@ -3,7 +3,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
-import { areaCodeOf, getApppunchUserInfoDES, userInfoDESloginFromServer } from './people';
+import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
 
 export function isLogin(): boolean {
   const reply = session.loginResponseData;
@@ -14,7 +14,7 @@ export function isLogin(): boolean {
 export async function getUserPhoneNum(
   userName: string,
 ): Promise<{ email: string; phoneNumber: string; areaCode: string }> {
-  const record = await userInfoDESloginFromServer({ tenant: new CompanyHelper().getCompanyCode(), userName });
+  const record = await readUserCentre({ tenant: new CompanyHelper().getCompanyCode(), userName });
   return { email: record.email ?? '', phoneNumber: record.mobile ?? '', areaCode: areaCodeOf(record) };
 }
 

@@ -44,7 +44,10 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
     case LoginType.sms:
       return code && (() => messageLoginCloud('', '', code.name));
     default:
-      return password && (() => setUserLoginRequest());
+      // A company may ask for a second proof since the password was kept.
+      return password && session.multipleLoginType?.twoFactorValidation !== 'Y'
+        ? () => setUserLoginRequest()
+        : undefined;
   }
 }
 

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { LocalStore, setConfig } from '@/core/db';
 import { session } from '@/core/session';
+import { setUserData } from '@/core/util/sessionRecords';
 import { push } from '@/host/push.testing';
 import { phone } from '@/host/safety.testing';
 import { phone as storage } from '@/host/storage.testing';
@@ -90,12 +91,21 @@ test.each([
     'sandbox',
   ],
   ['gets in with the last configuration', { match: 'showNewConfig', kind: 'html' }, 'Tab', 'sandbox'],
+  ['does without the user centre', { match: 'encrypt/userinfo', kind: 'html' }, 'Tab', 'sandbox'],
   ['drops a password that is refused', { match: 'login/login', kind: 'refuse', text: 'No' }, 'Login', ''],
   ['does without the login ways', { match: 'loginmode', kind: 'refuse' }, 'Tab', 'sandbox'],
 ])('a later start %s', async (_, fault, way, left) => {
   await yesterday('sandbox');
   if ('kind' in fault) await command('fault', fault);
   expect([await start(), password()]).toEqual([way, left]);
+});
+
+test('the end of the last session does not end the next one', async () => {
+  await yesterday('sandbox');
+  session.logSource = 'Launch';
+  await command('fault', { match: 'loginmode', kind: 'refuse', text: 'Session expired' });
+  expect((await startUp(door, new Stopwatch('start'))).name).toBe('Tab');
+  expect(password()).toBe('sandbox');
 });
 
 test('behind the page for offline punching nobody is signed in', async () => {
@@ -111,7 +121,22 @@ test('behind the page for offline punching nobody is signed in', async () => {
 test('a person whose phone is no longer accepted has to sign in', async () => {
   await yesterday('sandbox');
   LocalStore.write((tx) => tx.update(LocalStore.first('User')!, { name: 'otherphone' }));
-  expect([await start(), password()]).toEqual(['Login', '']);
+  forgetRun();
+  const way = await startUp(door, new Stopwatch('start'));
+  expect([way, password()]).toEqual([{ name: 'Login', params: { isRefused: true } }, '']);
+});
+
+test('a password that was kept before does not do where a second proof is asked for', async () => {
+  await yesterday('twofactor');
+  setUserData({ UserID: '1' }, 'employee', 'sandbox');
+  expect(await start()).toBe('Login');
+});
+
+test('a customer’s own page opens for whoever signed in there last', async () => {
+  await yesterday('quellin');
+  expect(await start()).toBe('Tab');
+  setConfig('quellinLoginName', { value: 'employee' });
+  expect(await start()).toBe('QuellinLogin');
 });
 
 test('agreements that are due come before the tabs', async () => {

@@ -1,3 +1,4 @@
+import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { on } from '@/core/events';
 import { localActionLog } from '@/core/log';
@@ -84,6 +85,8 @@ async function firstConsent(door: Door): Promise<void> {
 
 async function follow(door: Door, watch: Stopwatch): Promise<Way> {
   localActionLog('app进入启动页');
+  // Whoever left the app open yesterday is signed in anew. That the old session is over must not count against it.
+  AppConfig.sessionId = '';
   // Most of the login is only needed where there is somebody to sign in; it arrives while the addresses do.
   const known = new CompanyHelper().getCompanyCode() ? import('./openTenant') : undefined;
   if (needsFirstConsent()) await watch.time('consent', firstConsent(door));

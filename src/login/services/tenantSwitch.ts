@@ -11,7 +11,7 @@ import { getShowNewConfigDESFromServer } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { getLoginAttempt, installSession } from './installSession';
 import { getLastLoginType, LoginType } from './loginMethod';
-import { areaCodeOf, getApppunchUserInfoDES, userInfoDESloginFromServer } from './people';
+import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
 import { ADFSTokenStore } from './ssoStore';
 import { getSysParaInfoFromServer } from './systemParameters';
 import { asTenant, loadTenant } from './tenant';
@@ -85,7 +85,7 @@ export async function getTenantSwitchData(
   const nothing = () => undefined;
   const [sysParaInfo, person, employee] = await Promise.all([
     there(() => getSysParaInfoFromServer(companyCode, showNewConfigData.verSeven)).catch(nothing),
-    there(() => userInfoDESloginFromServer({ tenant: companyCode, userName: name })).catch(nothing),
+    there(() => readUserCentre({ tenant: companyCode, userName: name })).catch(nothing),
     getApppunchUserInfoDES(name, companyCode, there),
   ]);
   registerPush(companyCode, reply.PersonID, there).catch(nothing);

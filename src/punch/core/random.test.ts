@@ -12,7 +12,8 @@ const seeds = ZARN_SEED ? [Number(ZARN_SEED)] : Array.from({ length: Number(ZARN
 
 /** Milliseconds by which the punch's time is wrong, beyond what nobody could know. */
 function lateness(press: Press, { date, time, offline }: TakenPunch, clockError: number): number {
-  const late = Date.parse(`${date}T${time}`) - press.at;
+  const at = Date.parse(`${date}T${time}`);
+  const late = at - Math.min(Math.max(at, press.at), press.lastAt);
   // The back end takes the time at which a punch arrives. A slow answer tells a wrong clock the time less exactly.
   const allowed = offline && clockError === 0 ? SECOND : 90 * SECOND;
   const isRight = (by: number) => by > -allowed && by <= (offline && clockError === 0 ? 0 : allowed);
@@ -66,11 +67,14 @@ test.each(seeds)(
     const taken = await time.run(world.punches());
     for (const { phone, loginName, presses } of people) {
       const own = taken.filter((punch) => punch.loginName === loginName);
-      expect(own.map(({ id }) => id).sort()).toEqual(presses.map(({ id }) => id).sort());
-      for (const press of presses) {
+      // Whoever never learned how a punch went may have made it all the same.
+      const made = presses.filter(({ id, isSure }) => isSure || own.some((punch) => punch.id === id));
+      expect(own.map(({ id }) => id).sort()).toEqual(made.map(({ id }) => id).sort());
+      for (const press of made) {
         const punch = own.find(({ id }) => id === press.id)!;
+        if (lateness(press, punch, phone.clockError)) throw new Error(JSON.stringify({ press, punch, err: phone.clockError, at: new Date(press.at).toISOString(), last: new Date(press.lastAt).toISOString() }, null, 1));
         expect({ press, late: lateness(press, punch, phone.clockError) }).toEqual({ press, late: 0 });
-        if (press.hasPhoto) expect(punch.imageBytes).toBeGreaterThan(0);
+        if (press.hasPhoto && press.isSure) expect(punch.imageBytes).toBeGreaterThan(0);
       }
       for (const day of ['2026-05-04', '2026-05-05']) {
         const history = await time.run(phone.app.punch.loadPunches(day));

@@ -32,7 +32,6 @@ function punch(date: string, time: string, address = 'Gate 3') {
   recordPunch({
     type: 'APP_GPS',
     user_id: session.loginResponseData!.UserID,
-    companyCode: 'sandbox',
     cardtype: 'APP_GPS',
     address,
     devicename: '',

@@ -55,6 +55,8 @@ export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword
   };
 
   return {
+    isBusy: () => isRunning.current,
+
     /** Goes on with a login that another screen has made. */
     goOn: () => run(enter),
 

@@ -11,11 +11,12 @@ withBackEnd();
 
 const reset = jest.fn();
 const navigate = jest.fn();
+const isFocused = jest.fn(() => true);
 let focus = () => {};
 const navigation = {
   reset,
   navigate,
-  isFocused: () => true,
+  isFocused,
   addListener: (_: string, listener: () => void) => {
     focus = listener;
     return () => {};
@@ -96,6 +97,31 @@ test('a late privacy policy adds nothing to what is left to accept', async () =>
   expect(reset).not.toHaveBeenCalled();
 });
 
+test('a company’s own page does not open over a login that is under way', async () => {
+  await open('rudovovideva');
+  fireEvent.press(screen.getByRole('checkbox'));
+  type('employee');
+  await command('fault', { match: 'loginByADDomain', kind: 'slow', ms: 100 });
+  await command('fault', { match: 'v1/login/login', kind: 'slow', ms: 400 });
+  fireEvent(name(), 'blur');
+  press('OK');
+  await signedIn();
+  expect(await requests('loginByADDomain')).toHaveLength(1);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('a login that ends behind the page for offline punching leaves it alone', async () => {
+  await open();
+  fireEvent.press(screen.getByRole('checkbox'));
+  type('employee');
+  isFocused.mockReturnValue(false);
+  press('OK');
+  await waitFor(() => expect(session.companyProtocolConfig).toBeDefined());
+  await act(() => new Promise((later) => setTimeout(later, 100)));
+  expect(reset).not.toHaveBeenCalled();
+  isFocused.mockReturnValue(true);
+});
+
 test.each([
   ['otherphone', /linked to another phone/],
   ['firstchange', /first login/],
@@ -156,7 +182,7 @@ describe('where a password alone is not enough', () => {
 test('a code by SMS signs in whoever has the phone', async () => {
   await open('sandbox', { smsLogin: true });
   fireEvent.press(screen.getByRole('checkbox'));
-  const phone = screen.getByLabelText('Mobile number');
+  const phone = screen.getByLabelText('Enter your mobile number');
   for (const [number, problem] of [
     ['1380000000', /not a mobile number/],
     ['13800000099', /No account has this mobile number/],
@@ -169,7 +195,7 @@ test('a code by SMS signs in whoever has the phone', async () => {
   press('Get code');
   expect(await screen.findByText(/sent you a code/)).toBeTruthy();
   const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
-  fireEvent.changeText(screen.getByLabelText('Verification code'), codes[0]!.code);
+  fireEvent.changeText(screen.getByLabelText('Enter the verification code'), codes[0]!.code);
   press('OK');
   await signedIn();
   expect(session.loginResponseData?.LoginName).toBe('manager');

@@ -6,7 +6,7 @@ import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { NavigationService } from '@/core/navigation';
-import type { ScreenProps, SignOnPage } from '@/core/routes';
+import type { ScreenProps, SignOnPage, Way } from '@/core/routes';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getSignWithParams } from '@/core/util/ciphers';
@@ -105,6 +105,11 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     else if ('weburl' in page) navigation.navigate('ADFSLogin', page);
   };
 
+  /** For answers that nobody waits for: the person may be on the way elsewhere by now. */
+  const lead = (way: Way | undefined) => {
+    if (way && navigation.isFocused() && !signIn.isBusy()) navigation.navigate(way.name, way.params);
+  };
+
   const open = useEffectEvent(() => {
     localActionLog('app进入登录页面');
     loadAhead();
@@ -125,7 +130,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     getMultipleLoginType().then((now) => {
       setModes(now);
       const page = params?.isADFSLogout ? pageToLeave(now) : undefined;
-      if (page) navigation.navigate('ADFSLogin', page);
+      lead(page && { name: 'ADFSLogin', params: page });
     }, showError);
   });
   const takeOver = useEffectEvent((reply: LoginResponse) => {
@@ -142,8 +147,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     return () => all.dispose();
   }, []);
 
-  const leaveName = () =>
-    findOwnSignIn(name.trim()).then((way) => way && navigation.navigate(way.name, way.params), showError);
+  const leaveName = () => findOwnSignIn(name.trim()).then(lead, showError);
   const forgotten = session.companyResponseData?.config?.showPwd && (
     <TextLink
       onPress={() => navigation.navigate('ForgetPwd', { forgetPwdName: name.trim() })}

@@ -13,8 +13,8 @@ export default {
   'mobile.module.forgetpsd.bindnow': 'Add number',
 
   // By a code
-  'mobile.module.quickexperience.yourphone': 'Mobile number',
-  'mobile.module.quickexperience.authnumber': 'Verification code',
+  'mobile.module.quickexperience.yourphone': 'Enter your mobile number',
+  'mobile.module.quickexperience.authnumber': 'Enter the verification code',
   'mobile.module.bestsign.phoneplacehodler': 'Please enter your mobile number.',
   'mobile.module.forgetpsd.verify.incorrect': 'This is not a mobile number. Please check it.',
   'mobile.consts.changepwd.phonemiss':

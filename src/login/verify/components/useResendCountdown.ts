@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Disposer } from '@/core/disposer';
 import { t } from '@/core/i18n';
 import { onForeground } from '@/host/app';
@@ -25,7 +25,8 @@ export function useResendCountdown(): ResendCountdown {
   const [tryagain, setTryagain] = useState(false);
   const running = deadline !== undefined;
 
-  useEffect(() => {
+  // Before it is drawn: the first look is already at the right second.
+  useLayoutEffect(() => {
     if (deadline === undefined) return;
     const tick = () => {
       const rest = deadline - Date.now();

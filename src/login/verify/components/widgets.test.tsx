@@ -66,7 +66,7 @@ describe('asking for a code', () => {
 
   test('the field takes digits only, and can be emptied', async () => {
     render(<Field send={async () => {}} />);
-    const field = screen.getByLabelText('Verification code');
+    const field = screen.getByLabelText('Enter the verification code');
     for (const [typed, shown] of [
       ['12', '12'],
       ['12a', '12'],
@@ -90,7 +90,7 @@ test('after three wrong codes a picture has to be read as well; other failures a
   );
   await act(async () => {});
   expect(screen.getByText('Sent (60s)')).toBeTruthy();
-  fireEvent.changeText(screen.getByLabelText('Verification code'), '123456');
+  fireEvent.changeText(screen.getByLabelText('Enter the verification code'), '123456');
   const tryIt = () => act(async () => fireEvent.press(screen.getByText('Next')));
   check.mockRejectedValueOnce(new RequestError({ text: 'no answer' }));
   for (let i = 0; i < 3; i++) await tryIt();

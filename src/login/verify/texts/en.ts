@@ -1,8 +1,8 @@
 export default {
   // Codes by SMS
   'mobile.module.forgetpsd.sent': 'Sent ',
-  'mobile.module.quickexperience.authnumber': 'Verification code',
-  'mobile.module.quickexperience.yourphone': 'Mobile number',
+  'mobile.module.quickexperience.authnumber': 'Enter the verification code',
+  'mobile.module.quickexperience.yourphone': 'Enter your mobile number',
   'mobile.module.forgetpsd.verify.phone': 'Please check the mobile number.',
   'mobile.module.quickexperience.numbererror': 'Codes can’t be sent to this number.',
   'mobile.module.verify.areacode': 'Country code {code}',

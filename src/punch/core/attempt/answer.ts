@@ -1,6 +1,6 @@
 import { RequestError } from '@/core/net';
 import { session } from '@/core/session';
-import { aheadBy, HOUR, phoneClock, phoneOffset, wallTime } from '../time/clock';
+import { aheadBy, HOUR, phoneClock, phoneOffset, runningFrom, wallTime } from '../time/clock';
 import { getEffectiveUtcOffset } from '../time/daylight';
 import { serverNow } from '../time/serverClock';
 import { matchValidity } from '../time/timers';
@@ -42,10 +42,12 @@ export async function findMatch(
 ): Promise<Answer> {
   if (isOffline) return answerHere(matchHere());
   const sent = phoneClock.now();
+  const begun = phoneClock.ticks();
   try {
     const match = readMatch(await ask());
-    const ahead = aheadBy(match.localTime || match.ServerTime || '', sent, phoneClock.now());
-    return { match, clock: () => wallTime(phoneClock.now() + (ahead || phoneOffset() * HOUR)) };
+    const received = sent + phoneClock.ticks() - begun;
+    const ahead = aheadBy(match.localTime || match.ServerTime || '', sent, received);
+    return { match, clock: runningFrom(received + (Number.isNaN(ahead) ? phoneOffset() * HOUR : ahead)) };
   } catch (error) {
     if (error instanceof RequestError && error.useCache) return answerHere(matchHere());
     throw error;

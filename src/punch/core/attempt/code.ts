@@ -16,7 +16,7 @@ import type { PunchTypeConfig } from '../types';
 import { locationFlag, readable } from './answer';
 import type { Found, PunchMethod, Search } from './method';
 import { ADDRESS, coordinates, locate, NotLocated } from './place';
-import { newPunchId } from './punchId';
+import { samePunchId } from './punchId';
 
 /** So often the phone is asked before it counts as not to be located. */
 const REQUESTS = 9;
@@ -34,7 +34,7 @@ async function search(own: Search): Promise<Found | undefined> {
   if (!own.isCurrent()) return undefined;
   if (!fix) throw new NotLocated();
   return {
-    id: newPunchId(),
+    id: samePunchId(),
     match: { InRestricted: '1', Flag: '1', ...coordinates(fix) },
     clock: () => wallTime(serverNow() + phoneOffset() * HOUR),
     detail: '',

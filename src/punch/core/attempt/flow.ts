@@ -119,22 +119,23 @@ export class PunchFlow {
     this.found = undefined;
     this.set({ ...nothingFound, search: 'waiting' });
     try {
-      const found = await this.method.search({
+      const search = this.method.search({
         config: this.options.config,
         isOffline: this.options.isSubmitOffline ?? false,
-        allowed,
         isCurrent,
         tell: (news) => {
           if (isCurrent()) this.set(news);
         },
       });
-      await allowed;
+      const [found] = await Promise.all([search, allowed]);
       if (!isCurrent()) return;
       if (found) this.hold(found);
       else this.set({ search: 'waiting' });
       PunchTimerService.clockEnableTimer();
     } catch (error) {
       if (!isCurrent()) return;
+      // Who may not punch needs no place for it.
+      this.searches++;
       this.set({ search: !mayPunch ? 'waiting' : error instanceof NotLocated ? 'lost' : 'failed' });
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
       if (text) this.options.notify('error', text);

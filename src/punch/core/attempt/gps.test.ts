@@ -15,6 +15,17 @@ describe('the search', () => {
       expect(count(phone.network.asked, MATCH)).toBe(1);
     }));
 
+  test('does not wait for the word on overtime before it asks for the place', () =>
+    play({}, async ({ time, page, phone }) => {
+      phone.app.session.session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
+      phone.app.punch.PunchConfig.setHasSchedule(true);
+      phone.network.meet = () => ({ back: 1000 });
+      page.rescan();
+      await time.sleep(1200);
+      expect(phone.network.asked).toContain('CheckOTLimitPunch');
+      expect(page.state.offer).toBe('normal');
+    }));
+
   test('asks once for a place outside the range where the phone stays', () =>
     play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async ({ time, page, phone }) => {
       await time.sleep(1900);
@@ -155,6 +166,16 @@ describe('a punch', () => {
 });
 
 describe('while the back end fails', () => {
+  test('a punch has the time of the press, though the phone’s clock was set since its place was found', () =>
+    play({}, async ({ time, world, page, phone }) => {
+      await time.sleep(5000);
+      phone.clockError = -3_600_000;
+      phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'broken', there: 60_000 } : undefined);
+      page.press();
+      await time.sleep(70_000);
+      expect(await world.punches()).toMatchObject([{ time: '08:59:10', offline: true }]);
+    }));
+
   test('a punch that it took all the same is one punch, with the time of the press', () =>
     play({}, async ({ time, world, page, phone, told, waiting }) => {
       phone.app.session.session.companyResponseData!.verSix = { attendanceTermOfValidity: 30 };

@@ -77,7 +77,7 @@ async function askBackEnd(id: string, places: Position[], address: string, searc
 }
 
 async function search(own: Search): Promise<Found | undefined> {
-  const { isCurrent, tell, allowed } = own;
+  const { isCurrent, tell } = own;
   const gps = await GPSEnabled();
   tell({ gps });
   if (!gps) {
@@ -102,7 +102,7 @@ async function search(own: Search): Promise<Found | undefined> {
   };
 
   for (let requests = 1; isCurrent(); requests++) {
-    const begun = phoneClock.now();
+    const begun = phoneClock.ticks();
     const fix = await getLocationByAmapConvertBaidu();
     if (!isCurrent()) break;
     if (checkLocationValid(fix)) {
@@ -110,7 +110,6 @@ async function search(own: Search): Promise<Found | undefined> {
       if (!candidates.has(fix)) {
         candidates.add(fix);
         address = tellAddress(fix, own) || address;
-        await allowed;
         held = await askBackEnd(id, candidates.list, address, own);
         if (isMatch(held.match)) return finish(held);
       }
@@ -119,7 +118,7 @@ async function search(own: Search): Promise<Found | undefined> {
       appRecordLog('GPSMatch', `获取定位失败-获取次数:${requests}-匹配次数:${matches}`);
       throw new NotLocated();
     }
-    await pause(Math.max(0, begun + SECOND - phoneClock.now()));
+    await pause(Math.max(0, begun + SECOND - phoneClock.ticks()));
   }
   return undefined;
 }

@@ -39,8 +39,6 @@ export interface Search {
   config: PunchTypeConfig | undefined;
   /** The back end has failed before: it isn't asked. */
   isOffline: boolean;
-  /** Rejects when the person may not punch now. */
-  allowed: Promise<void>;
   isCurrent(): boolean;
   tell(news: SearchNews): void;
 }

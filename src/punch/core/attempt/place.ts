@@ -45,14 +45,14 @@ export const coordinates = (fix: LocationFix | undefined) => ({
 /** Where the phone is. Undefined when it can't be told in so many tries, a second apart. */
 export async function locate(search: Search, tries: number): Promise<LocationFix | undefined> {
   for (let tried = 1; search.isCurrent(); tried++) {
-    const begun = phoneClock.now();
+    const begun = phoneClock.ticks();
     const fix = await getLocationByAmapConvertBaidu();
     if (checkLocationValid(fix)) {
       tellAddress(fix, search);
       return fix;
     }
     if (tried >= tries) break;
-    await pause(Math.max(0, begun + SECOND - phoneClock.now()));
+    await pause(Math.max(0, begun + SECOND - phoneClock.ticks()));
   }
   return undefined;
 }

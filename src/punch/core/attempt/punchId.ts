@@ -2,6 +2,9 @@ import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { guid } from '@/core/util/ciphers';
 import { phoneClock, SECOND } from '../time/clock';
 
+/** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */
+export const newPunchId = () => guid().replaceAll('-', '');
+
 const OPEN = 'punch.open';
 const SOON = 120 * SECOND;
 
@@ -13,19 +16,19 @@ interface OpenPunch {
 const openPunch = () => keptAnswer<OpenPunch | null>(OPEN, '');
 
 /**
- * 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. That is what should
- * happen when somebody tries again soon after a punch that may have got through.
+ * For punches that can't wait on the phone. Who tries again soon after one that may have got through makes the same one,
+ * so that it counts once.
  */
-export function newPunchId(): string {
+export function samePunchId(): string {
   const open = openPunch();
   const isAgain = open && Math.abs(phoneClock.now() - open.at) < SOON;
-  return isAgain ? open.id : guid().replaceAll('-', '');
+  return isAgain ? open.id : newPunchId();
 }
 
-/** A punch that the phone can't keep is on its way to the back end. */
-export const beginPunch = (id: string): void => keepAnswer(OPEN, '', { id, at: phoneClock.now() });
-
-/** It is known what became of it, or the phone keeps it. */
-export function endPunch(): void {
-  if (openPunch()) keepAnswer(OPEN, '', null);
+/** Such a punch is on its way to the back end. */
+export function beginPunch(id: string): void {
+  if (openPunch()?.id !== id) keepAnswer(OPEN, '', { id, at: phoneClock.now() });
 }
+
+/** It is known what became of it. */
+export const endPunch = (): void => keepAnswer(OPEN, '', null);

@@ -91,28 +91,25 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   const { match, picture, isField } = attempt;
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
-  const companyCode = new CompanyHelper().getCompanyCode();
   const record = recordPunch({
     type: method.type,
     cardtype: method.cardtype,
     user_id,
-    companyCode,
     address: (!isField && match.Address) || address,
     devicename: match.MachineName ?? '',
     at: attempt.at,
     offlineData: method.offlineData?.(attempt, fields),
   });
-  if (picture) await record.addPhoto(picture);
 
-  if (record.isKept) endPunch();
-  else beginPunch(attempt.id);
+  if (method.isByCode) beginPunch(attempt.id);
+  if (picture) await record.addPhoto(picture);
   let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields);
   if (verdict.is === 'unclear' && !record.isKept && !isOffline) {
     // Nobody else will send it again.
     await pause(SECOND);
     verdict = await send(submission, fields);
   }
-  if (verdict.is !== 'unclear') endPunch();
+  if (method.isByCode && verdict.is !== 'unclear') endPunch();
   switch (verdict.is) {
     case 'taken':
       record.taken(verdict.reply, method.isByCode && placeOf(verdict.reply));

@@ -49,7 +49,7 @@ function positionRule(): { tries: number; isNeeded: boolean } {
 }
 
 async function search(own: Search): Promise<Found | undefined> {
-  const { tell, allowed, isCurrent } = own;
+  const { tell, isCurrent } = own;
   // Phones only name their network to apps that may know the location.
   const gps = await GPSEnabled();
   const [isOn, network] = await Promise.all([wifiEnabled(), getWifiConnectionInfo()]);
@@ -60,7 +60,7 @@ async function search(own: Search): Promise<Found | undefined> {
 
   const id = newPunchId();
   const { tries, isNeeded } = positionRule();
-  const matching = allowed.then(() => askBackEnd(id, network.BSSID, own));
+  const matching = askBackEnd(id, network.BSSID, own);
   const [fix, { match, clock }] = await Promise.all([locate(own, tries), matching]);
   if (!isCurrent()) return undefined;
   if (!fix && isNeeded) throw new NotLocated();

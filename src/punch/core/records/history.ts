@@ -4,7 +4,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { readWallTime, SECOND, wallTime } from '../time/clock';
-import { isUnderWay, Upload } from './recorder';
+import { isUnderWay, ownCompany, Upload } from './recorder';
 
 /** One punch of the history, known to the back end or only to this phone. */
 export interface PunchEntry {
@@ -106,7 +106,7 @@ export function getPhonePunches(carddate: string): readonly Row<'CardRecord'>[] 
   return LocalStore.where('CardRecord', {
     carddate,
     user_id: session.loginResponseData?.UserID ?? '',
-    companyCode: ['', new CompanyHelper().getCompanyCode()],
+    companyCode: ['', ownCompany()],
   }).filter((row) => !isUnderWay(row));
 }
 

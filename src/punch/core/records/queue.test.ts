@@ -52,6 +52,18 @@ test('a batch that is refused as a whole goes again one by one', () =>
     expect(await upload(scene)).toEqual(['a', 'c', 'b']);
   }));
 
+test('a punch that the back end breaks down over does not hold up the others for long', () =>
+  play({}, async (scene) => {
+    await keep(scene, { heavy: {}, a: {}, b: {} });
+    scene.phone.network.meet = (url, body = '') =>
+      url.includes(UPLOAD) && body.includes('"heavy"') ? { instead: {}, status: 413 } : undefined;
+    expect(await upload(scene)).toEqual([]);
+    await keep(scene, { later: {} });
+    expect(await upload(scene)).toEqual(['later']);
+    expect(await upload(scene)).toEqual(['later', 'a', 'b']);
+    expect(rows(scene)).toMatchObject({ heavy: '0' });
+  }));
+
 test('punches go to the company where they were made, and only with the person who made them', () =>
   play({}, async (scene) => {
     await keep(scene, {
@@ -60,6 +72,8 @@ test('punches go to the company where they were made, and only with the person w
       elsewhere: { companyCode: 'north' },
       others: { user_id: '21002' },
     });
+    // As the list of a person's companies writes it.
+    new scene.phone.app.tenant.CompanyHelper().setCompanyCode('Sandbox');
     expect(await upload(scene)).toEqual(['own', 'older']);
     expect(rows(scene)).toEqual({ own: '1', older: '1', elsewhere: '0', others: '0' });
   }));

@@ -4,11 +4,12 @@ import { appRecordLog, localActionLog } from '@/core/log';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
-import { CompanyHelper } from '@/core/tenant';
+import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { appLog, ClockConsts, saveClockImage } from '@/core/util/punch';
 import { getZarnUId } from '@/core/util/sessionRecords';
+import { workElsewhere } from '@/host/tabs';
 import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
-import { noteUploads, Upload, waitingPunches } from './recorder';
+import { noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
 
 type PunchRow = Row<'CardRecord'>;
 
@@ -30,7 +31,8 @@ interface UploadReply {
 function uploader() {
   const { PersonID, UserID, SessionId } = session.loginResponseData ?? {};
   if (!PersonID || !UserID || !SessionId) return undefined;
-  const companyCode = new CompanyHelper().getCompanyCode();
+  const companyCode = getHomeCompanyCode();
+  // While a page of another company is open, requests go there.
   const isCurrent = () =>
     session.loginResponseData?.SessionId === SessionId &&
     new CompanyHelper().getCompanyCode() === companyCode;
@@ -39,18 +41,27 @@ function uploader() {
 
 type Person = NonNullable<ReturnType<typeof uploader>>;
 
-/** The next punches that can go together. Those in `alone` go one by one. */
+/** How often each upload has failed in this run, by the punch's data or its photo's key. */
+const failures = new Map<string, number>();
+const failuresOf = (key: string) => failures.get(key) ?? 0;
+const noteFailure = (key: string) => failures.set(key, failuresOf(key) + 1);
+
+/** The back end may break down over one of those that failed: they hold up no others. */
+const byFailures = <T>(rows: readonly T[], keyOf: (row: T) => string): T[] =>
+  [...rows].sort((a, b) => failuresOf(keyOf(a)) - failuresOf(keyOf(b)));
+
+/** The next punches that can go together. Those that have failed before go one by one. */
 async function nextBatch(
-  { PersonID: personId, UserID, companyCode }: Person,
+  { PersonID: personId, UserID }: Person,
   macsn: string,
   isLeft: (row: PunchRow) => boolean,
-  alone: ReadonlySet<string>,
 ): Promise<Batch | undefined> {
   const phone = { macsn, phoneModel: device.mobileName, personId };
+  const elsewhere = await workElsewhere();
   let batch: Batch | undefined;
   let photos = 0;
-  for (const row of waitingPunches(UserID, companyCode)) {
-    if (!isLeft(row)) continue;
+  for (const row of byFailures(waitingPunches(UserID), ({ offlinedata }) => offlinedata)) {
+    if (!isLeft(row) || elsewhere.has(row.offlinedata)) continue;
     const photo = (row.clockpicture && (await Photos.read(row.clockpicture).catch(() => ''))) || '';
     const item = uploadItem(row, photo, phone);
     if (!item) {
@@ -58,11 +69,12 @@ async function nextBatch(
       continue;
     }
     const high = isHighLevel(item);
+    const isAlone = failuresOf(row.offlinedata) > 0;
     photos += photo.length;
-    if (batch && (batch.isHighLevel !== high || photos > MOST_PHOTOS || alone.has(row.offlinedata))) break;
+    if (batch && (batch.isHighLevel !== high || photos > MOST_PHOTOS || isAlone)) break;
     batch ??= { isHighLevel: high, items: new Map() };
     batch.items.set(row, item);
-    if (batch.items.size === MOST_ITEMS || alone.has(row.offlinedata)) break;
+    if (batch.items.size === MOST_ITEMS || isAlone) break;
   }
   return batch;
 }
@@ -94,10 +106,9 @@ const isRefusal = (error: unknown) => error instanceof RequestError && error.ref
 /** One batch after another. A batch that is refused as a whole goes again one by one, so that one punch blocks no other. */
 async function uploadPunches(person: Person): Promise<void> {
   const macsn = await getZarnUId();
-  const alone = new Set<string>();
   const given = new Set<string>();
   while (person.isCurrent()) {
-    const batch = await nextBatch(person, macsn, ({ offlinedata }) => !given.has(offlinedata), alone);
+    const batch = await nextBatch(person, macsn, ({ offlinedata }) => !given.has(offlinedata));
     if (!batch || !person.isCurrent()) return;
     localActionLog(`离线打卡-待提交离线数据:${batch.items.size}`);
     try {
@@ -105,18 +116,25 @@ async function uploadPunches(person: Person): Promise<void> {
       localActionLog('离线打卡-提交数据接口成功');
     } catch (error) {
       localActionLog(`离线打卡-提交数据接口失败:${error instanceof Error ? error.message : error}`);
+      for (const { offlinedata } of batch.items.keys()) {
+        noteFailure(offlinedata);
+        if (batch.items.size === 1) given.add(offlinedata);
+      }
       if (!isRefusal(error)) return;
-      for (const { offlinedata } of batch.items.keys())
-        (batch.items.size > 1 ? alone : given).add(offlinedata);
     }
   }
 }
 
+/** Keys of photos that the back end doesn't want. They would cost everybody's data plan with each upload. */
+const unwanted = new Set<string>();
+
 /** Photos of punches that the back end took without them. */
 async function uploadPhotos(person: Person): Promise<void> {
-  const own = { user_id: person.UserID, companyCode: person.companyCode, offlineresult: Upload.online };
-  for (const row of LocalStore.where('CardRecord', { ...own, upload: '0', imagekey: { not: '' } })) {
-    const imageFile = await Photos.read(row.clockpicture);
+  const own = { user_id: person.UserID, companyCode: ownCompany(), offlineresult: Upload.online };
+  const rows = LocalStore.where('CardRecord', { ...own, upload: '0', imagekey: { not: '' } });
+  for (const row of byFailures(rows, ({ imagekey }) => imagekey)) {
+    if (unwanted.has(row.imagekey)) continue;
+    const imageFile = await Photos.read(row.clockpicture).catch(() => '');
     if (!imageFile) continue;
     if (!person.isCurrent()) return;
     appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC);
@@ -124,8 +142,12 @@ async function uploadPhotos(person: Person): Promise<void> {
     try {
       await post(UrlCatalog.saveAttendanceImage(), body, 'saveAttendanceImage');
     } catch (error) {
-      if (isRefusal(error)) continue;
-      throw error;
+      if (!isRefusal(error)) {
+        noteFailure(row.imagekey);
+        throw error;
+      }
+      unwanted.add(row.imagekey);
+      continue;
     }
     await saveClockImage(imageFile, row.imagekey, '1');
     appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC_SUCCESS);

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import { LocalStore, Photos, type Row, StorageError, type Transaction } from '@/core/db';
 import { emit } from '@/core/events';
+import { getHomeCompanyCode } from '@/core/tenant';
 import { DATE } from '@/core/util/dates';
 import { saveClockType } from '@/core/util/punch';
+import { startWork } from '@/host/tabs';
 import { HOUR, joined, phoneClock, phoneOffset, readWallTime, type WallTime, wallTime } from '../time/clock';
 import { PunchTimerService } from '../time/timers';
 import type { PunchType } from '../types';
@@ -24,7 +26,6 @@ export const Upload = {
 export interface PressedPunch {
   type: PunchType;
   user_id: string;
-  companyCode: string;
   cardtype: string;
   address: string;
   devicename: string;
@@ -49,6 +50,9 @@ export interface PunchRecord {
   drop(): void;
 }
 
+/** The company as stored punches name it: the back end and people write it in letters of their own. */
+export const ownCompany = () => getHomeCompanyCode().toLowerCase();
+
 /** Punches that are being sent. When the app ends meanwhile they are uploaded like any that wait. */
 const underWay = new Set<string>();
 
@@ -57,8 +61,8 @@ export const isUnderWay = ({ offlineresult, offlinedata }: PunchRow): boolean =>
   offlineresult === Upload.waiting && underWay.has(offlinedata);
 
 /** This person's unsent punches for this company, without those that are being sent right now. */
-export function waitingPunches(user_id: string, companyCode: string): PunchRow[] {
-  const own = { offlineresult: Upload.waiting, user_id, companyCode: ['', companyCode] };
+export function waitingPunches(user_id: string): PunchRow[] {
+  const own = { offlineresult: Upload.waiting, user_id, companyCode: ['', ownCompany()] };
   return LocalStore.where('CardRecord', own).filter((row) => !isUnderWay(row));
 }
 
@@ -76,10 +80,21 @@ function keep(work: (tx: Transaction) => void): boolean {
 /** Keeps a punch on this phone before it leaves. It then belongs to the caller until one of the record's ends. */
 export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): PunchRecord {
   const offlinedata = offlineData ? JSON.stringify(offlineData) : '';
-  const own = { ...punch, carddate: at.date, cardtime: at.time, servertime: joined(at) };
+  const own = {
+    ...punch,
+    companyCode: ownCompany(),
+    carddate: at.date,
+    cardtime: at.time,
+    servertime: joined(at),
+  };
   let photo = '';
   const waiting = { ...own, offlinedata, offlineresult: Upload.waiting };
   underWay.add(offlinedata);
+  const endWork = startWork(offlinedata);
+  const settle = () => {
+    underWay.delete(offlinedata);
+    endWork();
+  };
   let row: PunchRow | undefined;
   const isKept =
     offlinedata !== '' &&
@@ -116,20 +131,20 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
         else tx.create('CardRecord', values);
         tx.create('ClockLocalInfo', { user_id: punch.user_id, clockDate: phone.date, clockTime: phone.time });
       });
-      underWay.delete(offlinedata);
+      settle();
       if (photo && !hasPhoto) void Photos.remove(photo).catch(() => {});
       PunchTimerService.lastClockTime = phoneClock.now();
       keep(() => saveClockType(type));
       emit('refreshCount');
     },
     wait() {
-      underWay.delete(offlinedata);
+      settle();
       PunchTimerService.lastClockTime = phoneClock.now();
       emit('refreshCount');
     },
     drop() {
       // A row that can't be deleted must not be uploaded either.
-      if (!isKept || keep((tx) => tx.delete(row!))) underWay.delete(offlinedata);
+      if (!isKept || keep((tx) => tx.delete(row!))) settle();
       if (photo) void Photos.remove(photo).catch(() => {});
     },
   };
@@ -154,7 +169,8 @@ export function clearRecordCache(): void {
   const old = LocalStore.all('CardRecord').filter(
     ({ carddate, offlineresult }) => carddate < oldest && offlineresult !== Upload.waiting,
   );
-  if (old.length === 0) return;
-  keep((tx) => tx.delete(old));
+  const times = LocalStore.all('ClockLocalInfo').filter(({ clockDate }) => clockDate < oldest);
+  if (old.length + times.length === 0) return;
+  keep((tx) => tx.delete([...old, ...times]));
   for (const { clockpicture } of old) if (clockpicture) void Photos.remove(clockpicture).catch(() => {});
 }

@@ -1,10 +1,9 @@
 import { type Row, writeCopy } from '@/core/db';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { session } from '@/core/session';
-import { CompanyHelper } from '@/core/tenant';
 import { UNKNOWN } from './offlineData';
 import { submitOffline } from './queue';
-import { waitingPunches } from './recorder';
+import { ownCompany, waitingPunches } from './recorder';
 
 type PunchRow = Row<'CardRecord'>;
 
@@ -14,16 +13,14 @@ const OTHERS = 'punches.others';
 /** Punches that were made here while nobody was signed in. Whose they are only the person can tell. */
 export function unclaimedPunches(): PunchRow[] {
   const others = keptAnswer<string>(OTHERS, '') ?? '';
-  return waitingPunches(UNKNOWN, new CompanyHelper().getCompanyCode()).filter(
-    ({ servertime }) => servertime > others,
-  );
+  return waitingPunches(UNKNOWN).filter(({ servertime }) => servertime > others);
 }
 
 /** They are the signed-in person's, and go out like any other. */
 export function claimPunches(punches: readonly PunchRow[]): void {
   const { UserID: user_id } = session.loginResponseData ?? {};
   if (!user_id) return;
-  const own = { user_id, companyCode: new CompanyHelper().getCompanyCode() };
+  const own = { user_id, companyCode: ownCompany() };
   writeCopy((tx) => {
     for (const punch of punches) tx.update(punch, own);
   });

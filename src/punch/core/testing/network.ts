@@ -17,6 +17,7 @@ export interface Trouble {
   kind?: 'lost' | 'answerLost' | 'broken' | 'failed';
   /** Answered so, without the back end. */
   instead?: object;
+  status?: number;
 }
 
 const never = () => new Promise<never>(() => {});
@@ -44,7 +45,7 @@ export class Network {
   /** The back end answers nothing but errors. */
   isFailing = false;
   /** Decides on each request. */
-  meet: (url: string) => Trouble | undefined = () => undefined;
+  meet: (url: string, body?: string) => Trouble | undefined = () => undefined;
   /** The last part of each path that was asked for, without the company's code. */
   readonly asked: string[] = [];
 
@@ -52,11 +53,11 @@ export class Network {
 
   readonly exchange: Exchange = async (url, init) => {
     this.asked.push(/([^/?]+)(?:\/sandbox)?(?:\?|$)/.exec(url)?.[1] ?? url);
-    const { there = 100, back = 100, kind, instead } = this.meet(url) ?? {};
+    const { there = 100, back = 100, kind, instead, status = 200 } = this.meet(url, init.body) ?? {};
     await this.time.sleep(there);
     if (!this.isConnected) throw new Error('No network');
     if (kind === 'lost') return never();
-    if (instead) return answer(200, JSON.stringify(instead));
+    if (instead) return answer(status, JSON.stringify(instead));
     if (this.isFailing) return answer(500, '');
 
     const reply = await this.time.during(overHttp(url, init));

@@ -1,9 +1,10 @@
 import type { PunchFlow, PunchState } from '..';
+import { readPunchCode } from '../attempt/payload';
 import { atRandom } from './network';
 import type { Phone } from './phone';
 import type { Random } from './random';
 import type { VirtualTime } from './virtualTime';
-import { atWork, elsewhere } from './world';
+import { atWork, elsewhere, otherWifi, punchCode, punchPages, staffWifi } from './world';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -13,6 +14,10 @@ export interface Press {
   id: string;
   /** When it really was. */
   at: number;
+  /** When it was last tried again, without knowing what had become of it. */
+  lastAt: number;
+  /** The phone keeps it, or has told that it is made. */
+  isSure: boolean;
   /** The phone could not know the time: neither its clock nor any answer told. */
   isClockWrong: boolean;
   hasPhoto: boolean;
@@ -23,7 +28,12 @@ const isAtRest = ({ step }: PunchState) => !['checking', 'sending'].includes(ste
 /** Somebody who goes on punching through whatever befalls the phone. */
 export class PunchingPerson {
   readonly presses: Press[] = [];
-  private known = new Set<string>();
+  /** The punch at hand. */
+  private now: { page: PunchFlow; isByCode: boolean; at: number; hasPhoto: boolean } | undefined;
+  /** A punch that only the back end can keep. */
+  private open: Press | undefined;
+
+  private readonly code = readPunchCode(punchCode('D100'))!;
 
   constructor(
     readonly loginName: string,
@@ -45,20 +55,33 @@ export class PunchingPerson {
   }
 
   /** Notes whatever has come onto the phone's disk: from then on the punch counts. */
-  private note(page: PunchFlow, at: number, hasPhoto: boolean): void {
+  private readonly note = (): void => {
+    if (!this.now) return;
+    const { page, isByCode, at, hasPhoto } = this.now;
     const { db, clock } = this.phone.app;
-    const { match } = page.state;
+    const isClockWrong =
+      page.state.match?.isMatchOffline === true && Math.abs(clock.phoneClock.now() - Date.now()) > SECOND;
+    const noteOne = (id: string, isSure: boolean): Press => {
+      const known = this.presses.find((press) => press.id === id);
+      if (known?.isSure) return known;
+      const press = known ?? { id, at, lastAt: at, isSure, isClockWrong, hasPhoto };
+      if (!known) this.presses.push(press);
+      return Object.assign(press, { lastAt: at, isSure, hasPhoto });
+    };
     for (const { offlinedata } of db.LocalStore.where('CardRecord', { offlineresult: '0' })) {
-      const id: string = JSON.parse(offlinedata).OfflineAttendanceDataGPSID;
-      if (this.known.has(id)) continue;
-      this.known.add(id);
-      const isClockWrong =
-        match?.isMatchOffline === true && Math.abs(clock.phoneClock.now() - Date.now()) > SECOND;
-      this.presses.push({ id, at, isClockWrong, hasPhoto });
+      const [id] = Object.values<string>(JSON.parse(offlinedata));
+      noteOne(id!, true);
     }
-  }
+    if (!isByCode) return;
+    const open = JSON.parse(db.LocalStore.first('Answer', { name: 'punch.open' })?.data ?? 'null');
+    if (open) this.open = noteOne(open.id, false);
+    if (page.state.step.is === 'done' && this.open) {
+      this.open.isSure = true;
+      this.open = undefined;
+    }
+  };
 
-  private async punch(page: PunchFlow): Promise<void> {
+  private async punch(page: PunchFlow, isByCode: boolean): Promise<void> {
     const { random, phone } = this;
     const { PunchTimerService } = phone.app.punch;
     if (!(await this.until(page, ({ offer, step }) => offer !== 'none' && step.is === 'idle', MINUTE)))
@@ -66,41 +89,46 @@ export class PunchingPerson {
     if (!PunchTimerService.canClockNow()) return;
     const before = this.presses.length;
     const at = Date.now();
-    let hasPhoto = false;
+    const now = { page, isByCode, at, hasPhoto: false };
+    this.now = now;
     page.press();
-    this.note(page, at, hasPhoto);
-    if (page.state.step.is === 'sending' && this.presses.length === before)
+    this.note();
+    if (page.state.step.is === 'sending' && !this.presses.some((press) => press.lastAt === at))
       throw new Error('A press left no punch on the phone');
     for (let steps = 0; steps < 4; steps++) {
       if (random.chance(30)) page.press();
       if (random.chance(20)) page.resumeFromBack();
-      this.note(page, at, hasPhoto);
+      this.note();
       if (!(await this.until(page, isAtRest, 3 * MINUTE))) break;
       const { is } = page.state.step;
-      if (is !== 'camera' && is !== 'reason') break;
+      this.note();
+      if (is !== 'camera' && is !== 'code' && is !== 'reason') break;
       await this.time.sleep(random.between(1, 8) * SECOND);
       if (phone.page !== page) break;
       if (random.chance(10)) page.cancel();
+      else if (is === 'code') void page.scanned(this.code);
       else if (is === 'camera') {
-        hasPhoto = true;
+        now.hasPhoto = true;
         page.captured({ picture: 'cGljdHVyZQ==' });
       } else page.reasonDataDone({ temp: 'At a customer' });
-      this.note(page, at, hasPhoto);
+      this.note();
     }
     if (this.presses.length > before + 1) throw new Error('One press made more than one punch');
   }
 
   private async visitPage(): Promise<void> {
     const { random, phone, time } = this;
-    const { punch, location } = phone.app;
+    const { punch, location, wifi } = phone.app;
     const [lng, lat] = random.chance(80) ? atWork : elsewhere;
     location.phone.place(lng, lat);
-    const config = punch.PunchConfig.getPunchConfigs()?.APP_GPS;
-    const page = punch.createGpsPunch({ config, notify: () => {} });
+    wifi.phone.connect(random.chance(80) ? staffWifi : otherWifi);
+    const type = random.one(['APP_GPS', 'APP_GPS', 'APP_Wifi', 'APP_QR'] as const);
+    const config = punch.PunchConfig.getPunchConfigs()?.[type];
+    const page = punch[punchPages[type]]({ config, notify: () => {} });
     phone.page = page;
     page.open();
     for (let punches = random.between(1, 4); punches > 0 && phone.page === page; punches--) {
-      await this.punch(page);
+      await this.punch(page, type === 'APP_QR');
       await time.sleep(random.between(0, 5) * SECOND);
     }
     if (phone.page !== page) return;
@@ -140,7 +168,11 @@ export class PunchingPerson {
     const { random, phone, time } = this;
     void this.travel(until);
     while (Date.now() < until) {
-      phone.network.meet = atRandom(random, random.one([0, 10, 50]));
+      const trouble = atRandom(random, random.one([0, 10, 50]));
+      phone.network.meet = () => {
+        this.note();
+        return trouble();
+      };
       await this.openApp();
       await time.sleep(random.between(1, 300) * SECOND);
     }

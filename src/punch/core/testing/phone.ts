@@ -75,6 +75,7 @@ export class Phone {
     jest.resetModules();
     this.app = isolated(loadApp);
     this.app.clock.phoneClock.now = () => Date.now() + this.clockError;
+    this.app.clock.phoneClock.ticks = () => Date.now();
     this.signIn(this.app);
     this.connect(this.network.isConnected);
   }

@@ -1,7 +1,7 @@
 import type { FlowOptions, PunchFlow } from '..';
 import type { Phone } from './phone';
 import { VirtualTime } from './virtualTime';
-import { World } from './world';
+import { punchPages, World } from './world';
 
 /** One phone beside the sandbox, with the punch page open. */
 export interface Scene {
@@ -15,16 +15,10 @@ export interface Scene {
   waiting(): number;
 }
 
-const pages = {
-  APP_GPS: 'createGpsPunch',
-  APP_Wifi: 'createWifiPunch',
-  APP_QR: 'createCodePunch',
-} as const;
-
 interface Setting extends Partial<FlowOptions> {
   scenario?: string;
   /** How to punch; by position, unless told. */
-  type?: keyof typeof pages;
+  type?: keyof typeof punchPages;
   loginName?: string;
   /** Before the page opens. */
   first?(phone: Phone): void;
@@ -47,7 +41,7 @@ export async function play(setting: Setting, story: (scene: Scene) => Promise<vo
         first?.(phone);
         const told: string[] = [];
         const config = punch.PunchConfig.getPunchConfigs()?.[type];
-        const page = punch[pages[type]]({ config, notify: (_, text) => told.push(text), ...options });
+        const page = punch[punchPages[type]]({ config, notify: (_, text) => told.push(text), ...options });
         phone.network.asked.length = 0;
         phone.page = page;
         page.open();

@@ -9,6 +9,12 @@ export const atWork = [120.5468, 31.2815] as const;
 export const elsewhere = [120.6, 31.2] as const;
 export const staffWifi = { name: 'Marigold Staff', BSSID: '3C:84:6A:10:22:01' };
 export const otherWifi = { name: 'Coffee bar', BSSID: '10:10:10:10:10:10' };
+export const punchPages = {
+  APP_GPS: 'createGpsPunch',
+  APP_Wifi: 'createWifiPunch',
+  APP_QR: 'createCodePunch',
+} as const;
+
 /** As the camera reads the code that hangs at a department. */
 export const punchCode = (unit: string) => btoa(`PUNCH|${unit}|2026-05-01 00:00:00`);
 

@@ -1,8 +1,13 @@
 export const SECOND = 1000;
 export const HOUR = 3600 * SECOND;
 
-/** The phone's own clock, in milliseconds since 1970. It may be wrong; tests turn it. */
-export const phoneClock = { now: () => Date.now() };
+/** Tests turn it. */
+export const phoneClock = {
+  /** Milliseconds since 1970, as far as the phone knows. */
+  now: () => Date.now(),
+  /** Milliseconds that only ever run on, whatever the clock is set to. */
+  ticks: () => performance.now(),
+};
 
 /** Hours ahead of UTC, where the phone is. */
 export const phoneOffset = () => -new Date(phoneClock.now()).getTimezoneOffset() / 60;
@@ -18,6 +23,12 @@ export interface WallTime {
 export function wallTime(at: number): WallTime {
   const text = new Date(at).toISOString();
   return { date: text.slice(0, 10), time: text.slice(11, 19) };
+}
+
+/** A clock that shows that time now. Setting the phone's own doesn't touch it. */
+export function runningFrom(at: number): () => WallTime {
+  const begun = phoneClock.ticks();
+  return () => wallTime(at + phoneClock.ticks() - begun);
 }
 
 export const joined = ({ date, time }: WallTime) => `${date} ${time}`;

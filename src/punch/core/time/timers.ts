@@ -67,7 +67,9 @@ export const PunchTimerService = {
   /** Watches over what was found just now, or at `since`. */
   clockEnableTimer(since = phoneClock.now()): void {
     clearTimeout(validity);
-    const left = since + matchValidity() * SECOND - phoneClock.now();
+    const whole = matchValidity() * SECOND;
+    // More than that is left where the clock was set back.
+    const left = Math.min(whole, since + whole - phoneClock.now());
     validity = setTimeout(() => screen?.pastDueAndReClock(), left);
   },
   cacelClockEnableTimer(): void {

@@ -1,14 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { requestPhoneChange } from '@/login/verify';
-import { BottomSubmitBar } from '@/ui/buttons';
-import { OptionCard } from '@/ui/cards';
-import { KeyboardDismissScrollView } from '@/ui/KeyboardDismissScrollView';
+import { FormButton, FormPage, KnownRow, requestPhoneChange } from '@/login/verify';
 import { hideMessage, showMessage } from '@/ui/message';
-import { NavigationBar } from '@/ui/navigationBars';
 import { showError } from '@/ui/showError';
 import { TextAreaCard } from '@/ui/textAreas';
 import { vars } from '@/ui/theme';
@@ -35,41 +31,21 @@ export default function DeviceChangeView({ navigation, route: { params } }: Scre
     }
   };
   return (
-    <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.device.change.title')}
+    <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.device.change.title')}>
+      <KnownRow label={t('mobile.module.device.change.old.device')} value={params.oldPhoneModel ?? ''} />
+      <KnownRow label={t('mobile.module.device.change.new.device')} value={device.mobileName} />
+      <TextAreaCard
+        bottomLine={false}
+        containerStyle={styles.reason}
+        onChangeText={(text) => {
+          reason.current = text;
+        }}
+        placeholder={t('mobile.module.exception.inputreason')}
+        topLine={false}
       />
-      <KeyboardDismissScrollView>
-        <View style={styles.phones}>
-          <OptionCard
-            detailText={params.oldPhoneModel}
-            disabled
-            rightImage={false}
-            title={t('mobile.module.device.change.old.device')}
-            topLine={false}
-          />
-          <OptionCard
-            detailText={device.mobileName}
-            disabled
-            rightImage={false}
-            title={t('mobile.module.device.change.new.device')}
-          />
-        </View>
-        <TextAreaCard
-          bottomLine={false}
-          onChangeText={(text) => {
-            reason.current = text;
-          }}
-          placeholder={t('mobile.module.exception.inputreason')}
-        />
-      </KeyboardDismissScrollView>
-      <BottomSubmitBar disabled={isSent} onPressBtn={submit} />
-    </View>
+      <FormButton disabled={isSent} onPressBtn={submit} title={t('mobile.module.common.submit')} />
+    </FormPage>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$page_ground_color },
-  phones: { marginTop: 10 },
-});
+const styles = StyleSheet.create({ reason: { borderRadius: 14, backgroundColor: vars.$quiet_color } });

@@ -37,6 +37,7 @@ export default function FaceEntryView({ navigation, route: { params } }: ScreenP
         <Touchable
           accessibilityLabel={t('mobile.module.face.facedetail')}
           activeOpacity={1}
+          disabled={!faceImageUrl}
           onPress={() => navigation.navigate('FaceDetail', { faceImageUrl, callback: replaced })}
           style={styles.card}
           underlayColor={vars.$G_color_underlayColor}

@@ -37,7 +37,7 @@ function show(
 test.each([
   [0.9, ['mouth_open', 'mouth_close', 'turn_right']],
   [0.1, ['mouth_open', 'mouth_close', 'turn_left']],
-])('whoever does all that is asked passes, on slow phones too', (drawn, moves) => {
+])('whoever does all that is asked passes, on slow phones too (drawn: %d)', (drawn, moves) => {
   for (const look of [40, 400]) {
     const asked = show(new LivenessCheck(() => drawn), 10_000, willing, look);
     expect(asked.at(-1)).toBe('face_validated');

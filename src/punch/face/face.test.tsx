@@ -1,0 +1,185 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import type { Navigation, PunchPhotoParams } from '@/core/routes';
+import { session } from '@/core/session';
+import { phone } from '@/host/camera.testing';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { command, withBackEnd } from '@/login/testing/backEnd';
+import { shown } from '@/punch/camera/FaceDetectView.testing';
+import ClockCameraFaceLandmarker from './screens/ClockCameraFaceLandmarker';
+import ClockPictureViewVeriFace from './screens/ClockPictureViewVeriFace';
+import CollectFace from './screens/CollectFace';
+import { createPersonFace, findFace } from './services/faces';
+
+withBackEnd();
+
+/** For machines with much else to do. */
+const busy = { timeout: 8000 };
+const goBack = jest.fn();
+const navigate = jest.fn();
+const navigation = {
+  goBack,
+  navigate,
+  isFocused: () => true,
+  setOptions: jest.fn(),
+} as unknown as Navigation;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  phone.shot = 'SHOT';
+  shown.props = undefined;
+  await loadTenant('sandbox');
+  await getMultipleLoginType();
+  await setUserLoginRequest('employee', 'sandbox');
+  session.netinfo = { isConnected: true };
+});
+
+/** A dialog's comes after the page's own. */
+const button = async (name: string) => (await screen.findAllByRole('button', { name }, busy)).at(-1)!;
+const press = async (name: string) => {
+  const found = await button(name);
+  await act(async () => fireEvent.press(found));
+};
+const showPicture = () => act(async () => fireEvent(screen.UNSAFE_getByType(Image), 'load'));
+
+describe('the picture of a punch', () => {
+  const punch = {
+    Address: 'Gate 3',
+    ClockDate: '2030-03-17 08:59:10',
+    ClockTime: '2030-03-17 08:59:10',
+    ClockType: 'APP_GPS',
+  };
+  const pictureCallback = jest.fn();
+  const needRescanCallback = jest.fn();
+  const returnToClockCallback = jest.fn();
+
+  async function open(params: Partial<PunchPhotoParams> = {}) {
+    await createPersonFace('PICTURE');
+    const answers = { pictureCallback, needRescanCallback, returnToClockCallback };
+    const MatchSuccessTime = Math.floor(Date.now() / 1000);
+    const all = { ...punch, ...answers, MatchSuccessTime, imageData: 'PICTURE', ...params };
+    render(
+      <ClockPictureViewVeriFace
+        navigation={navigation}
+        route={{ key: '1', name: 'ClockPictureViewVeriFace', params: all }}
+      />,
+    );
+    await showPicture();
+  }
+  const refused = { match: 'verifyPersonFace', kind: 'refuse', text: 'That is somebody else', times: 1 };
+
+  test.each([
+    ['shows the person', undefined, [true, false]],
+    ['shows somebody else', refused, [false, false]],
+    ['can’t be looked at now', { ...refused, kind: 'status', status: 500 }, [true, true]],
+  ])('goes on when it %s, and tells so', async (_, fault, outcome) => {
+    if (fault) await command('fault', fault);
+    await open();
+    await waitFor(() => expect(pictureCallback.mock.calls).toEqual([['SHOT', ...outcome]]), busy);
+    expect(returnToClockCallback).toHaveBeenCalledTimes(1);
+  });
+
+  test('of somebody else ends the punch where the company wants that, unless the next one is better', async () => {
+    session.companyResponseData!.verNine!.verifyFaceLimitPunch = true;
+    await command('fault', refused);
+    await open();
+    await screen.findByText('That is somebody else', {}, busy);
+    await press('Try again');
+    expect(goBack).toHaveBeenCalledTimes(1);
+    expect(returnToClockCallback).not.toHaveBeenCalled();
+    await press('Cancel');
+    expect(returnToClockCallback).toHaveBeenCalledTimes(1);
+    expect(needRescanCallback).toHaveBeenCalledTimes(1);
+    expect(pictureCallback).not.toHaveBeenCalled();
+  });
+
+  test('that came too late is not sent', async () => {
+    await open({ MatchSuccessTime: Math.floor(Date.now() / 1000) - 61 });
+    await press('OK');
+    expect(needRescanCallback).toHaveBeenCalledTimes(1);
+    const asked = (await command('requests')) as { url: string }[];
+    expect(asked.filter(({ url }) => url.includes('verifyPersonFace'))).toEqual([]);
+  });
+});
+
+test('the camera that asks for movements takes one picture, of whoever has done them', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+  const params = { Address: '', ClockDate: '', ClockTime: '' };
+  const answers = { pictureCallback: jest.fn(), rescanCallBack: jest.fn(), cancelCallBack: jest.fn() };
+  render(
+    <ClockCameraFaceLandmarker
+      navigation={navigation}
+      route={{ key: '1', name: 'ClockCameraFaceLandmarker', params: { ...params, ...answers } }}
+    />,
+  );
+  const still = { size: 0.4, offset: 0, tilt: 0, turn: 0, mouth: 0 };
+  const look = async () => {
+    const isAsked = (text: RegExp) => screen.queryByText(text) !== null;
+    const face = {
+      ...still,
+      turn: Number(isAsked(/^(Turn your|Stay turned)/)),
+      mouth: Number(isAsked(/^(Open your|Keep your mouth open)/)),
+    };
+    await act(async () => {
+      jest.advanceTimersByTime(100);
+      shown.props!.onFaceCallback!({ detectFaceCount: 1, face });
+    });
+  };
+  for (let looks = 0; looks < 100 && navigate.mock.calls.length === 0; looks++) await look();
+  expect(navigate).toHaveBeenCalledWith(
+    'ClockPictureViewVeriFace',
+    expect.objectContaining({ imageData: 'PICTURE' }),
+  );
+  for (let looks = 0; looks < 5; looks++) await look();
+  expect(navigate).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+  screen.unmount();
+  expect(answers.cancelCallBack).toHaveBeenCalledTimes(1);
+});
+
+describe('registering a face', () => {
+  const callback = jest.fn();
+  const open = async () => {
+    render(
+      <CollectFace navigation={navigation} route={{ key: '1', name: 'CollectFace', params: { callback } }} />,
+    );
+    await act(async () => {});
+  };
+  const type = (name: string, text: string) => fireEvent.changeText(screen.getByLabelText(name), text);
+
+  test('begins with the person’s consent and identity, and ends with a face that the back end has looked at', async () => {
+    session.companyResponseData!.standardConfig!.useLivenessRecognition = { configEnable: true };
+    await open();
+    await press('I agree');
+    type('Name on the card', 'Joy Lin');
+    type('Card number', '1');
+    await press('Next');
+    expect(shown.props).toBeUndefined();
+    type('Card number', '110101199003074514');
+    await press('Next');
+    await press('Take photo');
+    await showPicture();
+    expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+    await press('Submit');
+    await press('Done');
+    expect(callback).toHaveBeenCalledTimes(1);
+    expect((await findFace()).isEnrolled).toBe(true);
+  });
+
+  test('goes on with another picture after one that was refused, and asks for consent only once', async () => {
+    await open();
+    await press('I agree');
+    screen.unmount();
+    await open();
+    await command('fault', { match: 'detectLiveFace', kind: 'refuse', text: 'Too dark', times: 1 });
+    await press('Take photo');
+    await showPicture();
+    await screen.findByText('Too dark', {}, busy);
+    await press('Try again');
+    await press('Take photo');
+    await showPicture();
+    await button('Submit');
+    expect((await findFace()).isEnrolled).toBe(false);
+  });
+});
