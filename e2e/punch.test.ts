@@ -131,3 +131,47 @@ flow('a punch that is on its way is left alone by other tabs', {}, async ({ page
   await page.getByText('You have not punched').waitFor();
   assert.deepEqual(await sandbox('punches'), []);
 });
+
+async function choose(page: Page, way: string): Promise<void> {
+  await openPunchPage(page);
+  await page.getByRole('button', { name: 'How do you want to punch?' }).click();
+  await page.getByRole('radio', { name: way }).click();
+}
+
+flow('with the company’s Wi-Fi a phone that can’t be located punches', {}, async (one) => {
+  const { page, sandbox, shot } = one;
+  await start(page);
+  await choose(page, 'Wi-Fi punch');
+  await sandbox('surroundings', { position: null, wifi: { ssid: '', bssid: '' } });
+  await page.getByText('Connect to your company’s Wi-Fi').waitFor();
+  assert.equal(await button(page).isEnabled(), false);
+  await sandbox('surroundings', { wifi: { ssid: 'Marigold Staff', bssid: '3c:84:6a:10:22:01' } });
+  await page.getByText('You can punch with this Wi-Fi').waitFor();
+  await shot('connected');
+  await button(page).click();
+  await success(page).waitFor();
+  assert.equal((await onlyPunch(one)).inRange, true);
+});
+
+const held = (text: string) => ({ code: Buffer.from(text).toString('base64') });
+
+flow(
+  'a punch code is scanned once it is found, and counts once though its answer is lost',
+  {},
+  async (one) => {
+    const { page, sandbox, shot } = one;
+    await start(page);
+    await sandbox('surroundings', held('a menu'));
+    await choose(page, 'QR code punch');
+    await page.getByText('Ready to scan').waitFor();
+    await button(page).click();
+    await page.getByText('This is not a punch code').waitFor();
+    await shot('another code');
+
+    await sandbox('surroundings', held('PUNCH|D100|2026-01-05 08:00:00'));
+    await sandbox('fault', { match: 'submitEmployeeAttendanceDataByQR', kind: 'lost', times: 1 });
+    await button(page, 'Scan again').click();
+    await success(page).waitFor();
+    assert.equal((await onlyPunch(one)).inRange, true);
+  },
+);

@@ -40,6 +40,7 @@ flow('a slow morning delays no tab', {}, async ({ page, restart, sandbox, shot }
   const start = Date.now();
   await restart();
   await page.getByRole('heading', { name: 'Hello, Joy Lin' }).waitFor();
+  await tab(page, 'Work, 5 new').waitFor();
   await tab(page, /^Home/).press('ArrowRight');
   await page.keyboard.press('Space');
   await button(page, 'My schedule').waitFor();
@@ -48,8 +49,81 @@ flow('a slow morning delays no tab', {}, async ({ page, restart, sandbox, shot }
   await tab(page, 'Me').click();
   await page.getByText('Riverside store').waitFor();
   await shot('me');
+  await tab(page, 'Home').click();
+  await button(page, 'Punch').click();
+  await page.getByText('You’re in range').waitFor();
   assert.ok(Date.now() - start < 5000, 'a page waited for the back end');
 });
+
+flow('odd answers take no page along', {}, async ({ page, restart }) => {
+  // Some back ends write an empty list as a text.
+  await page.route('**/*api*/**', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('[]', '""');
+    await route.fulfill({ response, body });
+  });
+  await enterCompany(page);
+  await signIn(page);
+  // The second time they come from the phone.
+  for (const again of [false, true]) {
+    if (again) await restart();
+    for (const card of ['My hours', 'My schedule', 'Leave balance', 'Exceptions']) {
+      await page.getByRole('heading', { name: card }).waitFor();
+    }
+    assert.equal(await button(page, 'Reload').count(), 0);
+    await tab(page, /^Work/).click();
+    await button(page, 'My schedule').waitFor();
+    await tab(page, /^Messages/).click();
+    await page.getByText('Your annual leave has been approved.').waitFor();
+  }
+});
+
+flow(
+  'people put at hand what they use most',
+  { scenario: 'busy' },
+  async ({ page, restart, sandbox, shot }) => {
+    await enterCompany(page);
+    await signIn(page, 'manager');
+    await tab(page, /^Work/).click();
+    await button(page, 'Choose').click();
+    for (const name of ['Approvals', 'Payslip']) await button(page, `Add ${name}`).click();
+    await shot('choosing');
+    await button(page, 'Save').click();
+    await button(page, 'Change').waitFor();
+    await shot('chosen');
+    const count = (name: string) => page.getByRole('button', { name }).count();
+    assert.deepEqual([await count('Approvals, 99+ to do'), await count('Payslip')], [2, 2]);
+
+    await sandbox('reset', { scenario: 'revoked' });
+    await restart();
+    await tab(page, 'Work, 16 new').click();
+    await button(page, 'Change').waitFor();
+    assert.deepEqual([await count('Approvals'), await count('Payslip')], [0, 2]);
+  },
+);
+
+flow(
+  'a feature may want a number of the person’s own',
+  { scenario: 'pass' },
+  async ({ page, sandbox, shot }) => {
+    await enterCompany(page, 'pages');
+    await signIn(page);
+    await tab(page, /^Work/).click();
+    await button(page, 'Canteen').click();
+    await page.getByRole('textbox').first().fill('13911112222');
+    await button(page, 'Get code').click();
+    await page.getByText(/^We’ve sent a code to .*139/).waitFor();
+    const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
+    await page.getByRole('textbox').last().fill(codes[0]!.code);
+    await shot('code');
+    await button(page, 'Done').click();
+    await page.frameLocator('iframe').last().getByText('Hello Joy Lin').waitFor();
+    await button(page, 'Back').click();
+    await pause(page);
+    await button(page, 'Canteen').click();
+    await page.frameLocator('iframe').last().getByText('Hello Joy Lin').waitFor();
+  },
+);
 
 flow('the next person sees nothing of the one before', {}, async ({ page, sandbox, shot }) => {
   await enterCompany(page);

@@ -16,6 +16,8 @@ export interface Scenario {
   help?: true;
   /** A newer release is in the stores, and the company wants it: at once, or within a week. */
   update?: 'now' | 'later';
+  /** The canteen of `pages` wants a number of the person's own. */
+  pass?: true;
   /** Nothing is granted, planned or counted. */
   empty?: true;
 }
@@ -34,6 +36,7 @@ const all = {
   help: { help: true },
   update: { update: 'now' },
   updatelater: { update: 'later' },
+  pass: { pass: true },
   empty: { empty: true },
 } satisfies Record<string, Scenario>;
 

@@ -24,6 +24,8 @@ export class State {
   readonly codes = new Map<string, SentCode>();
   /** When each phone number last passed a check by code. */
   readonly provedPhones = new Map<string, number>();
+  /** Accounts at the pass service: phone numbers by person id. */
+  readonly passAccounts = new Map<string, string>();
   /** Results of the single sign-on page, each good for one login. */
   readonly tickets = new Map<string, Person>();
   readonly accepted = new Set<string>();

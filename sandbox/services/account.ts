@@ -249,7 +249,28 @@ export const phoneAndPassword: Endpoints<SignedInCall> = {
   'POST /attendanceapi/phone/change': acceptPhone,
 };
 
+function sendPassCode(call: SignedInCall): Fields {
+  const kind = ['86', '+86'].includes(text(call, 'areaCode')) ? '0' : '2';
+  if (text(call, 'msgType') !== kind) throw new Intruder('"msgType" does not match the area code');
+  sendCode(call.state, phoneKey(text(call, 'phoneNum')));
+  return {};
+}
+
+function openPassAccount(call: SignedInCall): Fields {
+  const { state, person } = call;
+  const { personId, tenant } = fields(fields(call.body).userInfo);
+  if (personId !== person.personId || tenant !== person.tenant) {
+    throw new Intruder('A pass account is only for the person signed in');
+  }
+  const phone = text(call, 'phoneNum');
+  if (!state.codeHolds(phoneKey(phone, text(call, 'areaCode')), text(call, 'verifyCode'))) wrongCode();
+  state.passAccounts.set(person.personId, phone);
+  return {};
+}
+
 export const ownAccount: Endpoints<SignedInCall> = {
+  'POST /mobileplatformapi/api/v1/sms/send': sendPassCode,
+  'POST /mobileplatformapi/api/v1/zarnpass/register': openPassAccount,
   'GET /workforce/Other/CheckQRLogin': webLogin,
   'POST /workforce/Login/ChangeUserGesturePwd': () => '',
 };

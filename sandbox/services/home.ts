@@ -124,8 +124,13 @@ export const home: Endpoints<SignedInCall> = {
   'POST /mobileplatformapi/api/v2/module/gridModules': platformModules,
   'POST /mobileplatformapi/api/v1/module/aloneGridModule': ({ tenant }) =>
     tenant.sisters ? [{ code: 'S010507' }] : [],
-  'GET /mobileplatformapi/api/v1/zarnpass/modules': () => ({ moduleCodes: [] }),
-  'GET /mobileplatformapi/api/v1/zarnpass/account/:person': () => null,
+  'GET /mobileplatformapi/api/v1/zarnpass/modules': ({ state }) => ({
+    moduleCodes: state.scenario.pass ? ['CANTEEN'] : [],
+  }),
+  'GET /mobileplatformapi/api/v1/zarnpass/account/:person': ({ state, person }) => {
+    const phoneNum = state.passAccounts.get(person.personId);
+    return { zarnpassAccountInfo: phoneNum ? { phoneNum } : null };
+  },
   'POST /interfacecloud/api/v2/form/getSystemNotificationQtyNew': ({ state, person }) =>
     countsOf(state, person),
   'POST /mobileplatformapi/api/v1/module/getSystemNotificationQtyNew': platformCounts,

@@ -270,6 +270,9 @@ function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchT
   const device =
     devices.find((one) => one.id === value('MachineID')) ??
     wifiDevices.find((one) => sameMac(one.macAddress, value('MacAddress')));
+  const here = { longitude: Number(value('Longitude')), latitude: Number(value('Latitude')) };
+  // Outside the range the phone names the nearest point.
+  const inRange = type === 'APP_GPS' ? nearestPoint([here])?.inRange === true : device !== undefined;
   return {
     id,
     tenant: call.tenant.code,
@@ -278,9 +281,9 @@ function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchT
     time,
     type,
     address: value('Address'),
-    machine: device?.name[call.language] ?? '',
+    machine: (inRange && device?.name[call.language]) || '',
     remark: value('Remark'),
-    inRange: Boolean(device),
+    inRange,
     offline: true,
     imageKey: randomUUID(),
     ...(value('imageFile') && { image: Buffer.from(value('imageFile'), 'base64') }),

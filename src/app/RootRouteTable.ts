@@ -46,6 +46,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
 
   // The tabs, and what may bar the way to them
   CommonFunctionsEditor: () => import('@/home/cards/screens/CommonFunctionsEditor'),
+  FlexiBindPhone: () => import('@/wallet/screens/FlexiBindPhone'),
   ForcedUpdate: () => import('./update/pages').then(({ ForcedUpdate }) => ({ default: ForcedUpdate })),
   HomeConfig: () => import('@/home/cards/screens/HomeConfig'),
   Tab: () => import('@/home/tab/screens/Tab'),
@@ -85,6 +86,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   AreaCodeUi: () => import('@/mine/screens/AreaCodeUi'),
   AreaCodeUiNewUI: () => import('@/mine/screens/AreaCodeUi'),
   CheckQRLogin: () => import('@/mine/screens/CheckQRLoginScreen'),
+  HelpSystemUpdate: () => import('@/mine/screens/HelpSystemUpdate'),
   LanguageSetting: () => import('@/mine/screens/LanguageSetting'),
   LanguageSettingNewUI: () => import('@/mine/screens/LanguageSetting'),
   QRLogin: () => import('@/mine/screens/QRLoginScanScreen'),

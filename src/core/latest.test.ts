@@ -55,6 +55,17 @@ test('asking anew keeps what is known, also when it fails; an aborted call repor
   expect(onError.mock.calls).toEqual([[lost]]);
 });
 
+test('an answer for somebody who has left is told to nobody', async () => {
+  const onData = jest.fn();
+  const { source, calls } = byHand({ onData });
+  signIn('1');
+  const asked = new Latest(source).ask('Monday');
+  signIn('2');
+  calls[0]!.answer('8');
+  await asked;
+  expect(onData).not.toHaveBeenCalled();
+});
+
 test('a component shows the last answer at once, and never that of somebody else', async () => {
   const { source, calls } = byHand({ keepAs: 'test' });
   const open = () =>

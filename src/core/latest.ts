@@ -81,10 +81,11 @@ export class Latest<In, Out> {
     }
     if (tag !== this.tag) return;
     this.tag = '';
+    // Somebody else has signed in since.
+    if (key !== keyOf(inputs)) return;
     this.show(outcome);
     if (outcome.error !== undefined) source.onError?.(outcome.error);
-    // Unless somebody else has signed in since.
-    else if (keepAs && key === keyOf(inputs)) keepAnswer(keepAs, key, outcome.data);
+    else if (keepAs) keepAnswer(keepAs, key, outcome.data);
   }
 
   /** Nobody waits for the answer any more. What is known stays. */

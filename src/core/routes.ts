@@ -210,6 +210,10 @@ export interface RouteParams {
     }[];
     refreshCallback?: () => void;
   };
+  /** A number of the person's own, for the pass service; `callback` is called once it has one. */
+  FlexiBindPhone: { callback?: (isBound: true) => void } | undefined;
+  /** How to bring the phone's system up to date. */
+  HelpSystemUpdate: { language?: string } | undefined;
   /** `todayTime`: the back end's date of today. */
   MySchedule: { hasSchedule?: boolean; isShowStatusBar?: boolean; todayTime?: string } | undefined;
   /** `type`: the kind of exception that is shown opened. */

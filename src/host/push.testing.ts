@@ -7,6 +7,8 @@ export const push = {
   badge: 0,
   /** Opens a notice. */
   open: (_payload: unknown) => {},
+  /** A notice comes while the app runs. */
+  arrive: () => {},
 };
 
 export const initialSDK: PushHost['initialSDK'] = () => {
@@ -28,6 +30,13 @@ export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener)
   push.open = listener;
   return () => {
     push.open = () => {};
+  };
+};
+
+export const onNotificationReceived: PushHost['onNotificationReceived'] = (listener) => {
+  push.arrive = listener;
+  return () => {
+    push.arrive = () => {};
   };
 };
 

@@ -21,25 +21,36 @@ export const stopJPushService: PushHost['stopJPushService'] = async () => {
   await unregisterForNotificationsAsync();
 };
 
-export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener) => {
+type Notifications = typeof import('expo-notifications');
+
+/** Listens as soon as the module is loaded. Returns the remover, which may be called before that. */
+function listen(start: (notifications: Notifications) => { remove(): void }): () => void {
   let stop = () => {};
   let isOver = false;
   import('expo-notifications').then((notifications) => {
     if (isOver) return;
-    const open = (response: NotificationResponse) => {
-      notifications.clearLastNotificationResponse();
-      listener(response.notification.request.content.data);
-    };
-    const first = notifications.getLastNotificationResponse();
-    if (first) open(first);
-    const subscription = notifications.addNotificationResponseReceivedListener(open);
+    const subscription = start(notifications);
     stop = () => subscription.remove();
   });
   return () => {
     isOver = true;
     stop();
   };
-};
+}
+
+export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener) =>
+  listen((notifications) => {
+    const open = (response: NotificationResponse) => {
+      notifications.clearLastNotificationResponse();
+      listener(response.notification.request.content.data);
+    };
+    const first = notifications.getLastNotificationResponse();
+    if (first) open(first);
+    return notifications.addNotificationResponseReceivedListener(open);
+  });
+
+export const onNotificationReceived: PushHost['onNotificationReceived'] = (listener) =>
+  listen((notifications) => notifications.addNotificationReceivedListener(() => listener()));
 
 export const setBadgeForIcon: PushHost['setBadgeForIcon'] = (count) => {
   import('expo-notifications').then(({ setBadgeCountAsync }) => setBadgeCountAsync(count)).catch(() => {});

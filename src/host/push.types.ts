@@ -11,6 +11,8 @@ export interface PushHost {
   stopJPushService(): Promise<void>;
   /** Tells what came with a notice when the person opens it, also of the one that started the app. */
   onNotificationOpened(listener: (payload: unknown) => void): () => void;
+  /** A notice has come while the app runs; nobody has opened it yet. */
+  onNotificationReceived(listener: () => void): () => void;
   /** The number on the app's icon. */
   setBadgeForIcon(count: number): void;
 }

@@ -13,6 +13,8 @@ export const stopJPushService: PushHost['stopJPushService'] = async () => {};
 
 export const onNotificationOpened: PushHost['onNotificationOpened'] = () => () => {};
 
+export const onNotificationReceived: PushHost['onNotificationReceived'] = () => () => {};
+
 /** Only an app that was added to the home screen or the desktop has an icon. */
 export const setBadgeForIcon: PushHost['setBadgeForIcon'] = (count) => {
   navigator.setAppBadge?.(count).catch(() => {});

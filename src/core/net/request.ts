@@ -7,6 +7,7 @@ import { AbortRequest, fetchRequest } from '@/host/http';
 import type { HttpFailure } from '@/host/http.types';
 import { isTransportFailure, judgeAnswer, judgeFailure } from './judge';
 import { OfflineManager } from './offline';
+import { inTurn } from './patience';
 import { type Prepared, prepareGet, preparePost } from './prepare';
 import { isAddressList, type Surroundings, surroundings } from './surroundings';
 import { type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
@@ -94,8 +95,8 @@ function fail(flight: Flight, failure: HttpFailure): void {
 }
 
 async function fly(flight: Flight, isRetry = false): Promise<void> {
-  const reply = await exchange(flight);
-  if (!flights.has(flight)) return;
+  const reply = await inTurn(flight.url, async () => (flights.has(flight) ? exchange(flight) : undefined));
+  if (!reply || !flights.has(flight)) return;
   if (policy.isHoldonToOffline(flight.url)) flight.end({ error: new RequestError(), isSilent: true });
   else if ('answer' in reply) land(flight, reply.answer);
   else if (isTransportFailure(reply.errorCode) && !isRetry && session.netinfo?.isConnected === false) {

@@ -30,6 +30,16 @@ export function getNewWorkflowParams(formType: string): boolean {
   return forms.some(({ FormType, IsUseNewWorkflow }) => FormType === formType && IsUseNewWorkflow);
 }
 
+/** A list as back ends send it: an empty one may come as a text, and an entry may be missing. */
+export const listOf = <T>(list: readonly (T | null)[] | '' | null | undefined): T[] =>
+  Array.isArray(list) ? list.filter((one) => one != null) : [];
+
+/** How many there are: some back ends send texts, or less than nothing. */
+export function toCount(value: unknown): number {
+  const count = Math.floor(Number(value));
+  return count > 0 && Number.isFinite(count) ? count : 0;
+}
+
 export function findModuleList(
   groups: readonly ModuleGroup[] | undefined,
   groupId: string,

@@ -18,7 +18,8 @@ const BARE_TIME = /^([01]?\d|2[0-3]):[0-5]\d(:[0-5]\d)?(\s*[ap]m)?$/i;
 
 /** Reads a date, with or without a time, as the back ends write it; undefined for any other text. */
 export function parseDate(text: string): Dayjs | undefined {
-  const trimmed = text.trim();
+  // Some back ends send numbers.
+  const trimmed = String(text).trim();
   if (WITH_ZONE.test(trimmed)) {
     const instant = dayjs(new Date(trimmed));
     return instant.isValid() ? instant : undefined;

@@ -1,16 +1,17 @@
 import { useSyncExternalStore } from 'react';
 import { emit, on } from '@/core/events';
+import { Latest } from '@/core/latest';
 import { isUseMobilePlatform } from '@/core/modules';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ModuleGroup, session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { findModuleList } from '@/core/util/common';
+import { findModuleList, listOf, toCount } from '@/core/util/common';
 import { getLastMonthBegin, getThisMonthEnd } from '@/core/util/dates';
 import { checkPermissionOfCode } from '@/core/util/permissions';
 import { getPhoneNumber } from '@/core/util/sessionRecords';
 import { showError } from '@/ui/showError';
-import { getFlexiModulesAsync } from './flexi';
+import { getFlexiModulesAsync } from '@/wallet';
 import { encryptForPerson, HomeModulesService } from './modules';
 
 /** The counts of the back end, the feature that each belongs to, and the group in which it adds to the total. */
@@ -28,12 +29,6 @@ const kinds = [
 export type StandardCounts = Partial<Record<(typeof kinds)[number]['field'], unknown>>;
 export type PlatformCounts = readonly ({ moduleCode: string; count: unknown } | null)[];
 
-/** Some back ends send texts, or less than nothing. */
-function toCount(value: unknown): number {
-  const count = Math.floor(Number(value));
-  return count > 0 && Number.isFinite(count) ? count : 0;
-}
-
 const sum = (counts: number[]) => counts.reduce((total, count) => total + count, 0);
 
 /** All that waits for the person in features that he holds. */
@@ -48,103 +43,113 @@ export function getRealMobilePlatformBadgeNew(counts: PlatformCounts): number {
   return sum(counts.map((one) => (one && checkPermissionOfCode(one.moduleCode) ? toCount(one.count) : 0)));
 }
 
-// --- The last answer ---
+// --- Asking for them ---
 
-type Badges = ReadonlyMap<string, number>;
-interface Answer {
-  badges: Badges;
-  total(): number;
+const modules = () => (HomeModulesService.getModulesData() ?? []) as readonly ModuleGroup[];
+
+async function askStandard(tag: string): Promise<StandardCounts> {
+  const { verSeven, verEight, verNine } = session.companyResponseData ?? {};
+  const body = {
+    SessionId: session.loginResponseData?.SessionId,
+    IsUsedAccrual: verSeven?.isUsedAccrual,
+    IsUseNewCalculate: verSeven?.isUseNewCalculate,
+    FormUseWorkflowInfos: verEight?.workflowForm,
+    StartDate: getLastMonthBegin(),
+    EndDate: getThisMonthEnd(),
+    whetherUseNewPermissions: verNine?.whetherUseNewPermissions,
+    scheduleApprovelFlag: findModuleList(modules(), 'manager').some(({ Id }) => Id === 'S010140'),
+    isTwoAttendance: true,
+    phoneNum: await encryptForPerson(getPhoneNumber()),
+    electronicSignatureUnsignedList: new CompanyHelper().isEnableUnSign(),
+    flexiModule: null,
+  };
+  return (await post<StandardCounts | '' | null>(UrlCatalog.getSystemNotificationQty(), body, tag)) || {};
 }
 
-const none: Answer = { badges: new Map(), total: () => 0 };
-let answer = none;
+async function askPlatform(tag: string): Promise<PlatformCounts> {
+  const { PersonID, userInfo } = session.loginResponseData ?? {};
+  const tenant = new CompanyHelper();
+  const body = {
+    companyCode: tenant.getCompanyCode(),
+    personId: PersonID,
+    phoneNum: await encryptForPerson(getPhoneNumber()),
+    employeeId: userInfo?.EmpID,
+    loginName: userInfo?.LoginName,
+    electronicSignatureUnsignedList: tenant.isEnableUnSign(),
+  };
+  return listOf(
+    await post<PlatformCounts | ''>(UrlCatalog.getSystemNotificationQtyMobilePlatform(), body, tag),
+  );
+}
+
+// --- The last answer ---
+
+/** Of one of the two sources. */
+interface Counts {
+  standard?: StandardCounts;
+  platform?: PlatformCounts;
+}
+
 const watchers = new Set<() => void>();
+
+/** By whether the tenant is on the mobile platform. */
+const latest = new Latest<boolean, Counts>(
+  {
+    load: async (isPlatform, { tag }) =>
+      isPlatform ? { platform: await askPlatform(tag) } : { standard: await askStandard(tag) },
+    keepAs: 'badges',
+    onError: (error) => {
+      if (!isUseMobilePlatform()) showError(error);
+    },
+  },
+  tell,
+);
+
+const known = () => latest.about(isUseMobilePlatform());
+
+function total(): number {
+  const { standard = {}, platform } = known()?.data ?? {};
+  return platform ? getRealMobilePlatformBadgeNew(platform) : getRealBadge(modules(), standard);
+}
 
 function tell(): void {
   for (const watcher of [...watchers]) watcher();
-  if (answer !== none) emit('BADGE_TAB_NINE', answer.total());
+  if (known()?.data) emit('BADGE_TAB_NINE', total());
 }
 
 whenUserLeaves(() => {
-  answer = none;
+  latest.stop();
   tell();
 });
 
-/** What waits in a feature, by its module code. */
-export const getBadge = (code: string): number => answer.badges.get(code) ?? 0;
+type Badges = ReadonlyMap<string, number>;
 
-// --- Asking for it ---
-
-async function askStandard(): Promise<Answer> {
-  const { verSeven, verEight, verNine } = session.companyResponseData ?? {};
-  const modules = () => (HomeModulesService.getModulesData() ?? []) as readonly ModuleGroup[];
-  const counts = await post<StandardCounts | null>(
-    UrlCatalog.getSystemNotificationQty(),
-    {
-      SessionId: session.loginResponseData?.SessionId,
-      IsUsedAccrual: verSeven?.isUsedAccrual,
-      IsUseNewCalculate: verSeven?.isUseNewCalculate,
-      FormUseWorkflowInfos: verEight?.workflowForm,
-      StartDate: getLastMonthBegin(),
-      EndDate: getThisMonthEnd(),
-      whetherUseNewPermissions: verNine?.whetherUseNewPermissions,
-      scheduleApprovelFlag: findModuleList(modules(), 'manager').some(({ Id }) => Id === 'S010140'),
-      isTwoAttendance: true,
-      phoneNum: await encryptForPerson(getPhoneNumber()),
-      electronicSignatureUnsignedList: new CompanyHelper().isEnableUnSign(),
-      flexiModule: null,
-    },
-    'getSystemNotificationQty',
-  );
-  return {
-    badges: new Map(kinds.map(({ field, code }) => [code, toCount(counts?.[field])])),
-    total: () => getRealBadge(modules(), counts ?? {}),
-  };
-}
-
-async function askPlatform(): Promise<Answer> {
-  const { PersonID, userInfo } = session.loginResponseData ?? {};
-  const tenant = new CompanyHelper();
-  const answered = await post<PlatformCounts | ''>(
-    UrlCatalog.getSystemNotificationQtyMobilePlatform(),
-    {
-      companyCode: tenant.getCompanyCode(),
-      personId: PersonID,
-      phoneNum: await encryptForPerson(getPhoneNumber()),
-      employeeId: userInfo?.EmpID,
-      loginName: userInfo?.LoginName,
-      electronicSignatureUnsignedList: tenant.isEnableUnSign(),
-    },
-    'getSystemNotificationQtyMobilePlatform',
-  );
-  const counts = (answered || []).filter((one) => one !== null);
+function badgesOf({ standard = {}, platform }: Counts): Badges {
+  if (!platform) return new Map(kinds.map(({ field, code }) => [code, toCount(standard[field])]));
   // Of two counts for one feature the first one shows.
-  const badges = new Map([...counts].reverse().map(({ moduleCode, count }) => [moduleCode, toCount(count)]));
-  return { badges, total: () => getRealMobilePlatformBadgeNew(counts) };
+  const counts = listOf([...platform]).reverse();
+  return new Map(counts.map(({ moduleCode, count }) => [moduleCode, toCount(count)]));
 }
 
-let asked = 0;
-let isAsking = false;
+let drawn: { of?: Counts; badges: Badges } = { badges: new Map() };
+
+/** The same map as long as nothing changes. */
+function badges(): Badges {
+  const data = known()?.data;
+  if (data !== drawn.of) drawn = { of: data, badges: badgesOf(data ?? {}) };
+  return drawn.badges;
+}
+
+/** What waits in a feature, by its module code. */
+export const getBadge = (code: string): number => badges().get(code) ?? 0;
 
 /** Fetches the counts. Until they are here, and when they can't be had, the last ones stay. */
 export async function refreshBadges(): Promise<void> {
   const person = session.loginResponseData;
   const isPlatform = isUseMobilePlatform();
   if (!person || (!isPlatform && person.PlatForm)) return;
-  const own = ++asked;
-  const isLatest = () => own === asked && person === session.loginResponseData;
-  isAsking = true;
   void getFlexiModulesAsync();
-  try {
-    const next = await (isPlatform ? askPlatform() : askStandard());
-    if (!isLatest()) return;
-    answer = next;
-    tell();
-  } catch (error) {
-    if (isLatest() && !isPlatform) showError(error);
-  } finally {
-    if (own === asked) isAsking = false;
-  }
+  await latest.ask(isPlatform);
 }
 
 // --- Showing it ---
@@ -153,7 +158,7 @@ function listen(): () => void {
   const onModules = () => {
     // A right that was withdrawn takes its number along at once.
     tell();
-    if (!isAsking) void refreshBadges();
+    if (!known()?.isLoading) void refreshBadges();
   };
   const onEvent = (isNeeded: boolean) => {
     if (isNeeded) void refreshBadges().then(() => emit('REFRESH_NOTICE'));
@@ -163,7 +168,7 @@ function listen(): () => void {
     on('REFRESH_CORNER_EVENT', onEvent),
     on('SYNC_BADGE_EVENT', onEvent),
   ];
-  if (answer === none && HomeModulesService.getModulesData()) void refreshBadges();
+  if (!known() && HomeModulesService.getModulesData()) void refreshBadges();
   return () => {
     for (const one of stop) one();
   };
@@ -180,7 +185,7 @@ export function watchBadges(watcher: () => void): () => void {
   };
 }
 
-export const useBadges = (): Badges => useSyncExternalStore(watchBadges, () => answer.badges);
+export const useBadges = (): Badges => useSyncExternalStore(watchBadges, badges);
 
 /** For the work tab: all that waits. */
-export const useBadgeTotal = (): number => useSyncExternalStore(watchBadges, () => answer.total());
+export const useBadgeTotal = (): number => useSyncExternalStore(watchBadges, total);

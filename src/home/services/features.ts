@@ -4,6 +4,7 @@ import { getLocale, t } from '@/core/i18n';
 import { getLanguageName, getModuleName, isUseMobilePlatform, moduleRouteTable } from '@/core/modules';
 import type { Module, ModuleGroup, PlatformModule, PlatformModuleGroup } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { getLocalCommon } from './localFunctions';
 import { HomeModulesService } from './modules';
 import '../texts';
 
@@ -21,6 +22,8 @@ export interface Feature {
   /** Names in all languages and the page of a feature that the tenant has added by itself. */
   moduleName?: string;
   homeUrl?: string;
+  /** How it opens where the tenant is on the mobile platform. */
+  module?: PlatformModule;
 }
 
 export interface FeatureGroup {
@@ -92,7 +95,7 @@ function standardFeatures({ groupId, ModuleList }: ModuleGroup): Feature[] {
 }
 
 function standardTitle(groupId: string): string {
-  const key = `mobile.module.home.work.${groupId.toLowerCase()}`;
+  const key = `mobile.module.home.work.${groupId}`.toLowerCase();
   const title = t(key);
   return title === key ? '' : title;
 }
@@ -111,10 +114,11 @@ function standardGroups(groups: readonly ModuleGroup[]): FeatureGroup[] {
   return shown;
 }
 
-const platformFeature = ({ code, name, pictureUrl }: PlatformModule): Feature => ({
-  Id: code,
-  Name: labelOf(name) || getModuleName(code),
-  icon: pictureUrl,
+const platformFeature = (module: PlatformModule): Feature => ({
+  Id: module.code,
+  Name: labelOf(module.name) || getModuleName(module.code),
+  icon: module.pictureUrl,
+  module,
 });
 
 const platformGroups = (groups: readonly PlatformModuleGroup[]): FeatureGroup[] =>
@@ -144,6 +148,10 @@ export const findFeature = (code: string): Feature | undefined =>
   getFeatures()
     ?.flatMap(({ features }) => features)
     .find(({ Id }) => Id === code);
+
+/** The features that the person wants at hand, as far as he still holds them. */
+export const commonFeatures = (): Feature[] =>
+  (getLocalCommon().at(-1)?.ModuleList ?? []).flatMap(({ Id }) => findFeature(Id) ?? []);
 
 function subscribe(changed: () => void): () => void {
   const stop = [

@@ -2,10 +2,13 @@ import { LocalStore, writeCopy } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
+/** The group of the functions that the person wants at hand. */
+export const COMMON = 'localcommon';
+
 /** Functions that the person has put together, kept on this phone. */
 export interface FunctionGroup {
   groupId: string;
-  ModuleList: object[];
+  ModuleList: { Id: string }[];
 }
 
 /** Undefined while nobody's name is known: nothing is kept for nobody. */
@@ -36,7 +39,7 @@ export function getLocalCommon(): FunctionGroup[] {
   if (!own) return [];
   return LocalStore.where('LocalCommon', own).map(({ groupId, ModuleList }) => ({
     groupId,
-    ModuleList: parse<object[]>(ModuleList) ?? [],
+    ModuleList: parse<FunctionGroup['ModuleList']>(ModuleList) ?? [],
   }));
 }
 

@@ -7,6 +7,7 @@ import { OfflineUrlConfig } from '@/core/net/offline';
 import { type LoginResponse, type ModuleGroup, type PlatformModuleGroup, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encrypt } from '@/core/util/ciphers';
+import { listOf } from '@/core/util/common';
 import { getShowNewConfig, saveShowNewConfig } from '@/core/util/localCaches';
 import { checkPermissionOfModule } from '@/core/util/permissions';
 import { ClockConsts } from '@/core/util/punch';
@@ -87,7 +88,7 @@ export function checkAppComponents(groups: readonly PlatformModuleGroup[]): Plat
   const { app } = getAuthentication();
   return groups.map((group) => ({
     ...group,
-    groupList: (group.groupList ?? []).filter(
+    groupList: listOf(group.groupList).filter(
       ({ authorizationType, homeUrl }) => authorizationType !== app || checkAppHomeUrl(homeUrl),
     ),
   }));
@@ -149,11 +150,11 @@ async function askStandard(): Promise<() => void> {
   const query = await personFields();
   try {
     const answer = await get<ModuleGroup[] | ''>(UrlCatalog.getModulesStandard(query), TAG);
-    const groups = (answer || []).map((group) => ({ ...group, ModuleList: group.ModuleList ?? [] }));
+    const groups = listOf(answer).map((group) => ({ ...group, ModuleList: listOf(group.ModuleList) }));
     if (groups.length === 0) groups.push({ groupId: 'attendance', ModuleList: [] });
     return () => {
-      saveShowNewConfig(query.companyCode, undefined, JSON.stringify(groups));
       putStandard(groups);
+      saveShowNewConfig(query.companyCode, undefined, JSON.stringify(groups));
     };
   } catch (error) {
     const kept = keptStandard();
@@ -172,9 +173,10 @@ async function askPlatform(useCache: boolean): Promise<() => void> {
       body,
       TAG,
     );
+    const groups = listOf(answer);
     return () => {
-      putPlatform(answer || []);
-      setCustomFunctionData(answer || []);
+      putPlatform(groups);
+      setCustomFunctionData(groups);
     };
   } catch (error) {
     if (!kept || !useCache) throw error;

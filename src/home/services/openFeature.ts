@@ -1,15 +1,16 @@
 import { Linking } from 'react-native';
+import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
-import { getAuthentication, isUseMobilePlatform } from '@/core/modules';
+import { getAuthentication } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
-import { type PlatformModule, type PlatformModuleGroup, session } from '@/core/session';
+import type { PlatformModule } from '@/core/session';
 import { FormConsts } from '@/core/util/forms';
 import { showMessage } from '@/ui/message';
+import { needsPassAccount } from '@/wallet';
 import { getHybridH5 } from '@/web';
-import { getBadge, refreshBadges } from './badges';
+import { getBadge } from './badges';
 import { type Feature, findFeature, labelOf, routeOf } from './features';
-import { needsPassAccount } from './flexi';
 
 /** Where a feature leads: to a route of this app, or to another app on the phone. */
 export type FeatureWay = { route: string; params: object } | { app: string };
@@ -30,9 +31,12 @@ const settling = ['VerifyCloud', 'PersonnelVerifyH5', 'Shoplists'];
 /** One customer's HR system has an app of its own. */
 const successFactors = 'bizx://?urlType=deeplink&deeplinkType=launchApp';
 
+/** Something was settled there: fewer things wait, and there may be a message about it. */
+const listCallBack = () => emit('REFRESH_CORNER_EVENT', true);
+
 const bridge = (page: { title: string; webUrl: string }, isRefreshBack?: boolean): FeatureWay => ({
   route: 'BridgeWebView',
-  params: { ...page, listCallBack: refreshBadges, ...(isRefreshBack && { isRefreshBack }) },
+  params: { ...page, listCallBack, ...(isRefreshBack && { isRefreshBack }) },
 });
 
 export function standardWay(feature: Feature): FeatureWay | undefined {
@@ -75,28 +79,24 @@ export function platformWay({
   }
 }
 
-function wayOf(code: string): FeatureWay | undefined {
-  if (isUseMobilePlatform()) {
-    const groups: readonly PlatformModuleGroup[] = session.loginResponseData?.ModuleListMapNew ?? [];
-    const module = groups.flatMap(({ groupList }) => groupList).find((one) => one.code === code);
-    if (module) return platformWay(module);
-  }
-  return standardWay(findFeature(code) ?? { Id: code, Name: '', component: routeOf(code) });
-}
-
 const notHere = () => showMessage('warning', t('mobile.app.route.missing'));
 
 /**
- * Opens a feature by its module code: a screen of the app, a web page or another app, as the tenant has it.
+ * Opens a feature, also by its module code: a screen of the app, a web page or another app, as the tenant has it.
  * `modalWithMessage` says that the other app isn't on this phone.
  */
-export function openFeature(code: string, modalWithMessage = notHere): void {
+export function openFeature(which: Feature | string, modalWithMessage = notHere): void {
+  const code = typeof which === 'string' ? which : which.Id;
+  const feature =
+    typeof which === 'string'
+      ? (findFeature(code) ?? { Id: code, Name: '', component: routeOf(code) })
+      : which;
   appRecordLog('modules', `点击的九宫格模块: ${code}`);
   const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
   if (code === 'S010060') FormConsts.EntranceOfFormDetail = MYFORM;
   if (code === 'S010070') FormConsts.EntranceOfFormDetail = MYAPPROVE;
 
-  const way = wayOf(code);
+  const way = feature.module ? platformWay(feature.module) : standardWay(feature);
   if (!way) notHere();
   else if ('app' in way) Linking.openURL(way.app).catch(modalWithMessage);
   else {

@@ -118,6 +118,18 @@ describe('badges', () => {
     expect(total).toBe(sum);
   });
 
+  test('are there again at the next start before the back end has answered', async () => {
+    await signIn();
+    await HomeModulesService.getModulesRequest();
+    await quiet();
+    forgetRun();
+    await signIn();
+    await command('fault', { match: 'NotificationQty', kind: 'slow', ms: 1000 });
+    const asking = HomeModulesService.getModulesRequest();
+    expect([getBadge('S010070'), total]).toEqual([4, 10]);
+    await asking;
+  });
+
   test('lose the number of a right that was withdrawn', async () => {
     await command('reset', { scenario: 'busy' });
     await signIn();

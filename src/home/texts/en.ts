@@ -9,6 +9,11 @@ export default {
   'mobile.module.home.work.flexi': 'Flexible work',
   'mobile.module.home.work.tqv': 'HR services',
 
+  // Those that the person has put at hand
+  'mobile.module.home.work.localcommon': 'Common functions',
+  'mobile.module.home.work.change': 'Change',
+  'mobile.module.home.work.choose': 'Choose',
+
   'mobile.module.home.work.noconfig': 'No features yet',
   'mobile.module.home.work.noconfig.hint':
     'Your company decides what you find here. Pull down to look again.',

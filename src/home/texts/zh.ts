@@ -9,6 +9,11 @@ export default {
   'mobile.module.home.work.flexi': '灵活用工',
   'mobile.module.home.work.tqv': '人事服务',
 
+  // Those that the person has put at hand
+  'mobile.module.home.work.localcommon': '常用功能',
+  'mobile.module.home.work.change': '编辑',
+  'mobile.module.home.work.choose': '添加',
+
   'mobile.module.home.work.noconfig': '暂无可用功能',
   'mobile.module.home.work.noconfig.hint': '功能由您的公司开通，下拉可重新获取。',
   'mobile.module.home.work.failed': '功能加载失败',

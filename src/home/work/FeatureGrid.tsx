@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { Pulse } from '@/ui/Pulse';
@@ -19,18 +19,19 @@ export const badgeText = (code: string, count: number): string =>
 interface TileProps {
   feature: Feature;
   badge: number;
-  onOpen: (code: string) => void;
+  isNarrow?: boolean;
+  onOpen: (feature: Feature) => void;
 }
 
-const FeatureTile = memo(function FeatureTile({ feature, badge, onOpen }: TileProps) {
+const FeatureTile = memo(function FeatureTile({ feature, badge, isNarrow, onOpen }: TileProps) {
   const { Id, Name, icon } = feature;
-  const press = useSinglePress(() => onOpen(Id));
+  const press = useSinglePress(() => onOpen(feature));
   const count = badgeText(Id, badge);
   return (
     <Touchable
       accessibilityLabel={badge > 0 ? t('mobile.module.home.work.waiting', { name: Name, count }) : Name}
       onPress={press}
-      style={styles.tile}
+      style={[styles.tile, isNarrow && styles.narrow]}
     >
       <View>
         <FeatureIcon code={Id} picture={icon} />
@@ -49,34 +50,54 @@ const FeatureTile = memo(function FeatureTile({ feature, badge, onOpen }: TilePr
   );
 });
 
-interface GridProps {
-  groups: readonly FeatureGroup[];
-  onOpen: (code: string) => void;
+interface CardProps {
+  title: string;
+  /** Beside the title. */
+  link?: ReactNode;
+  features: readonly Feature[];
+  /** Four to a row instead of three. */
+  isNarrow?: boolean;
+  onOpen: (feature: Feature) => void;
 }
 
-/** The features in their groups, three to a row, with what waits in each. */
-export function FeatureGrid({ groups, onOpen }: GridProps) {
+/** A group of features, with what waits in each. */
+export function FeatureCard({ title, link, features, isNarrow, onOpen }: CardProps) {
   const badges = useBadges();
-  return groups.map(({ key, title, features }, at) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a group may be sent twice
-    <View key={`${key} ${at}`} style={styles.group}>
+  return (
+    <View style={styles.group}>
       {title !== '' && (
-        <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {title}
-        </AppText>
+        <View style={styles.heading}>
+          <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {title}
+          </AppText>
+          {link}
+        </View>
       )}
       <View style={styles.tiles}>
         {features.map((feature, place) => (
           <FeatureTile
             badge={badges.get(feature.Id) ?? 0}
             feature={feature}
-            // biome-ignore lint/suspicious/noArrayIndexKey: so may a feature
+            isNarrow={isNarrow}
+            // biome-ignore lint/suspicious/noArrayIndexKey: a feature may be sent twice
             key={`${feature.Id} ${place}`}
             onOpen={onOpen}
           />
         ))}
       </View>
     </View>
+  );
+}
+
+interface GridProps {
+  groups: readonly FeatureGroup[];
+  onOpen: (feature: Feature) => void;
+}
+
+export function FeatureGrid({ groups, onOpen }: GridProps) {
+  return groups.map(({ key, title, features }, at) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: so may a group
+    <FeatureCard features={features} key={`${key} ${at}`} onOpen={onOpen} title={title} />
   ));
 }
 
@@ -102,13 +123,13 @@ export function GridPlaceholder() {
 
 const styles = StyleSheet.create({
   group: { ...cardStyle, marginTop: 12, paddingTop: 14, paddingBottom: 6 },
-  title: {
+  heading: {
     marginHorizontal: vars.$page_horizontal_space,
     marginBottom: 8,
-    fontSize: 18,
-    fontWeight: 'bold',
-    color: vars.$title_text_color,
+    flexDirection: 'row',
+    alignItems: 'center',
   },
+  title: { flex: 1, fontSize: 18, fontWeight: 'bold', color: vars.$title_text_color },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: {
     width: '33.33%',
@@ -118,6 +139,7 @@ const styles = StyleSheet.create({
     borderRadius: vars.$card_radius,
     alignItems: 'center',
   },
+  narrow: { width: '25%' },
   name: { marginTop: 8, paddingHorizontal: 6, fontSize: 13, lineHeight: 17, textAlign: 'center' },
   badge: {
     position: 'absolute',

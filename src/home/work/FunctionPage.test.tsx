@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { on } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
@@ -58,4 +59,17 @@ test('a person of two companies goes from one to the other, or stays when that f
   await act(() => new Promise((soon) => setTimeout(soon, 600)));
   expect(new CompanyHelper().getCompanyCode()).toBe('south');
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Tab' }] });
+});
+
+test('whom the other company doesn’t let in is led to its login page', async () => {
+  await open('north', 'agreements');
+  const stop = on('switchTenant', () => {
+    // Nobody can accept this company's agreements here: it only shows a text of its own.
+    session.companyResponseData!.verNine!.isShowPrivacy = false;
+  });
+  fireEvent.press(await button('Larkspur North'));
+  fireEvent.press(await button('Larkspur South'));
+  fireEvent.press(await button('OK'));
+  await waitFor(() => expect(reset.mock.lastCall[0].routes[0].name).toBe('Login'));
+  stop();
 });

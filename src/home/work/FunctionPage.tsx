@@ -11,9 +11,10 @@ import { NavigationBar } from '@/ui/navigationBars';
 import '@/ui/pictures';
 import { pullToRefresh } from '@/ui/refresh';
 import { vars } from '@/ui/theme';
-import { useFeatures } from '../services/features';
+import { type Feature, useFeatures } from '../services/features';
 import { HomeModulesService } from '../services/modules';
 import { openFeature } from '../services/openFeature';
+import { CommonFeatures } from './CommonFeatures';
 import { FeatureGrid, GridPlaceholder } from './FeatureGrid';
 import { TenantSwitch } from './TenantSwitch';
 import '../texts';
@@ -38,8 +39,10 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
       on('ENTER_FOREGROUND', renew),
       on('ISSCREENOPEN', (isOpen) => isOpen && renew()),
     ];
-    // Shares the request of the tabs; here it only matters whether anything comes.
-    HomeModulesService.getModulesRequest().catch(() => setMissing(true));
+    // The tabs have asked for it already; here it only matters whether anything comes.
+    if (!HomeModulesService.getModulesData()) {
+      HomeModulesService.getModulesRequest().catch(() => setMissing(true));
+    }
     return () => {
       for (const one of stop) one();
     };
@@ -60,7 +63,7 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
     if (!(await load())) NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
   };
 
-  const open = useCallback((code: string) => openFeature(code, modalWithMessage), [modalWithMessage]);
+  const open = useCallback((feature: Feature) => openFeature(feature, modalWithMessage), [modalWithMessage]);
 
   return (
     <View style={styles.page}>
@@ -76,7 +79,10 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
         showsVerticalScrollIndicator={false}
       >
         {groups?.length ? (
-          <FeatureGrid groups={groups} onOpen={open} />
+          <>
+            <CommonFeatures groups={groups} onOpen={open} />
+            <FeatureGrid groups={groups} onOpen={open} />
+          </>
         ) : groups ? (
           <EmptyNote
             emptyIcon="empty"

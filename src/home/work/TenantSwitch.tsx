@@ -8,7 +8,7 @@ import type { RequestError } from '@/core/net';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { tenantSwitchLoginHR } from '@/login';
+import { endSession, tenantSwitchLoginHR } from '@/login';
 import { AfterLogin, type AfterLoginHandle } from '@/login/verify';
 import { barTint } from '@/ui/contrast';
 import { Icon } from '@/ui/icon';
@@ -82,7 +82,7 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
 
   return (
     <>
-      <AfterLogin navigation={navigation} ref={gate} />
+      <AfterLogin navigation={navigation} onTurnedAway={endSession} ref={gate} />
       {tenants.length > 1 && (
         <Touchable
           accessibilityHint={t('mobile.module.home.swtich.choose')}

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/config';
 import { LocalStore, setConfig } from '@/core/db';
+import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/util/sessionRecords';
 import { push } from '@/host/push.testing';
@@ -94,6 +95,7 @@ test.each([
   ['does without the user centre', { match: 'encrypt/userinfo', kind: 'html' }, 'Tab', 'sandbox'],
   ['drops a password that is refused', { match: 'login/login', kind: 'refuse', text: 'No' }, 'Login', ''],
   ['does without the login ways', { match: 'loginmode', kind: 'refuse' }, 'Tab', 'sandbox'],
+  ['goes by the last login ways', { match: 'loginmode', kind: 'html' }, 'Tab', 'sandbox'],
 ])('a later start %s', async (_, fault, way, left) => {
   await yesterday('sandbox');
   if ('kind' in fault) await command('fault', fault);
@@ -112,9 +114,10 @@ test('behind the page for offline punching nobody is signed in', async () => {
   await yesterday('sandbox');
   const logins = async () => (await requests('login/login')).length;
   const before = await logins();
-  await command('fault', { match: 'loginmode', kind: 'status', status: 503 });
+  await command('fault', { match: 'loginmode', kind: 'slow', ms: 200 });
+  setTimeout(() => emit('SWITCH_OFFLINE_MODULE', 1), 100);
   expect(await start()).toBe('OfflineModel');
-  await new Promise((later) => setTimeout(later, 200));
+  await new Promise((later) => setTimeout(later, 300));
   expect([await logins(), session.loginResponseData]).toEqual([before, undefined]);
 });
 

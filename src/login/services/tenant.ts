@@ -6,11 +6,12 @@ import {
   keepAddresses,
   type TenantAddressItem,
 } from '@/core/config';
-import { LocalStore, writeCopy } from '@/core/db';
+import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
 import { getCurrentLanguage, setPermissionLanguages, t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { OfflineUrlConfig } from '@/core/net/offline';
 import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session } from '@/core/session';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
 import { forgetCredentials } from '@/core/util/sessionRecords';
@@ -139,9 +140,20 @@ export async function setCompanyCodeMobileRequest(): Promise<void> {
   if (code === companyHelper.getCompanyCode()) companyConfig(code, configuration);
 }
 
-/** The ways in which the tenant's people may sign in. */
+/** The ways in which the tenant's people may sign in; the last ones known while the back end fails. */
 export async function getMultipleLoginType(tenant = companyHelper.getCompanyCode()): Promise<LoginModes> {
-  const modes = await get<LoginModes>(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType');
+  const name = `loginModes_${tenant}`;
+  const kept = getConfig(name)?.value;
+  new OfflineUrlConfig().setLoginModeConfig(kept !== undefined);
+  let modes: LoginModes;
+  try {
+    modes = await get<LoginModes>(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType');
+    const value = JSON.stringify(modes);
+    if (value !== kept) writeCopy(() => setConfig(name, { value }));
+  } catch (error) {
+    if (!kept || !(error instanceof RequestError && error.useCache)) throw error;
+    modes = JSON.parse(kept);
+  }
   if (tenant === companyHelper.getCompanyCode()) session.multipleLoginType = modes;
   return modes;
 }

@@ -6,6 +6,7 @@ export {
 export { AccountCodeInput } from './components/AccountCodeInput';
 export { AfterLogin, type AfterLoginHandle } from './components/AfterLogin';
 export { CodeCheck } from './components/CodeCheck';
+export { CodeEntry } from './components/CodeEntry';
 export { ConsentLine, type ConsentLinks, ConsentText } from './components/ConsentText';
 export { EmailField } from './components/EmailField';
 export { FormButton, FormPage, Heading, KnownRow } from './components/FormPage';
@@ -26,7 +27,7 @@ export { type ResendCountdown, useResendCountdown } from './components/useResend
 export { type SentCode, useSentCode } from './components/useSentCode';
 export { forgetPasswords, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
 export { requestPhoneChange } from './services/phoneChange';
-export { isHomeArea, phoneProblem, smsTarget } from './services/phoneTarget';
+export { isHomeArea, maskedPhone, phoneProblem, smsTarget } from './services/phoneTarget';
 export { emailProof, newEmailProof, newPhoneProof, type Proof, phoneProof } from './services/proofs';
 export { signInAnew } from './services/signInAnew';
 export { type NewPassword, templateFor, UserCenterService } from './services/userCentre';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
+import { toCount } from '@/core/util/common';
 import { getDateByCompared } from '@/core/util/dates';
 import { BadgeCountView, RedDot } from '@/ui/badge';
 import { Icon } from '@/ui/icon';
@@ -23,7 +24,7 @@ export function MessageItemView({ entry, onPress }: Props) {
   const { agentId, msgContent = '', createTime, picUrl } = entry;
   const { icon, color, title: ownTitle } = categoryOf(agentId);
   const { top, blacklist } = statusOf(entry);
-  const unread = Number(entry.num) || 0;
+  const unread = toCount(entry.num);
   const title = entry.title || (ownTitle ? t(ownTitle) : '');
   const content =
     blacklist && unread > 1

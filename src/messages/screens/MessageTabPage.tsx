@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
+import { toCount } from '@/core/util/common';
 import { EmptyNote } from '@/ui/EmptyDataView';
 import { NavigationBar } from '@/ui/navigationBars';
 import '@/ui/pictures';
@@ -23,7 +23,6 @@ import '../texts';
 export default function MessageTabPage() {
   const { data, error } = useUnread() ?? {};
   const [isRefreshing, setRefreshing] = useState(false);
-  useEffect(() => on('notificationTab', () => void refreshUnread()), []);
 
   const refresh = async () => {
     setRefreshing(true);
@@ -43,7 +42,7 @@ export default function MessageTabPage() {
     });
 
   const list = data?.list ?? [];
-  const hasUnread = list.some(({ num }) => Number(num) > 0);
+  const hasUnread = list.some(({ num }) => toCount(num) > 0);
   return (
     <View style={styles.page}>
       <NavigationBar

@@ -2,6 +2,7 @@ import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { listOf, toCount } from '@/core/util/common';
 
 /** The latest message of one source, and how many are unread. */
 export interface AgentEntry {
@@ -24,8 +25,8 @@ export interface AgentStatus {
 }
 
 export interface UnreadInfo {
-  totalCount?: number;
-  list?: AgentEntry[];
+  totalCount: number;
+  list: AgentEntry[];
 }
 
 const who = () => {
@@ -36,7 +37,7 @@ const who = () => {
 export async function getAllDataFromServer(flag = true, tag = 'getAllDataFromServer'): Promise<UnreadInfo> {
   const { shiftUnreadFlag, annualReportSwitch, showZarnPay } = session.companyResponseData?.verNine ?? {};
   const person = who();
-  const answer = await post<UnreadInfo | '' | null>(
+  const answer = await post<Partial<UnreadInfo> | '' | null>(
     UrlCatalog.getMessageUnreadInfo(),
     {
       ...person,
@@ -50,7 +51,8 @@ export async function getAllDataFromServer(flag = true, tag = 'getAllDataFromSer
     },
     tag,
   );
-  return answer || {};
+  const { totalCount, list } = answer || {};
+  return { totalCount: toCount(totalCount), list: listOf(list) };
 }
 
 /** Marks the messages of one source as read; without a name those of all. */

@@ -38,4 +38,13 @@ export default {
   'mobile.module.workhourreport.search': 'Search',
 
   'mobile.module.mine.aboutus.service': 'Terms of Service',
+
+  // Help
+  'mobile.module.home.help.helpcenter': 'Help',
+  'mobile.module.home.help.iossystemupdate': 'iPhone',
+  'mobile.module.home.help.iossystemupgradetext':
+    'Connect the phone to Wi-Fi and to its charger. Open Settings, then General, then Software Update, and tap “Update Now”. The phone restarts by itself.',
+  'mobile.module.home.help.androidsystemupdate': 'Android',
+  'mobile.module.home.help.androidsystemupgradetext':
+    'Connect the phone to Wi-Fi and charge it to at least half. Open Settings and look for “System update” or “Software update”; on some phones it is under “System” or “About phone”. Tap it, download the update and install it. The phone restarts by itself.',
 };

@@ -35,4 +35,13 @@ export default {
   'mobile.module.workhourreport.search': '搜索',
 
   'mobile.module.mine.aboutus.service': '服务协议',
+
+  // Help
+  'mobile.module.home.help.helpcenter': '帮助中心',
+  'mobile.module.home.help.iossystemupdate': 'iPhone 系统升级',
+  'mobile.module.home.help.iossystemupgradetext':
+    '请先连接 Wi-Fi 并接上充电器。打开“设置”，依次点按“通用”和“软件更新”，再点按“立即更新”。升级完成后手机会自动重启。',
+  'mobile.module.home.help.androidsystemupdate': '安卓系统升级',
+  'mobile.module.home.help.androidsystemupgradetext':
+    '请先连接 Wi-Fi，并确保电量在一半以上。打开“设置”，找到“系统更新”或“软件更新”（部分手机在“系统”或“关于手机”中），下载并安装更新。升级完成后手机会自动重启。',
 };

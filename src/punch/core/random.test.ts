@@ -66,15 +66,16 @@ test.each(seeds)(
 
     const taken = await time.run(world.punches());
     for (const { phone, loginName, presses } of people) {
+      expect(phone.network.doubled).toEqual([]);
       const own = taken.filter((punch) => punch.loginName === loginName);
       // Whoever never learned how a punch went may have made it all the same.
       const made = presses.filter(({ id, isSure }) => isSure || own.some((punch) => punch.id === id));
       expect(own.map(({ id }) => id).sort()).toEqual(made.map(({ id }) => id).sort());
       for (const press of made) {
         const punch = own.find(({ id }) => id === press.id)!;
-        if (lateness(press, punch, phone.clockError)) throw new Error(JSON.stringify({ press, punch, err: phone.clockError, at: new Date(press.at).toISOString(), last: new Date(press.lastAt).toISOString() }, null, 1));
         expect({ press, late: lateness(press, punch, phone.clockError) }).toEqual({ press, late: 0 });
         if (press.hasPhoto && press.isSure) expect(punch.imageBytes).toBeGreaterThan(0);
+        if (press.isAtWork !== undefined) expect(punch.inRange).toBe(press.isAtWork);
       }
       for (const day of ['2026-05-04', '2026-05-05']) {
         const history = await time.run(phone.app.punch.loadPunches(day));

@@ -18,7 +18,10 @@ const person = (UserID: string) => ({ UserID, SessionId: 'token', PersonID: 'p' 
 
 /** What the phone has kept of the punch settings of `realUserId`, while `own` was remembered. */
 function keep(realUserId: string, punchTypes = ['APP_QR', 'APP_GPS'], more: object = {}): void {
-  const punchConfigs = { APP_GPS: { normalCheck: ['FaceRecognition', 'TakePhoto'] } };
+  const punchConfigs = {
+    APP_GPS: { normalCheck: ['FaceRecognition', 'TakePhoto'], isAllowOutWork: true },
+    APP_Wifi: { isAllowOutWork: true },
+  };
   const config = JSON.stringify({ punchTypes, punchConfigs, punchTime: 20 });
   const row = { companyCode: 'sandbox', userId: own, realUserId, config, gps_config: '[{}]', ...more };
   LocalStore.write((tx) => tx.create('OfflinePunchConfigNew', row));
@@ -67,6 +70,16 @@ test('a face that nobody can check keeps no one from punching, and is checked ag
   expect(session.loginResponseData.SysParaInfo?.IsUseOTCheckLimit).not.toBe('1');
   offline.end();
   expect(PunchConfig.getPunchConfigs()).toBe(configs);
+});
+
+test('field punches wait for the back end, unless only the Wi-Fi could tell where they were made', () => {
+  new CompanyHelper().setCompanyCode('sandbox');
+  keep(own);
+  session.loginResponseData = person(own);
+  const offline = beginOffline();
+  const { APP_GPS, APP_Wifi } = PunchConfig.getPunchConfigs()!;
+  expect([APP_GPS?.isAllowOutWork, APP_Wifi?.isAllowOutWork]).toEqual([true, false]);
+  offline.end();
 });
 
 test('nothing is uploaded under a session that has ended', () => {

@@ -167,7 +167,7 @@ export default {
     'We can’t find your phone’s position yet. Please allow Zarn to use it, and try again.',
   'mobile.module.clock.opencamera': 'Allow the camera',
   'mobile.module.clock.opencamerasubtitle':
-    'A photo is needed here. Please allow Zarn to use the camera in your phone’s settings.',
+    'The camera is needed here. Please allow Zarn to use it in your phone’s settings.',
 
   // What the camera says during a face check
   'mobile.module.facelandmarker.preparing': 'Getting the camera ready…',

@@ -156,7 +156,7 @@ export default {
   'mobile.module.clock.locationaccess': '无法获取位置',
   'mobile.module.clock.locationaccesssubtitle': '暂时找不到您的位置，请允许Zarn使用定位后重试。',
   'mobile.module.clock.opencamera': '允许使用相机',
-  'mobile.module.clock.opencamerasubtitle': '此处需要拍照，请在手机设置中允许Zarn使用相机。',
+  'mobile.module.clock.opencamerasubtitle': '此处需要使用相机，请在手机设置中允许Zarn使用相机。',
 
   // What the camera says during a face check
   'mobile.module.facelandmarker.preparing': '正在准备相机…',

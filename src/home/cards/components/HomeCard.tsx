@@ -1,7 +1,8 @@
-import type { ReactNode, Ref } from 'react';
+import { Component, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
+import { appRecordLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
 import { useScreenSize } from '@/ui/insets';
 import { AppText } from '@/ui/text';
@@ -60,11 +61,44 @@ export function Loaded<T>({ content, loading = <CardLoadingView />, children }: 
   const { data, error, reload } = content;
   return (
     <>
-      {data !== undefined && children(data)}
+      {data !== undefined && (
+        <Guard data={data} otherwise={<ReloadBand isStale={false} reload={reload} />}>
+          <Content>{() => children(data)}</Content>
+        </Guard>
+      )}
       {error !== undefined && <ReloadBand isStale={data !== undefined} reload={reload} />}
       {data === undefined && error === undefined && loading}
     </>
   );
+}
+
+const Content = ({ children }: { children: () => ReactNode }) => children();
+
+interface GuardProps {
+  data: unknown;
+  otherwise: ReactNode;
+  children: ReactNode;
+}
+
+/** An answer that can't be drawn takes nothing else along, also when it was kept; the next one is drawn again. */
+class Guard extends Component<GuardProps, { data?: unknown; isBroken: boolean }> {
+  override state = { isBroken: false };
+
+  static getDerivedStateFromProps({ data }: GuardProps, state: { data?: unknown }) {
+    return data === state.data ? null : { data, isBroken: false };
+  }
+
+  static getDerivedStateFromError() {
+    return { isBroken: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    appRecordLog('crash', String((error instanceof Error && error.stack) || error));
+  }
+
+  override render() {
+    return this.state.isBroken ? this.props.otherwise : this.props.children;
+  }
 }
 
 interface BandProps {

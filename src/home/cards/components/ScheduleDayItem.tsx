@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { listOf } from '@/core/util/common';
 import { Icon } from '@/ui/icon';
 import { textEnd } from '@/ui/platform';
 import { AppText, DividerLine } from '@/ui/text';
@@ -99,7 +100,7 @@ function Shift({ day }: { day: DayAnswer }) {
 }
 
 function Tasks({ day }: { day: DayAnswer }) {
-  const tasks = day.taskList ?? [];
+  const tasks = listOf(day.taskList);
   const longest = Math.max(...tasks.map(({ hours }) => Number(hours) || 0), 1);
   return (
     <View style={styles.tasks}>

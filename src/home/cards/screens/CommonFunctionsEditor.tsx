@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { StorageError } from '@/core/db';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { setLocalCommon } from '@/home/services/localFunctions';
+import { COMMON, setLocalCommon } from '@/home/services/localFunctions';
 import { FeatureIcon } from '@/home/work';
 import { Icon } from '@/ui/icon';
 import { useInsets } from '@/ui/insets';
@@ -12,8 +12,9 @@ import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import '../icons';
-import { add, COMMON, type CommonFunction, divide, remove, SLOTS } from '../services/commonFunctions';
+import { add, type CommonFunction, divide, remove, SLOTS } from '../services/commonFunctions';
 import '../texts';
+import '../../texts';
 
 /** Up to four functions of the work page that the person wants at hand. */
 export default function CommonFunctionsEditor({ navigation, route }: ScreenProps<'CommonFunctionsEditor'>) {

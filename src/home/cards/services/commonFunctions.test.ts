@@ -1,4 +1,5 @@
-import { add, COMMON, divide, type Functions, remove } from './commonFunctions';
+import { COMMON } from '@/home/services/localFunctions';
+import { add, divide, type Functions, remove } from './commonFunctions';
 
 const items = (ids: string) => [...ids].map((Id) => ({ Id, Name: `${Id}!` }));
 const ids = ({ common, others }: Functions) =>

@@ -1,9 +1,9 @@
 import type { RouteParams } from '@/core/routes';
+import { COMMON } from '@/home/services/localFunctions';
 
 type Groups = RouteParams['CommonFunctionsEditor']['dataSource'];
 export type CommonFunction = Groups[number]['ModuleList'][number];
 
-export const COMMON = 'localcommon';
 export const SLOTS = 4;
 
 /** The functions at hand, and all others. Changing them leaves the lists that they came from as they were. */

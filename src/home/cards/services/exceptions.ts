@@ -2,6 +2,7 @@ import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { listOf } from '@/core/util/common';
 
 /** -1 is the attendance period before the current one. */
 export type Period = -1 | 1;
@@ -36,8 +37,8 @@ async function exceptionsIn(period: Period, redisFlag: 0 | 1, tag?: string): Pro
     isUsedAccrual,
     isUseNewCalculate,
   };
-  const classes = await get<ExceptionClass[] | null>(UrlCatalog.getAttendanceStatisticsNew(query), tag);
-  return (classes ?? []).map((one) => ({ ...one, Count: Number(one.Count) || 0 }));
+  const classes = await get<ExceptionClass[] | '' | null>(UrlCatalog.getAttendanceStatisticsNew(query), tag);
+  return listOf(classes).map((one) => ({ ...one, Count: Number(one.Count) || 0 }));
 }
 
 /** One list for each of the tenant's periods. */

@@ -4,6 +4,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
+import { listOf } from '@/core/util/common';
 
 /** A card by its module code; `flag` is false for one that the person has switched off. */
 export interface CardEntry {
@@ -34,7 +35,7 @@ export async function offeredCards(tag?: string): Promise<string[]> {
   const companyCode = new CompanyHelper().getCompanyCode();
   // The session travels in a header; the back end still wants to see the item.
   const query = { companyCode, language: AppConfig.appLanguage, token: '' };
-  return (await get<string[] | null>(UrlCatalog.homeConfigList(query), tag)) ?? [];
+  return listOf(await get<string[] | '' | null>(UrlCatalog.homeConfigList(query), tag));
 }
 
 /** Puts the offered cards into the person's order. New ones come last, switched on. */

@@ -2,6 +2,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { listOf } from '@/core/util/common';
 import type { Series } from '../charts/series';
 import { AvailableTimeTypes } from './availableTimes';
 
@@ -10,14 +11,14 @@ interface WeekSeries {
   name?: string;
   type?: string;
   stack?: string;
-  data?: (number | string | { value?: number | string } | null)[] | null;
+  data?: (number | string | { value?: number | string } | null)[] | '' | null;
 }
 
 export interface HoursReply {
   /** The day that a week starts with: 1 is Monday. */
   startDay?: number | string;
-  thisweek?: WeekSeries[] | null;
-  lastweek?: WeekSeries[] | null;
+  thisweek?: WeekSeries[] | '' | null;
+  lastweek?: WeekSeries[] | '' | null;
 }
 
 export async function getHours(redisFlag: 0 | 1, tag?: string): Promise<HoursReply> {
@@ -28,7 +29,7 @@ export async function getHours(redisFlag: 0 | 1, tag?: string): Promise<HoursRep
     personId: session.loginResponseData?.PersonID,
     redisFlag,
   };
-  return (await get<HoursReply | null>(UrlCatalog.getNewEmployeeAttendanceData(query), tag)) ?? {};
+  return (await get<HoursReply | '' | null>(UrlCatalog.getNewEmployeeAttendanceData(query), tag)) || {};
 }
 
 /** The names of a week's days, from the given one on. */
@@ -46,10 +47,10 @@ const amount = (value: unknown): number =>
     ? amount((value as { value?: unknown }).value)
     : Math.max(0, Number(value) || 0);
 
-export const toSeries = (week: WeekSeries[] | null | undefined): Series[] =>
-  (week ?? []).map(({ name = '', type, stack, data }) => ({
+export const toSeries = (week: HoursReply['thisweek']): Series[] =>
+  listOf(week).map(({ name = '', type, stack, data }) => ({
     name,
     type: type === 'line' ? 'line' : 'bar',
     stack,
-    values: (data ?? []).map(amount),
+    values: (data || []).map(amount),
   }));

@@ -2,6 +2,7 @@ import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { listOf } from '@/core/util/common';
 
 type Amount = number | string | null;
 
@@ -23,7 +24,7 @@ export interface LeaveBalance extends Figures {
   /** Applied for and not yet approved. */
   creaditApproving?: Amount;
   /** The grants that it is made of. */
-  creaditBranch?: Figures[] | null;
+  creaditBranch?: Figures[] | '' | null;
 }
 
 const tenant = new CompanyHelper();
@@ -53,7 +54,7 @@ export async function getLeaveBalances(redisFlag: 0 | 1, tag?: string): Promise<
     : tenant.isVornel()
       ? UrlCatalog.getCreaditsVornel()
       : standard(redisFlag);
-  return (await get<LeaveBalance[] | null>(url, tag)) || [];
+  return listOf(await get<LeaveBalance[] | '' | null>(url, tag));
 }
 
 export const nameOf = ({ CodeName, creaditName }: LeaveBalance): string =>
@@ -66,7 +67,7 @@ const sum = (grants: Figures[], of: (grant: Figures) => number) =>
 
 /** The figures of a kind of leave; where the back end doesn't add them up, those of its grants together. */
 export function figuresOf(balance: LeaveBalance) {
-  const grants = balance.creaditBranch ?? [];
+  const grants = listOf(balance.creaditBranch);
   const own = balance.creaditRemain != null ? [balance] : grants;
   return {
     isInDays: (balance.creaditUnit ?? grants[0]?.creaditUnit) === '0',

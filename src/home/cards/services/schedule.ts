@@ -2,6 +2,7 @@ import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { listOf } from '@/core/util/common';
 import { DateUtils } from '@/core/util/dates';
 
 /** Leave, overtime or a business trip on a day. */
@@ -41,9 +42,9 @@ export interface DayAnswer extends Unit {
   endTime1?: string;
   hours?: number | string;
   remark?: string;
-  list?: DayEntry[] | null;
-  taskList?: DayTask[] | null;
-  supports?: Unit[] | null;
+  list?: DayEntry[] | '' | null;
+  taskList?: DayTask[] | '' | null;
+  supports?: Unit[] | '' | null;
 }
 
 /** 0 is today, 1 tomorrow, 2 the day after. Without a schedule the answer is an empty record. */
@@ -56,7 +57,7 @@ export async function getScheduleInfo(dateEnum: 0 | 1 | 2, tag?: string): Promis
     javaUrl: AppConfig.desScheduleAddress,
     dateEnum,
   };
-  const [day] = (await get<DayAnswer[] | null>(UrlCatalog.GetScheduleInfo(query), tag)) ?? [];
+  const [day] = listOf(await get<DayAnswer[] | '' | null>(UrlCatalog.GetScheduleInfo(query), tag));
   if (dateEnum === 0 && day?.shiftDate) session.serverTime = day.shiftDate;
   return day ?? {};
 }
@@ -99,7 +100,7 @@ export type DayKind = 'none' | 'rest' | 'tasks' | 'shift';
 export function kindOf(day: DayAnswer): DayKind {
   if (!(day.shiftName || day.ShiftName) && !day.startTime && !day.endTime) return 'none';
   if (!day.classCode) return 'rest';
-  return day.taskList?.length ? 'tasks' : 'shift';
+  return listOf(day.taskList).length > 0 ? 'tasks' : 'shift';
 }
 
 const leaveTypes = ['A', 'B', 'C', 'J', 'K'];
@@ -124,7 +125,7 @@ function isAllDay({ type = '', unit, hours }: DayEntry, day: DayAnswer): boolean
 export function entriesOf(day: DayAnswer): { name: string; time: string; amount: string }[] {
   const hidesAllDay =
     session.companyResponseData?.originConfig?.isShowAllDayLeaveTime?.configEnable === false;
-  return (day.list ?? [])
+  return listOf(day.list)
     .filter((entry) => !whetherNoShowView(entry))
     .map((entry) => ({
       name: entry.className ?? '',
@@ -135,7 +136,8 @@ export function entriesOf(day: DayAnswer): { name: string; time: string; amount:
 
 /** The units that the person helps out in. */
 export function supportsOf(day: DayAnswer): string[] {
-  const units = day.supports?.length ? day.supports : day.supportUnitName ? [day] : [];
+  const own = listOf(day.supports);
+  const units = own.length > 0 ? own : day.supportUnitName ? [day] : [];
   return units.map(({ supportUnitCode, supportUnitName }) =>
     [supportUnitCode, supportUnitName].filter(Boolean).join('-'),
   );

@@ -53,7 +53,6 @@ export default {
 
   // Common functions
   'mobile.module.home.work.editor': 'My functions',
-  'mobile.module.home.work.localcommon': 'Common functions',
   'mobile.module.home.work.localall': 'All functions',
   'mobile.module.home.work.add': 'Add {name}',
   'mobile.module.home.work.remove': 'Remove {name}',

@@ -53,7 +53,6 @@ export default {
 
   // Common functions
   'mobile.module.home.work.editor': '管理我的功能',
-  'mobile.module.home.work.localcommon': '常用功能',
   'mobile.module.home.work.localall': '全部功能',
   'mobile.module.home.work.add': '添加{name}',
   'mobile.module.home.work.remove': '移除{name}',

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/routes';
 import { push } from '@/host/push.testing';
 import { setUserLoginRequest } from '@/login/services/logins';
 import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { withBackEnd } from '@/login/testing/backEnd';
+import { command, withBackEnd } from '@/login/testing/backEnd';
 import Tab from './Tab';
 
 withBackEnd();
@@ -28,4 +28,8 @@ test('a notice that the person taps shows the messages; the app’s icon tells h
   fireEvent.press(screen.getByRole('tab', { name: 'Work, 5 new' }));
   expect(selected()).toBe('Work, 5 new');
   await screen.findByText('Business trip');
+
+  await act(() => command('reset', { scenario: 'empty' }));
+  act(() => push.arrive());
+  await waitFor(() => expect(push.badge).toBe(0));
 });

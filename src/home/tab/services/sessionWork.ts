@@ -17,7 +17,7 @@ import { encrypt } from '@/core/util/ciphers';
 import { FormConsts } from '@/core/util/forms';
 import { FormTypeService } from '@/core/util/formTypes';
 import { downLoadHeadImage } from '@/core/util/localCaches';
-import { registJPushToken } from '@/host/push';
+import { onNotificationReceived, registJPushToken } from '@/host/push';
 import {
   actionChange,
   downLoadSplashImg,
@@ -126,6 +126,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   };
   all.add(
     device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake),
+    onNotificationReceived(() => emit('SYNC_BADGE_EVENT', true)),
     on('REFRESH_NOTICE', () => void refreshUnread()),
     on('notificationTab', () => void refreshUnread()),
     on('changeLanguage', () => void refreshUnread()),

@@ -22,10 +22,12 @@ interface Props {
   ref?: Ref<AfterLoginHandle>;
   navigation: Navigation;
   loginPageFrom?: string;
+  /** Nothing leads on for this person, so nobody stays signed in. */
+  onTurnedAway?: () => void;
 }
 
 /** What a screen that signs people in puts between the answer and the tabs. */
-export function AfterLogin({ ref, navigation, loginPageFrom }: Props) {
+export function AfterLogin({ ref, navigation, loginPageFrom, onTurnedAway = resetUser }: Props) {
   const policy = useRef<PasswordPolicyHandle>(null);
   const phoneChange = useRef<PhoneChangeRequestHandle>(null);
   const tips = useRef<ModalHandle>(null);
@@ -68,8 +70,7 @@ export function AfterLogin({ ref, navigation, loginPageFrom }: Props) {
     <>
       <PasswordPolicyNotice navigation={navigation} ref={policy} />
       <PhoneChangeRequestModal ref={phoneChange} />
-      {/* Nothing leads on from there, so nobody stays signed in. */}
-      <PrivacyTipsModal onClosed={resetUser} ref={tips} />
+      <PrivacyTipsModal onClosed={onTurnedAway} ref={tips} />
     </>
   );
 }

@@ -60,8 +60,8 @@ export class PunchFlow {
   };
   readonly getState = () => this.state;
 
-  /** The time that a press would fix; undefined where nothing was found. */
-  readonly clock = (): WallTime | undefined => this.found?.clock();
+  /** The time that a press has fixed or would fix; undefined where nothing was found. */
+  readonly clock = (): WallTime | undefined => this.attempt?.at ?? this.found?.clock();
 
   private set(news: Partial<PunchState>): void {
     this.state = { ...this.state, ...news };
@@ -375,7 +375,7 @@ export class PunchFlow {
     const { attempt } = this;
     if (this.state.step.is !== 'code' || !attempt) return;
     this.set({ step: { is: 'sending' } });
-    const match = await relocated(attempt.match);
+    const match = await relocated(attempt.match, (news) => this.set(news));
     if (attempt === this.attempt) this.next({ code, match });
   };
 

@@ -35,6 +35,17 @@ describe('the search', () => {
       expect(count(phone.network.asked, MATCH)).toBe(1);
     }));
 
+  test('does not take the name of the last place along to the next', () =>
+    play({}, async ({ time, page, phone }) => {
+      await time.sleep(500);
+      expect(page.state.address).toMatch(/\S/);
+      phone.network.meet = (url) => (url.includes('analysisGaode') ? { kind: 'broken' } : undefined);
+      phone.app.location.phone.place(...elsewhere);
+      page.rescan();
+      await time.sleep(3000);
+      expect(page.state).toMatchObject({ offer: 'field', address: '' });
+    }));
+
   test('gives up on a phone that nobody can locate, and can begin anew', () =>
     play({ first: ({ app }) => app.location.phone.place(0, 0) }, async ({ time, page, phone, told }) => {
       await time.sleep(7900);

@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
 import { checkLocationValid } from '@/core/util/punch';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import type { LocationFix } from '@/host/location.types';
@@ -19,6 +20,9 @@ export class NotLocated extends RequestError {
 
 export const pause = (ms: number) => new Promise<void>((go) => setTimeout(go, ms));
 
+/** The last place whose name was asked for, to about a hundred metres. */
+let named = { at: '', address: '' };
+
 /** Tells the name of the place, and returns it. Where the phone doesn't know it, it is told later: nothing waits for it. */
 export function tellAddress(
   { address, amaplng, amaplat }: LocationFix,
@@ -28,9 +32,19 @@ export function tellAddress(
     tell({ address });
     return address;
   }
+  const at = `${amaplng?.toFixed(3)} ${amaplat?.toFixed(3)}`;
+  // The name of another place would go into the punch's record.
+  if (named.at !== at) named = { at, address: '' };
+  tell({ address: named.address });
+  if (named.address) return named.address;
+  if (session.isOfflineMode) return '';
   const query = { longitude: amaplng ?? '', latitude: amaplat ?? '' };
   get<{ address?: string } | null>(UrlCatalog.getLocalAddressNew(query), ADDRESS).then(
-    (reply) => reply?.address && tell({ address: reply.address }),
+    (reply) => {
+      if (!reply?.address) return;
+      if (named.at === at) named.address = reply.address;
+      tell({ address: reply.address });
+    },
     () => {},
   );
   return '';
@@ -58,7 +72,9 @@ export async function locate(search: Search, tries: number): Promise<LocationFix
 }
 
 /** The same with where the phone is by now, if that can be told. */
-export async function relocated(match: ClockCheckResult): Promise<ClockCheckResult> {
+export async function relocated(match: ClockCheckResult, tell: Search['tell']): Promise<ClockCheckResult> {
   const fix = await getLocationByAmapConvertBaidu();
-  return checkLocationValid(fix) ? { ...match, ...coordinates(fix) } : match;
+  if (!checkLocationValid(fix)) return match;
+  tellAddress(fix, { tell });
+  return { ...match, ...coordinates(fix) };
 }

@@ -39,6 +39,9 @@ function overHttp(url: string, { body, signal: _, ...options }: Parameters<Excha
   });
 }
 
+/** The id of a punch, at once or uploaded later. */
+const PUNCH = /"(?:clockFlag|OfflineAttendanceData\w+ID)":"(\w+)"/g;
+
 /** The way between a simulated phone and the sandbox. */
 export class Network {
   isConnected = true;
@@ -48,10 +51,30 @@ export class Network {
   meet: (url: string, body?: string) => Trouble | undefined = () => undefined;
   /** The last part of each path that was asked for, without the company's code. */
   readonly asked: string[] = [];
+  /** Punches that the app has sent while they were still on their way. */
+  readonly doubled: string[] = [];
+  private onTheWay = new Set<string>();
 
   constructor(private readonly time: VirtualTime) {}
 
+  /** The app was closed, and knows nothing of what it has sent. */
+  forget(): void {
+    this.onTheWay = new Set();
+  }
+
   readonly exchange: Exchange = async (url, init) => {
+    const { onTheWay } = this;
+    const ids = /submit/i.test(url) ? [...(init.body ?? '').matchAll(PUNCH)].map(([, id]) => id!) : [];
+    this.doubled.push(...ids.filter((id) => onTheWay.has(id)));
+    for (const id of ids) onTheWay.add(id);
+    const end = () => {
+      for (const id of ids) onTheWay.delete(id);
+    };
+    init.signal.addEventListener('abort', end);
+    return this.carry(url, init).finally(end);
+  };
+
+  private async carry(url: string, init: Parameters<Exchange>[1]): Promise<Reply> {
     this.asked.push(/([^/?]+)(?:\/sandbox)?(?:\?|$)/.exec(url)?.[1] ?? url);
     const { there = 100, back = 100, kind, instead, status = 200 } = this.meet(url, init.body) ?? {};
     await this.time.sleep(there);
@@ -65,7 +88,7 @@ export class Network {
     if (kind === 'answerLost') return never();
     if (kind === 'broken' || !this.isConnected) throw new Error('The connection broke');
     return kind === 'failed' ? answer(502, '<html>') : reply;
-  };
+  }
 }
 
 /** Of a hundred requests, so many meet trouble. */

@@ -1,4 +1,4 @@
-import type { PunchFlow, PunchState } from '..';
+import type { PunchFlow, PunchState, PunchType } from '..';
 import { readPunchCode } from '../attempt/payload';
 import { atRandom } from './network';
 import type { Phone } from './phone';
@@ -21,6 +21,8 @@ export interface Press {
   /** The phone could not know the time: neither its clock nor any answer told. */
   isClockWrong: boolean;
   hasPhoto: boolean;
+  /** Where the phone was; only asked of punches by position. */
+  isAtWork: boolean | undefined;
 }
 
 const isAtRest = ({ step }: PunchState) => !['checking', 'sending'].includes(step.is);
@@ -29,7 +31,10 @@ const isAtRest = ({ step }: PunchState) => !['checking', 'sending'].includes(ste
 export class PunchingPerson {
   readonly presses: Press[] = [];
   /** The punch at hand. */
-  private now: { page: PunchFlow; isByCode: boolean; at: number; hasPhoto: boolean } | undefined;
+  private now:
+    | ({ page: PunchFlow; isByCode: boolean } & Pick<Press, 'at' | 'hasPhoto' | 'isAtWork'>)
+    | undefined;
+  private isAtWork = true;
   /** A punch that only the back end can keep. */
   private open: Press | undefined;
 
@@ -57,14 +62,16 @@ export class PunchingPerson {
   /** Notes whatever has come onto the phone's disk: from then on the punch counts. */
   private readonly note = (): void => {
     if (!this.now) return;
-    const { page, isByCode, at, hasPhoto } = this.now;
+    const { page, isByCode, at, isAtWork } = this.now;
     const { db, clock } = this.phone.app;
+    // The app may have ended between the punch and its photo.
+    const hasPhoto = this.now.hasPhoto && this.phone.isRunning;
     const isClockWrong =
       page.state.match?.isMatchOffline === true && Math.abs(clock.phoneClock.now() - Date.now()) > SECOND;
     const noteOne = (id: string, isSure: boolean): Press => {
       const known = this.presses.find((press) => press.id === id);
       if (known?.isSure) return known;
-      const press = known ?? { id, at, lastAt: at, isSure, isClockWrong, hasPhoto };
+      const press = known ?? { id, at, lastAt: at, isSure, isClockWrong, hasPhoto, isAtWork };
       if (!known) this.presses.push(press);
       return Object.assign(press, { lastAt: at, isSure, hasPhoto });
     };
@@ -81,7 +88,13 @@ export class PunchingPerson {
     }
   };
 
-  private async punch(page: PunchFlow, isByCode: boolean): Promise<void> {
+  private move(): void {
+    this.isAtWork = this.random.chance(70);
+    const [lng, lat] = this.isAtWork ? atWork : elsewhere;
+    this.phone.app.location.phone.place(lng, lat);
+  }
+
+  private async punch(page: PunchFlow, type: PunchType): Promise<void> {
     const { random, phone } = this;
     const { PunchTimerService } = phone.app.punch;
     if (!(await this.until(page, ({ offer, step }) => offer !== 'none' && step.is === 'idle', MINUTE)))
@@ -89,7 +102,8 @@ export class PunchingPerson {
     if (!PunchTimerService.canClockNow()) return;
     const before = this.presses.length;
     const at = Date.now();
-    const now = { page, isByCode, at, hasPhoto: false };
+    const isAtWork = type === 'APP_GPS' ? this.isAtWork : undefined;
+    const now = { page, isByCode: type === 'APP_QR', at, hasPhoto: false, isAtWork };
     this.now = now;
     page.press();
     this.note();
@@ -118,9 +132,8 @@ export class PunchingPerson {
 
   private async visitPage(): Promise<void> {
     const { random, phone, time } = this;
-    const { punch, location, wifi } = phone.app;
-    const [lng, lat] = random.chance(80) ? atWork : elsewhere;
-    location.phone.place(lng, lat);
+    const { punch, wifi } = phone.app;
+    this.move();
     wifi.phone.connect(random.chance(80) ? staffWifi : otherWifi);
     const type = random.one(['APP_GPS', 'APP_GPS', 'APP_Wifi', 'APP_QR'] as const);
     const config = punch.PunchConfig.getPunchConfigs()?.[type];
@@ -128,7 +141,13 @@ export class PunchingPerson {
     phone.page = page;
     page.open();
     for (let punches = random.between(1, 4); punches > 0 && phone.page === page; punches--) {
-      await this.punch(page, type === 'APP_QR');
+      if (random.chance(30)) {
+        await time.sleep(random.between(0, 1500));
+        if (phone.page !== page) return;
+        this.move();
+        page.resumeFromBack();
+      }
+      await this.punch(page, type);
       await time.sleep(random.between(0, 5) * SECOND);
     }
     if (phone.page !== page) return;
@@ -139,7 +158,7 @@ export class PunchingPerson {
   /** One start of the app, which may end at any moment. */
   private async openApp(): Promise<void> {
     const { random, phone, time } = this;
-    phone.start();
+    phone.start(random.chance(30) ? random.between(1, 5) : undefined);
     const { app } = phone;
     const end = Date.now() + random.between(0, random.chance(30) ? 40 : 1800) * SECOND;
     const killer = setTimeout(() => phone.kill(), end - Date.now());

@@ -52,8 +52,11 @@ export class Phone {
     private readonly signIn: (app: App) => void,
   ) {}
 
-  start(): void {
+  /** `writes`: the app ends right after it has written to its punches so many times. */
+  start(writes = Number.POSITIVE_INFINITY): void {
     let isRunning = true;
+    let left = writes;
+    this.network.forget();
     this.isRunning = true;
     this.stop = () => {
       isRunning = false;
@@ -66,7 +69,13 @@ export class Phone {
     const { storage, files } = this.memory;
     const commit = (changes: readonly Change[]) => {
       if (this.isFull) throw new this.app.db.StorageError('full');
-      if (isRunning) storage.commit(changes);
+      if (!isRunning) return;
+      storage.commit(changes);
+      if (!changes.some(({ type }) => type === 'CardRecord')) return;
+      left -= 1;
+      if (left > 0) return;
+      this.stop();
+      setTimeout(() => this.kill());
     };
     jest.doMock('@/host/http', () => createTransport(whileRunning(this.network.exchange)));
     jest.doMock('@/host/storage', () => ({ openStorage: () => ({ ...storage, commit }) }));

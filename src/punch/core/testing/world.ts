@@ -27,6 +27,8 @@ export interface TakenPunch {
   offline: boolean;
   type: string;
   remark: string;
+  /** Made where the person works. */
+  inRange: boolean;
   imageBytes: number;
 }
 

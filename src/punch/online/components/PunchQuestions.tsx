@@ -98,6 +98,8 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
   const late = useRef<ModalHandle>(null);
   const face = useRef<ModalHandle>(null);
   const phone = useRef<ModalHandle>(null);
+  /** The question stays open while the search goes on. */
+  const oldPhoneModel = useRef('');
   const camera = useRef<ModalHandle>(null);
   useImperativeHandle(ref, () => ({
     cannotClock: () => cannotClock.current?.open(),
@@ -114,7 +116,10 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
     if (step.is === 'reason' && hasOwnPage(step.request)) openReason(step.request, punch, navigation);
     if (step.is === 'enrolFace') face.current?.open();
     if (step.is === 'allowCamera') camera.current?.open();
-    if (step.is === 'otherPhone') phone.current?.open();
+    if (step.is === 'otherPhone') {
+      oldPhoneModel.current = step.model;
+      phone.current?.open();
+    }
     if (step.is !== 'sending') leaving.current?.close();
   }, [step, punch, navigation]);
 
@@ -130,7 +135,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
   const changePhone = () =>
     navigation.navigate('DeviceChangeView', {
       callBack: keepPhone,
-      oldPhoneModel: step.is === 'otherPhone' ? step.model : '',
+      oldPhoneModel: oldPhoneModel.current,
     });
   const off = promptFor(lack);
   const photo = promptFor('camera');

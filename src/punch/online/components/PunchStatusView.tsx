@@ -37,7 +37,7 @@ export function PunchStatusView({ status, icon, onRescan, gotoClockHealth, onTur
         <AppText numberOfLines={1} style={styles.title}>
           {title}
         </AppText>
-        <AppText numberOfLines={1} style={styles.subtitle}>
+        <AppText numberOfLines={2} style={styles.subtitle}>
           {subtitle}
         </AppText>
         {canDiagnose && mayDiagnose && gotoClockHealth && (

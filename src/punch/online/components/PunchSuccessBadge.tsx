@@ -51,6 +51,8 @@ interface BadgeProps extends PunchedNow {
 
 function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps) {
   const { width, height } = useScreenSize();
+  // The links below keep their place.
+  const isShort = height < 640;
   const radius = Math.ceil(Math.hypot(width / 2, height));
   const spread = shown.interpolate({ inputRange: [0, 0.85, 1], outputRange: [0.1, 1, 1] });
   const opacity = shown.interpolate({ inputRange: [0, 0.6, 0.95, 1], outputRange: [0, 0, 1, 1] });
@@ -73,11 +75,15 @@ function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps
         onPress={onPress}
         style={StyleSheet.absoluteFill}
       >
-        <Animated.View style={[styles.content, { opacity }]}>
-          <Animated.View style={[styles.tick, { transform: [{ scale: tick }] }]}>
-            <Icon name="cardsuccessicon" size={72} strokeWidth={2.6} />
+        <Animated.View style={[styles.content, isShort && styles.shortContent, { opacity }]}>
+          <Animated.View style={[styles.tick, isShort && styles.shortTick, { transform: [{ scale: tick }] }]}>
+            <Icon name="cardsuccessicon" size={isShort ? 40 : 72} strokeWidth={2.6} />
           </Animated.View>
-          <AppText allowFontScaling={false} numberOfLines={1} style={styles.title}>
+          <AppText
+            allowFontScaling={false}
+            numberOfLines={1}
+            style={[styles.title, isShort && styles.shortTitle]}
+          >
             {t('mobile.module.clock.punch.done')}
           </AppText>
           {time !== '' && (
@@ -113,6 +119,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$G_color_white,
   },
+  shortContent: { paddingBottom: 92 },
+  shortTick: { width: 64, height: 64 },
+  shortTitle: { marginTop: 8 },
   title: { marginTop: 28, fontSize: 26, lineHeight: 34, fontWeight: 'bold', color: vars.$G_color_white },
   time: {
     fontSize: 54,

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
-import { MessageConfirmModal } from '@/ui/dialogs';
+import { TitledConfirmModal } from '@/ui/dialogs';
 import type { ModalHandle } from '@/ui/ModalBox';
 
 export const CLOCK_TYPE_BTH = 0;
@@ -36,7 +36,7 @@ export function PunchTimeoutModal({ ref, rePlayCallback }: Props) {
   }));
   const [message, again] = texts[sought];
   return (
-    <MessageConfirmModal
+    <TitledConfirmModal
       buttonTitle={t(again)}
       confirmPress={() => {
         box.current?.close();

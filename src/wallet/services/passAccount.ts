@@ -1,9 +1,16 @@
 import { AppConfig } from '@/core/config';
-import { get } from '@/core/net';
+import { emit } from '@/core/events';
+import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { session } from '@/core/session';
+import { session, whenUserLeaves } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 
 let loadedFor: object | undefined;
+
+whenUserLeaves(() => {
+  AppConfig.flexiModuleCodes = [];
+  AppConfig.zarnpassAccountInfo = undefined;
+});
 
 /** Loads which features want a phone number at the pass service, and the person's own. What fails is asked again next time. */
 export async function getFlexiModulesAsync(): Promise<void> {
@@ -34,3 +41,32 @@ export async function getFlexiModulesAsync(): Promise<void> {
 /** The feature's pages need a phone number that the person hasn't given yet. */
 export const needsPassAccount = (code: string): boolean =>
   AppConfig.flexiModuleCodes.includes(code) && !AppConfig.zarnpassAccountInfo?.phoneNum;
+
+export async function zarnpassSMSSend(message: {
+  areaCode: string;
+  phoneNum: string;
+  msgType: number;
+}): Promise<void> {
+  await post(UrlCatalog.zarnpassSMSSend(), message, 'zarnpassSMSSend');
+}
+
+/** Makes the person's account at the pass service. Rejects a wrong code. */
+export async function zarnpassRegister(
+  areaCode: string,
+  phoneNum: string,
+  verifyCode: string,
+): Promise<void> {
+  const person = session.loginResponseData;
+  const userInfo = {
+    tenant: new CompanyHelper().getCompanyCode(),
+    personId: person?.PersonID,
+    userName: person?.userInfo?.LoginName,
+  };
+  const body = { verifyCode, areaCode, phoneNum, userInfo };
+  await post(UrlCatalog.zarnpassRegister(), body, 'zarnpassRegister');
+  if (!person || person !== session.loginResponseData) return;
+  AppConfig.zarnpassAccountInfo = { phoneNum };
+  person.areaCode = areaCode;
+  if (person.userInfo) person.userInfo.phoneNumber = phoneNum;
+  emit('PhoneIconVisible', true);
+}

@@ -1,0 +1,2 @@
+/** What other features use of the pass service. */
+export { getFlexiModulesAsync, needsPassAccount } from './services/passAccount';
