@@ -14,7 +14,7 @@ function isProgram(path: string): boolean {
 }
 
 /** The browser of the machine: `ZARN_CHROMIUM`, or the first one found on the path. */
-export function findChromium(): string {
+function findChromium(): string {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const found =
     process.env.ZARN_CHROMIUM ??

@@ -18,6 +18,8 @@ export interface Flow {
   page: Page;
   /** A switch of the stand-in back end: `sandbox('fault', { match: 'login', kind: 'slow', ms: 2000 })`. */
   sandbox<T = unknown>(command: string, body?: object): Promise<T>;
+  /** The code that was sent last, by SMS or e-mail. */
+  sentCode(): Promise<string>;
   /** Keeps a picture of the screen when `ZARN_SHOTS` names a folder for them. */
   shot(name: string): Promise<void>;
   /** Closes the app and starts it again; what it stored is still there. */
@@ -76,6 +78,11 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       assert.ok(reply.result, reply.errorMsg);
       return reply.data;
     };
+    const sentCode = async () => {
+      const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
+      assert.ok(codes[0], 'no code was sent');
+      return codes[0].code;
+    };
     const shot: Flow['shot'] = async (name) => {
       const folder = process.env.ZARN_SHOTS;
       if (!folder) return;
@@ -85,7 +92,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
     try {
       if (start.scenario) await sandbox('reset', { scenario: start.scenario });
       await page.goto(server.url);
-      await run({ page, sandbox, shot, restart: async () => void (await page.reload()) });
+      await run({ page, sandbox, sentCode, shot, restart: async () => void (await page.reload()) });
       assert.deepEqual(errors, [], 'errors on the page');
     } catch (error) {
       await shot('failed').catch(() => {});

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { type Flow, flow } from './harness';
-import { enterCompany, signIn } from './signIn';
+import { begin, enterCompany, signIn } from './signIn';
 
 interface Punch {
   loginName: string;
@@ -67,8 +67,7 @@ flow('who signed in yesterday punches without a network, and is clocked in once'
 flow('a punch that was made while nobody was signed in waits for its owner', {}, async (self) => {
   const { page, restart, sandbox, shot } = self;
   await bePresent(self);
-  await page.getByRole('button', { name: 'Agree', exact: true }).click();
-  await page.getByRole('button', { name: 'Skip' }).click();
+  await begin(page);
   await page.getByRole('textbox', { name: 'Company code' }).waitFor();
   await cutOff(self);
   await restart();

@@ -3,7 +3,7 @@ import { flow } from './harness';
 import { enterCompany } from './signIn';
 
 flow('a forgotten password is replaced by a code, and the new one counts', {}, async (run) => {
-  const { page, sandbox, shot } = run;
+  const { page, sandbox, sentCode, shot } = run;
   const next = page.getByRole('button', { name: 'Next' }).last();
 
   await enterCompany(page);
@@ -20,8 +20,7 @@ flow('a forgotten password is replaced by a code, and the new one counts', {}, a
   await code.fill('000000');
   await code.press('Enter');
   await page.getByText('Please enter the correct verification code.').click();
-  const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
-  await code.fill(codes[0]!.code);
+  await code.fill(await sentCode());
   await shot('code');
   await code.press('Enter');
 

@@ -5,6 +5,7 @@ import { type Flow, flow } from './harness';
 import { enterCompany, signIn } from './signIn';
 
 interface Punch {
+  imageBytes: number;
   time: string;
   remark: string;
   inRange: boolean;
@@ -113,6 +114,24 @@ flow('a reload in the middle of a punch neither loses nor doubles it', {}, async
   await onlyPunch(one);
 });
 
+flow('a photo that the app was closed over follows its punch', { scenario: 'photo' }, async (one) => {
+  const { page, sandbox, shot, restart } = one;
+  await start(page);
+  await openPunchPage(page);
+  await sandbox('fault', { match: 'uploadEmployeeAttendanceFile', kind: 'slow', ms: 60_000, times: 1 });
+  await button(page).click();
+  await page.getByRole('button', { name: 'Take photo' }).click();
+  await page.getByText('Joy Lin').last().waitFor();
+  await shot('stamp');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await success(page).waitFor();
+  const uploaded = page.waitForResponse(/uploadEmployeeAttendanceFile/);
+  await restart();
+  await uploaded;
+  await openPunchPage(page);
+  assert.ok((await onlyPunch(one)).imageBytes > 5000);
+});
+
 flow('a punch that is on its way is left alone by other tabs', {}, async ({ page, sandbox }) => {
   await start(page);
   const other = await page.context().newPage();
@@ -141,13 +160,30 @@ async function choose(page: Page, way: string): Promise<void> {
 flow('with the company’s Wi-Fi a phone that can’t be located punches', {}, async (one) => {
   const { page, sandbox, shot } = one;
   await start(page);
+  await sandbox('surroundings', { wifi: { ssid: '', bssid: '' } });
   await choose(page, 'Wi-Fi punch');
-  await sandbox('surroundings', { position: null, wifi: { ssid: '', bssid: '' } });
+  await sandbox('surroundings', { position: null });
   await page.getByText('Connect to your company’s Wi-Fi').waitFor();
   assert.equal(await button(page).isEnabled(), false);
   await sandbox('surroundings', { wifi: { ssid: 'Marigold Staff', bssid: '3c:84:6a:10:22:01' } });
   await page.getByText('You can punch with this Wi-Fi').waitFor();
   await shot('connected');
+  await button(page).click();
+  await success(page).waitFor();
+  assert.equal((await onlyPunch(one)).inRange, true);
+});
+
+flow('a beacon box is found once Bluetooth is on, and punched at', {}, async (one) => {
+  const { page, sandbox, shot } = one;
+  await start(page);
+  const { beacons } = await sandbox<{ beacons: object[] }>('surroundings');
+  await sandbox('surroundings', { beacons: null });
+  await choose(page, 'Bluetooth punch');
+  await page.getByText('Bluetooth is off').waitFor();
+  assert.equal(await button(page).isEnabled(), false);
+  await sandbox('surroundings', { beacons });
+  await page.getByText('Box at the staff entrance').waitFor();
+  await shot('near a box');
   await button(page).click();
   await success(page).waitFor();
   assert.equal((await onlyPunch(one)).inRange, true);

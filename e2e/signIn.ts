@@ -1,9 +1,14 @@
 import type { Page } from 'playwright-core';
 
-/** From the first start to the login screen of a company. */
-export async function enterCompany(page: Page, code = 'sandbox'): Promise<void> {
+/** From the first start to the question for the company. */
+export async function begin(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Agree', exact: true }).click();
   await page.getByRole('button', { name: 'Skip' }).click();
+}
+
+/** From the first start to the login screen of a company. */
+export async function enterCompany(page: Page, code = 'sandbox'): Promise<void> {
+  await begin(page);
   await page.getByRole('textbox', { name: 'Company code' }).fill(code);
   await page.getByRole('button', { name: 'Submit' }).click();
 }

@@ -94,7 +94,7 @@ flow('whoever is refused can try again with what was typed', {}, async ({ page, 
   assert.equal(await logins(sandbox), before + 1);
 });
 
-flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async ({ page, sandbox, shot }) => {
+flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async ({ page, sentCode, shot }) => {
   await page.getByRole('button', { name: '同意', exact: true }).click();
   await page.getByRole('button', { name: '跳过' }).click();
   await page.getByRole('textbox', { name: '企业代码' }).fill('sandbox');
@@ -104,8 +104,7 @@ flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async ({ p
   await page.getByRole('button', { name: '获取验证码' }).click();
   await page.getByText('验证码已发送').waitFor();
   await shot('code sent');
-  const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
-  await page.getByRole('textbox', { name: '请输入验证码' }).fill(codes[0]!.code);
+  await page.getByRole('textbox', { name: '请输入验证码' }).fill(await sentCode());
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: '确定' }).click();
   await page.getByRole('tab', { name: '首页' }).waitFor();

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { flow } from './harness';
+import { begin, enterCompany, signIn } from './signIn';
 
 flow('a new phone finds its company, and knows it after a restart', {}, async ({ page, restart, shot }) => {
-  await page.getByRole('button', { name: 'Agree', exact: true }).click();
-  await page.getByRole('button', { name: 'Skip' }).click();
+  await begin(page);
 
   const code = page.getByRole('textbox', { name: 'Company code' });
   await code.fill('nowhere');
@@ -49,16 +49,8 @@ flow('a start without the back end can be tried again', {}, async ({ page, resta
 });
 
 flow('who signed in yesterday comes straight to the tabs', {}, async ({ page, restart, shot }) => {
-  await page.getByRole('button', { name: 'Agree', exact: true }).click();
-  await page.getByRole('button', { name: 'Skip' }).click();
-  await page.getByRole('textbox', { name: 'Company code' }).fill('sandbox');
-  await page.keyboard.press('Enter');
-  await page.getByPlaceholder('User name').fill('employee');
-  await page.getByPlaceholder('Password').fill('sandbox');
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByRole('button', { name: /Agree/ }).last().click();
-  const tabs = page.getByRole('tab').first();
-  await tabs.waitFor();
+  await enterCompany(page);
+  await signIn(page);
 
   // Also a page that is only there for a moment.
   await page.addInitScript(() => {
@@ -68,7 +60,7 @@ flow('who signed in yesterday comes straight to the tabs', {}, async ({ page, re
     }).observe(document, { childList: true, subtree: true });
   });
   await restart();
-  await tabs.waitFor();
+  await page.getByRole('tab').first().waitFor();
   await shot('tabs');
   assert.equal(await page.locator('html').getAttribute('data-flash'), null);
   const steps = await page.evaluate(() => performance.getEntriesByType('measure').map(({ name }) => name));

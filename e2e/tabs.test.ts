@@ -49,10 +49,22 @@ flow('a slow morning delays no tab', {}, async ({ page, restart, sandbox, shot }
   await tab(page, 'Me').click();
   await page.getByText('Riverside store').waitFor();
   await shot('me');
-  await tab(page, 'Home').click();
+  assert.ok(Date.now() - start < 5000, 'a page waited for the back end');
+});
+
+flow('no punch waits for what the tabs ask', {}, async ({ page, restart, sandbox }) => {
+  await enterCompany(page);
+  await signIn(page);
+  await tab(page, 'Work, 5 new').waitFor();
+  for (const match of ['mobilesaas/v3', 'v1/api/', 'moduleStandard', 'interfacecloud', 'push/', 'version/']) {
+    await sandbox('fault', { match, kind: 'slow', ms: 5000 });
+  }
+  await restart();
+  await button(page, 'Punch').waitFor();
+  const start = Date.now();
   await button(page, 'Punch').click();
   await page.getByText('You’re in range').waitFor();
-  assert.ok(Date.now() - start < 5000, 'a page waited for the back end');
+  assert.ok(Date.now() - start < 2500, 'the search for the punch place waited');
 });
 
 flow('odd answers take no page along', {}, async ({ page, restart }) => {
@@ -91,21 +103,21 @@ flow(
     await button(page, 'Save').click();
     await button(page, 'Change').waitFor();
     await shot('chosen');
-    const count = (name: string) => page.getByRole('button', { name }).count();
+    const count = (name: string) => button(page, name).count();
     assert.deepEqual([await count('Approvals, 99+ to do'), await count('Payslip')], [2, 2]);
 
     await sandbox('reset', { scenario: 'revoked' });
     await restart();
     await tab(page, 'Work, 16 new').click();
     await button(page, 'Change').waitFor();
-    assert.deepEqual([await count('Approvals'), await count('Payslip')], [0, 2]);
+    assert.deepEqual([await page.getByText(/^Approvals/).count(), await count('Payslip')], [0, 2]);
   },
 );
 
 flow(
   'a feature may want a number of the person’s own',
   { scenario: 'pass' },
-  async ({ page, sandbox, shot }) => {
+  async ({ page, sentCode, shot }) => {
     await enterCompany(page, 'pages');
     await signIn(page);
     await tab(page, /^Work/).click();
@@ -113,12 +125,14 @@ flow(
     await page.getByRole('textbox').first().fill('13911112222');
     await button(page, 'Get code').click();
     await page.getByText(/^We’ve sent a code to .*139/).waitFor();
-    const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
-    await page.getByRole('textbox').last().fill(codes[0]!.code);
+    await page
+      .getByRole('textbox')
+      .last()
+      .fill(await sentCode());
     await shot('code');
     await button(page, 'Done').click();
     await page.frameLocator('iframe').last().getByText('Hello Joy Lin').waitFor();
-    await button(page, 'Back').click();
+    await button(page, 'Back').last().click();
     await pause(page);
     await button(page, 'Canteen').click();
     await page.frameLocator('iframe').last().getByText('Hello Joy Lin').waitFor();

@@ -32,6 +32,8 @@ export class Control {
       Object.assign(this.state.surroundings, body);
       return this.surroundings(origin);
     },
+    'POST /sandbox/box': (body) => this.state.boxes.setClock(body),
+    'GET /sandbox/boxes': () => this.state.boxes.info,
     /** A web page asks to be signed in by a phone that scans its code. The simulated phone is held before it. */
     'POST /sandbox/weblogin': (_, origin) => {
       this.state.webLogins.set(randomUUID(), { state: 'waiting' });

@@ -14,6 +14,8 @@ export interface Scenario {
   notice?: 'once' | 'closed';
   /** The assistant and the customer service are there for everybody. */
   help?: true;
+  /** The clocks of the beacon boxes that have one are wrong. */
+  lateBoxes?: true;
   /** A newer release is in the stores, and the company wants it: at once, or within a week. */
   update?: 'now' | 'later';
   /** The canteen of `pages` wants a number of the person's own. */
@@ -31,6 +33,7 @@ const all = {
   photo: { punchChecks: { inRange: ['TakePhoto'], field: ['TakePhoto'] } },
   face: { punchChecks: { inRange: ['FaceRecognition'], field: ['FaceRecognition'] } },
   otherphones: { otherPhones: true },
+  lateboxes: { lateBoxes: true },
   notices: { notice: 'once' },
   closed: { notice: 'closed' },
   help: { help: true },

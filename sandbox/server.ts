@@ -8,7 +8,7 @@ import { insteadOf } from './wire/faults';
 import { type Entry, tell } from './wire/log';
 import { serveFile } from './wire/web';
 
-export interface SandboxOptions {
+interface SandboxOptions {
   /** 0: any free port. */
   port: number;
   /** Only this machine can connect, unless another address is given. */

@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { Boxes } from './data/boxes';
 import { everyone, type Person } from './data/people';
 import { phoneKey } from './data/phones';
 import { PunchBook } from './data/punches';
@@ -18,6 +19,7 @@ export class State {
   readonly people: Person[] = everyone();
   readonly punches = new PunchBook();
   readonly surroundings: Surroundings = atWork();
+  readonly boxes: Boxes;
   /** By person id. */
   readonly faces = new Map<string, { name: string; image: Buffer }>();
   /** By phone number or e-mail address. */
@@ -38,7 +40,9 @@ export class State {
   readonly webLogins = new Map<string, { state: 'waiting' | 'confirmed' | 'cancelled'; by?: string }>();
   private sessionsEndedAt = 0;
 
-  constructor(readonly scenario: Scenario = scenarios.default) {}
+  constructor(readonly scenario: Scenario = scenarios.default) {
+    this.boxes = new Boxes(scenario.lateBoxes ?? false);
+  }
 
   enrolFace(person: Person, image: Buffer): void {
     this.faces.set(person.personId, { name: randomUUID(), image });

@@ -52,7 +52,19 @@ export const codePlaces: Record<string, PunchPoint> = {
 export const beaconUuid = 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825';
 export const thirdBeaconUuid = 'B5B182C7-EAB1-4988-AA99-B5C1517008D9';
 
-export const beaconBoxes = [
+interface BeaconBox {
+  id: string;
+  name: Text;
+  address: Text;
+  major: string;
+  minor: string;
+  /** It is another department's, whoever punches. */
+  isOthers?: true;
+  /** Only boxes of the third generation have one, and a clock. */
+  macAddress?: string;
+}
+
+export const beaconBoxes: BeaconBox[] = [
   {
     id: 'BHT-RIVERSIDE',
     name: { en: 'Box at the staff entrance', zh: '员工通道蓝牙打卡机' },
@@ -60,7 +72,25 @@ export const beaconBoxes = [
     major: '10018',
     minor: '2001',
   },
+  {
+    id: 'BHT-LAKESIDE',
+    name: { en: 'Box at Lakeside', zh: '湖畔店蓝牙打卡机' },
+    address: punchPoints[1]!.address,
+    major: '10018',
+    minor: '2002',
+    isOthers: true,
+  },
+  {
+    id: 'BHT-STOCKROOM',
+    name: { en: 'Box in the stockroom', zh: '仓库蓝牙打卡机' },
+    address: punchPoints[0]!.address,
+    major: '30001',
+    minor: '1',
+    macAddress: 'AC:23:3F:5A:10:03',
+  },
 ];
+
+export const uuidOf = ({ macAddress }: BeaconBox) => (macAddress ? thirdBeaconUuid : beaconUuid);
 
 export function metresBetween(a: Position, b: Position): number {
   const radians = Math.PI / 180;

@@ -1,4 +1,4 @@
-import { beaconBoxes, beaconUuid, punchPoints, wifiDevices } from './places';
+import { beaconBoxes, punchPoints, uuidOf, wifiDevices } from './places';
 import { dateTimeText } from './times';
 
 /** What a simulated phone finds around itself; null and empty where there is nothing. */
@@ -6,7 +6,8 @@ export interface Surroundings {
   position: { longitude: number; latitude: number; address: string } | null;
   /** Null while it is off, without an address while it is on but not connected. */
   wifi: { ssid: string; bssid: string } | null;
-  beacons: { uuid: string; major: string; minor: string }[];
+  /** Null while Bluetooth is off. */
+  beacons: { uuid: string; major: string; minor: string; macAddress?: string }[] | null;
   /** The text of the code that the camera sees. */
   code: string;
   /** The picture that the camera takes, as a data address. */
@@ -20,6 +21,12 @@ const face = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 480 640">
 <circle cx="198" cy="300" r="11" fill="#2b2b2b"/><circle cx="282" cy="300" r="11" fill="#2b2b2b"/>
 <path d="M196 366q44 34 88 0" fill="none" stroke="#a4493d" stroke-width="9" stroke-linecap="round"/></svg>`;
 
+export function beaconAt(id: string) {
+  const box = beaconBoxes.find((one) => one.id === id)!;
+  const { major, minor, macAddress } = box;
+  return { uuid: uuidOf(box), major, minor, ...(macAddress && { macAddress }) };
+}
+
 /** At work, in front of the staff entrance. */
 export const atWork = (): Surroundings => ({
   position: {
@@ -28,7 +35,7 @@ export const atWork = (): Surroundings => ({
     address: punchPoints[0]!.address.en,
   },
   wifi: { ssid: 'Marigold Staff', bssid: wifiDevices[0]!.macAddress },
-  beacons: beaconBoxes.map(({ major, minor }) => ({ uuid: beaconUuid, major, minor })),
+  beacons: [beaconAt('BHT-RIVERSIDE')],
   code: Buffer.from(`PUNCH|D100|${dateTimeText(new Date())}`).toString('base64'),
   face: `data:image/svg+xml,${encodeURIComponent(face)}`,
 });

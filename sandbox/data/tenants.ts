@@ -39,6 +39,13 @@ const list: Tenant[] = [
     punchTypes: ['APP_QR'],
   },
   {
+    code: 'beacons',
+    name: market,
+    about: 'back end of generation 2; people punch by beacon, or by position',
+    generation: '2',
+    punchTypes: ['APP_BHT', 'APP_GPS'],
+  },
+  {
     code: 'platform',
     name: { en: 'Juniper Hotels', zh: '杜松酒店' },
     about: 'features and badges come from the mobile platform; punches also by beacon',
@@ -162,7 +169,8 @@ export const loginModes = (tenant: Tenant) => ({
   ...tenant.loginModes,
 });
 
-export const punchTypesOf = ({ punchTypes }: Tenant) => punchTypes ?? ['APP_GPS', 'APP_QR', 'APP_Wifi'];
+export const punchTypesOf = ({ punchTypes }: Tenant) =>
+  punchTypes ?? ['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT'];
 
 /** Under another name of this machine: for a browser that is another origin, as with real companies. */
 export const webPagesAt = (origin: string) => `${origin.replace('//localhost', '//127.0.0.1')}/h5/`;

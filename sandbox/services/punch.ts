@@ -79,13 +79,16 @@ function offlineSettings(call: SignedInCall) {
       gpsPolygonVertex: '',
     })),
     wifi_config: wifiDevices.map((wifi) => ({ ...device(wifi), macAddress: wifi.macAddress })),
-    bth_config: beaconBoxes.map((box) => ({
-      ...device(box),
-      major: box.major,
-      minor: box.minor,
-      bthName: box.name[call.language],
-      trueUuid: beaconUuid,
-    })),
+    bth_config: beaconBoxes
+      .filter(({ isOthers }) => !isOthers)
+      .map((box) => ({
+        ...device(box),
+        major: box.major,
+        minor: box.minor,
+        bthName: box.name[call.language],
+        bthAddress: box.address[call.language],
+        trueUuid: box.macAddress ? thirdBeaconUuid : '',
+      })),
     noNetworkAllowOffline: true,
     systemFaultAllowOffline: true,
   };
@@ -139,15 +142,49 @@ function matchDevice(call: SignedInCall) {
   return matched(call, nearest?.point, nearest?.inRange ?? false);
 }
 
-function matchBeacon(call: SignedInCall) {
-  const sent = fields(call.body).appBhinfos;
-  const seen = (Array.isArray(sent) ? sent : []).map(fields);
-  const box = beaconBoxes.find((one) =>
-    seen.some(({ Major, Minor }) => String(Major) === one.major && String(Minor) === one.minor),
-  );
-  if (!box) return refuse('No punch device of your company is near.', '附近没有公司的打卡设备。');
-  return { ...matched(call, box, true), Major: box.major, Minor: box.minor, Manufacturer: '2' };
+/** The boxes that a phone has heard, the person's own first. */
+function boxesNear(call: SignedInCall) {
+  const { appBhinfos, appBh3Infos } = fields(call.body);
+  const list = (sent: unknown) => (Array.isArray(sent) ? sent : []).map(fields);
+  const isIn = (sent: unknown, { major, minor }: (typeof beaconBoxes)[number]) =>
+    list(sent).some(({ Major, Minor }) => String(Major) === major && String(Minor) === minor);
+  return beaconBoxes
+    .filter((box) => isIn(box.macAddress ? appBh3Infos : appBhinfos, box))
+    .sort((a, b) => Number(a.isOthers ?? false) - Number(b.isOthers ?? false));
 }
+
+/** Null where there is nothing to punch at. */
+function matchBeacon(call: SignedInCall) {
+  checkOwner(call);
+  const box = boxesNear(call).find(({ macAddress }) => !call.state.boxes.isLate(macAddress));
+  if (!box) return null;
+  const { major: Major, minor: Minor, macAddress, isOthers } = box;
+  return { ...matched(call, box, !isOthers), Major, Minor, Manufacturer: macAddress ? '3' : '2' };
+}
+
+const unixTime = ({ at }: Call) => Math.floor(at.getTime() / 1000);
+
+function lateBox(call: SignedInCall) {
+  checkOwner(call);
+  const late = boxesNear(call).find(({ macAddress }) => call.state.boxes.isLate(macAddress));
+  return late ? { macAddress: late.macAddress, systemTime: unixTime(call) } : {};
+}
+
+/** Once for each box, phones near it are to read it. */
+function boxNeeds({ body, state }: SignedInCall) {
+  const heard = (Array.isArray(body) ? body : []).map(fields);
+  const box = beaconBoxes.find(
+    ({ major, minor }) =>
+      heard.some((one) => one.major === major && one.minor === minor) &&
+      !state.boxes.info.some((one) => one.major === major && one.minor === minor),
+  );
+  if (!box) return { needCollect: false };
+  const { major, minor, macAddress } = box;
+  const manufacturer = macAddress ? '3' : '2';
+  return { needCollect: true, collectDevice: { major, minor, macAddress, manufacturer } };
+}
+
+const keepBoxInfo = ({ body, state }: SignedInCall) => state.boxes.info.push(fields(body)) > 0;
 
 interface Attempt {
   type: PunchType;
@@ -227,7 +264,7 @@ function punchByBeacon(call: SignedInCall): Fields {
     ({ major, minor }) => major === text(call, 'Major') && minor === text(call, 'Minor'),
   );
   if (!device) return refuse('This punch device is unknown.', '打卡设备不存在。');
-  return otherPhone(call) ?? takePunch(call, { type: 'APP_BHT', device, inRange: true });
+  return otherPhone(call) ?? takePunch(call, { type: 'APP_BHT', device, inRange: !device.isOthers });
 }
 
 /**
@@ -269,7 +306,8 @@ function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchT
   const devices: Device[] = [...punchPoints, ...wifiDevices, ...beaconBoxes];
   const device =
     devices.find((one) => one.id === value('MachineID')) ??
-    wifiDevices.find((one) => sameMac(one.macAddress, value('MacAddress')));
+    wifiDevices.find((one) => sameMac(one.macAddress, value('MacAddress'))) ??
+    beaconBoxes.find(({ major, minor }) => major === value('Major') && minor === value('Minor'));
   const here = { longitude: Number(value('Longitude')), latitude: Number(value('Latitude')) };
   // Outside the range the phone names the nearest point.
   const inRange = type === 'APP_GPS' ? nearestPoint([here])?.inRange === true : device !== undefined;
@@ -410,7 +448,9 @@ export const punching: Endpoints<SignedInCall> = {
   [`POST ${app}/MatchOptimalLocationInfo/:company`]: matchPosition,
   [`GET ${app}/getUserDetermineAddressIsInRestriction/:company`]: matchDevice,
   [`POST ${app}/matchOptimalBHT/:company`]: matchBeacon,
-  [`POST ${app}/checkNeedCalibrationBHT/:company`]: () => ({}),
+  [`POST ${app}/checkNeedCalibrationBHT/:company`]: lateBox,
+  'POST /devices/api/v1/deviceCloud/beacon/checkIfNeedInfo': boxNeeds,
+  'POST /devices/api/v1/deviceCloud/beacon/saveUpdateBeaconInfo': keepBoxInfo,
 
   [`POST ${app}/SubmitEmployeeAttendanceDataByMAP/:company`]: punchByPosition,
   [`POST ${app}/submitEmployeeAttendanceDataByWIFI/:company`]: punchByWifi,

@@ -1,4 +1,5 @@
 import { environment } from '../data/addresses';
+import { boxKey } from '../data/boxes';
 import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
 import { sealed } from '../wire/ciphers';
 import { Bare, bare, type Call, type Endpoints, fields, page, refuse, text } from '../wire/endpoint';
@@ -10,6 +11,7 @@ function tenantNamed(code: string): Tenant {
 }
 
 const configValues: Record<string, string> = {
+  'Disable.Tamper.Secret.Key': boxKey,
   'System.Domain.Url': 'localhost',
   'ZarnMap.Config.Provider': 'amap',
   'ZarnMap.Config.AK.iOS': 'sandbox-map-key',

@@ -19,7 +19,7 @@ export function checkSignature(method: string, url: string, body: string, header
   if (sign !== expected) throw new Intruder('Request signature does not match');
 }
 
-export interface Caller {
+interface Caller {
   tenant: Tenant;
   person: Person;
   /** Signed in, but not let in yet: see `TokenUse`. */

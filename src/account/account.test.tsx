@@ -4,9 +4,7 @@ import { LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, enter, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { emailProof, phoneProof } from '@/login/verify';
 import { AppFrame } from '@/ui/AppFrame';
 import NewPassword from './screens/NewPassword';
@@ -14,11 +12,6 @@ import { checkSearchLock, findAccount, isSearchLocked } from './services/account
 import type { NewPasswordRoute } from './services/newPassword';
 
 withBackEnd();
-
-async function enter(company = 'sandbox'): Promise<void> {
-  await loadTenant(company);
-  await getMultipleLoginType();
-}
 
 describe('looking for an account', () => {
   const lockedSince = (minutes: number) =>
@@ -98,8 +91,7 @@ describe('a new password', () => {
   });
 
   test('of somebody who is signed in ends the session; the old one is not tried again', async () => {
-    await enter();
-    await setUserLoginRequest('employee', 'sandbox');
+    await signIn();
     await command('fault', { match: 'login/logout', kind: 'status', status: 500, times: 1 });
     choose('ChangePWD', { phoneNumber, areaCode, code: await proved() });
     expect(await screen.findByText('Your password has been changed.')).toBeTruthy();
@@ -107,7 +99,7 @@ describe('a new password', () => {
     expect(LocalStore.where('User', { password: { not: '' } })).toEqual([]);
     expect(session.loginResponseData).toBeDefined();
 
-    await setUserLoginRequest('employee', 'Marigold7');
+    await signIn('employee', 'sandbox', 'Marigold7');
     choose('ChangePWD', { phoneNumber, areaCode }, 'Marigold8');
     expect((await opened()).routes[0].name).toBe('Login');
     expect(session.loginResponseData).toBeUndefined();

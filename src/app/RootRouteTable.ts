@@ -70,6 +70,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   FaceEntryView: () => import('@/punch/face/screens/FaceEntryView'),
   HistoryRecordUi: () => import('@/punch/history/screens/HistoryRecordUi'),
   InvalidCode: () => import('@/punch/online/screens/InvalidCode'),
+  BlueToothClock: () => import('@/punch/online/screens/MobileCheckIn'),
   LocationClock: () => import('@/punch/online/screens/MobileCheckIn'),
   MobileCheckIn: () => import('@/punch/online/screens/MobileCheckIn'),
   OfflineModel: () => import('@/punch/offline/screens/OfflinePunchPage'),

@@ -227,6 +227,7 @@ export interface RouteParams {
   ScanQrCheckIn: PunchPageParams | undefined;
   /** The feature "punch by position". */
   LocationClock: PunchPageParams | undefined;
+  BlueToothClock: PunchPageParams | undefined;
   ClockTypeLists: {
     punchTypes: readonly string[];
     currentType?: string;

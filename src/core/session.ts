@@ -208,6 +208,8 @@ export interface VerNine {
   enableAttachment?: number | boolean;
   /** Punches carry the phone's own address, not the punch point's. */
   enableGPSAddress?: boolean;
+  /** The back end looks for forged punches by beacon. */
+  enablePunchCheat?: boolean;
   /** Punches by Wi-Fi need a position as well. */
   enableWIFIPositioning?: boolean;
   /** The camera of a face check takes its picture by itself. */

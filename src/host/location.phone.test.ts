@@ -38,6 +38,15 @@ test('positions come once location is permitted, are told at once and forgotten 
   setTimeout(() => at(-0.12, 51.5), 10);
   expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5 });
 
+  // Whoever has walked on since is not taken to be where the phone was last heard of.
+  const now = performance.now();
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(now + 60_000);
+  const next = getLocationByAmapConvertBaidu();
+  setTimeout(() => at(-0.13, 51.6), 10);
+  expect(await next).toMatchObject({ lng: -0.13, lat: 51.6 });
+  clock.mockRestore();
+  remove.mockClear();
+
   stopLocationServiceByAmap();
   await Promise.resolve();
   expect(remove).toHaveBeenCalledTimes(1);

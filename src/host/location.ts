@@ -13,7 +13,11 @@ import { onDifference } from './differences';
 import type { LocationHost } from './location.types';
 import { waiting } from './waiting';
 
+/** A phone that tells nothing new for so long may be somewhere else by now. */
+const FRESH_MS = 20_000;
+
 let latest: LocationObject | undefined;
+let arrivedAt = 0;
 let updates: Promise<LocationSubscription | undefined> | undefined;
 let asked: Promise<unknown> | undefined;
 const arrivals = waiting();
@@ -26,8 +30,17 @@ async function isPermitted(): Promise<boolean> {
 
 async function watch(): Promise<LocationSubscription | undefined> {
   if (!(await isPermitted())) return undefined;
-  return watchPositionAsync({ accuracy: Accuracy.High, timeInterval: 1000 }, (position) => {
+  const options = {
+    accuracy: Accuracy.High,
+    timeInterval: 1000,
+    // Otherwise Android keeps back the last fifty metres: those from the street to the door.
+    distanceInterval: 0,
+    // It would ask for better settings again and again. The punch page says what is off.
+    mayShowUserSettingsDialog: false,
+  };
+  return watchPositionAsync(options, (position) => {
     latest = position;
+    arrivedAt = performance.now();
     arrivals.tell();
   });
 }
@@ -48,7 +61,7 @@ export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'
 export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
   const [isOn, permitted] = await Promise.all([hasServicesEnabledAsync(), isPermitted()]).catch(() => []);
   // Updates that could not begin without the permission begin with it.
-  if (permitted && updates && !(await updates)) {
+  if (isOn && permitted && updates && !(await updates)) {
     updates = undefined;
     startLocationServiceByAmap();
   }
@@ -56,6 +69,10 @@ export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
 };
 
 export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
+  if (latest && performance.now() - arrivedAt > FRESH_MS) {
+    stopLocationServiceByAmap();
+    startLocationServiceByAmap();
+  }
   if (!latest) await arrivals.next(1000);
   return latest ? fixAt(latest.coords.longitude, latest.coords.latitude) : { address: '' };
 };

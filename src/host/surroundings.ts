@@ -4,7 +4,8 @@ export interface Surroundings {
   position: { longitude: number; latitude: number; address: string } | null;
   /** Null while it is off, without an address while it is on but not connected. */
   wifi: { ssid: string; bssid: string } | null;
-  beacons: { uuid: string; major: string; minor: string }[];
+  /** Null while Bluetooth is off. Only boxes of the third generation can be connected to, by their address. */
+  beacons: { uuid: string; major: string; minor: string; macAddress?: string }[] | null;
   /** The text of the code that the camera sees. */
   code: string;
   /** The picture that the camera takes, as a data address. */
@@ -16,16 +17,27 @@ export const canSimulate = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox
 
 const LATEST = 'zarn.surroundings';
 
+const control = (name: string) =>
+  `${process.env.EXPO_PUBLIC_ZARN_GATEWAY || location.origin}/sandbox/${name}`;
+
 /** The latest while the sandbox can't be reached: a phone without a network still knows where it is. */
 export async function getSurroundings(): Promise<Surroundings | undefined> {
   if (!canSimulate) return undefined;
-  const gateway = process.env.EXPO_PUBLIC_ZARN_GATEWAY || location.origin;
   try {
-    const answer = await fetch(`${gateway}/sandbox/surroundings`);
+    const answer = await fetch(control('surroundings'));
     const { data } = await answer.json();
     localStorage.setItem(LATEST, JSON.stringify(data));
     return data;
   } catch {
     return JSON.parse(localStorage.getItem(LATEST) ?? 'null') ?? undefined;
   }
+}
+
+/** Writes into a simulated beacon box. False when it doesn't take that. */
+export async function writeBox(values: object): Promise<boolean> {
+  if (!canSimulate) return false;
+  const body = JSON.stringify(values);
+  const headers = { 'Content-Type': 'application/json' };
+  const answer = await fetch(control('box'), { method: 'POST', headers, body }).catch(() => undefined);
+  return answer?.ok ?? false;
 }

@@ -42,7 +42,7 @@ export function NavigationBarBase({ statusBar, style, title, leftButton, rightBu
   );
 }
 
-export interface ColoredNavigationBarProps extends Partial<Omit<BaseProps, 'title'>> {
+interface ColoredNavigationBarProps extends Partial<Omit<BaseProps, 'title'>> {
   title?: { title?: string; tintColor?: string };
   tintColor?: string;
   lineColor?: string;

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppTextInput, type AppTextInputProps } from './inputs';
 import { vars } from './theme';
 
 /** The box round an input and the buttons beside it. Whoever types sees where. */
@@ -16,6 +17,16 @@ export function Field({ children, style }: { children: ReactNode; style?: StyleP
   );
 }
 
+/** The usual content of one: a line of text, and buttons after it. */
+export function TextField({ children, style, ...input }: AppTextInputProps) {
+  return (
+    <Field>
+      <AppTextInput {...input} style={[styles.input, style]} />
+      {children}
+    </Field>
+  );
+}
+
 const styles = StyleSheet.create({
   field: {
     minHeight: 52,
@@ -29,5 +40,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: vars.$quiet_color,
   },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   focused: { borderColor: vars.$G_color_mainColorLight, backgroundColor: vars.$G_color_white },
 });

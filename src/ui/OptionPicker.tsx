@@ -6,7 +6,7 @@ import { Wheel } from './Wheel';
 export const optionPickerType = { singleMode: 1, mutiMode: 2 } as const;
 
 /** The second choices for each first one; either as a map or as two lists in the same order. */
-export type LinkedOptions = Record<string, string[]> | { firstData: string[]; secondData: string[][] };
+type LinkedOptions = Record<string, string[]> | { firstData: string[]; secondData: string[][] };
 
 export interface OptionPickerHandle {
   toggle(): void;

@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { useInsets } from './insets';
-import { ModalBox, type ModalHandle } from './ModalBox';
+import type { ModalHandle } from './ModalBox';
+import { Sheet } from './Sheet';
 import { AppText, DividerLine } from './text';
 import { vars } from './theme';
 import { Touchable } from './touchable';
@@ -31,55 +31,39 @@ export function PickerSheet({
   onCancel,
   onConfirm,
 }: PickerSheetProps) {
-  const { bottom } = useInsets();
   return (
-    <ModalBox
-      backdropPressToClose
-      label={title}
-      onDismiss={onCancel}
-      position="bottom"
-      ref={ref}
-      swipeToClose={false}
-    >
-      <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
-        <View style={styles.head}>
-          <Touchable onPress={onCancel} style={styles.button}>
-            <AppText style={styles.cancel}>{t('mobile.module.common.cancel')}</AppText>
-          </Touchable>
-          <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {title}
-          </AppText>
-          <Touchable onPress={onConfirm} style={[styles.button, styles.end]}>
-            <AppText style={styles.confirm}>{t('mobile.module.common.confirm')}</AppText>
-          </Touchable>
-        </View>
-        <DividerLine />
-        {summary !== undefined && <AppText style={styles.summary}>{summary}</AppText>}
-        {captions && (
-          <View aria-hidden style={styles.wheels}>
-            {captions.map((caption) => (
-              <AppText allowFontScaling={false} key={caption} style={styles.caption}>
-                {caption}
-              </AppText>
-            ))}
-          </View>
-        )}
-        <View style={styles.wheels}>
-          <View style={styles.window} />
-          {children}
-        </View>
+    <Sheet backdropPressToClose label={title} onDismiss={onCancel} ref={ref}>
+      <View style={styles.head}>
+        <Touchable onPress={onCancel} style={styles.button}>
+          <AppText style={styles.cancel}>{t('mobile.module.common.cancel')}</AppText>
+        </Touchable>
+        <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+        <Touchable onPress={onConfirm} style={[styles.button, styles.end]}>
+          <AppText style={styles.confirm}>{t('mobile.module.common.confirm')}</AppText>
+        </Touchable>
       </View>
-    </ModalBox>
+      <DividerLine />
+      {summary !== undefined && <AppText style={styles.summary}>{summary}</AppText>}
+      {captions && (
+        <View aria-hidden style={styles.wheels}>
+          {captions.map((caption) => (
+            <AppText allowFontScaling={false} key={caption} style={styles.caption}>
+              {caption}
+            </AppText>
+          ))}
+        </View>
+      )}
+      <View style={styles.wheels}>
+        <View style={styles.window} />
+        {children}
+      </View>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    width: '100%',
-    borderTopStartRadius: 24,
-    borderTopEndRadius: 24,
-    backgroundColor: vars.$G_color_white,
-  },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   button: { minWidth: 78, height: 52, paddingHorizontal: 12, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },

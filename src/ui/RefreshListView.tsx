@@ -8,7 +8,7 @@ import { AppText } from './text';
 import { vars } from './theme';
 import './texts';
 
-export interface ListState<T> {
+interface ListState<T> {
   datas: readonly T[];
   /** Rows that the back end holds; -1 until it has told. */
   total: number;
@@ -42,7 +42,7 @@ export interface RefreshListHandle<T> {
   setEmptyContent(content: EmptyContent): void;
 }
 
-export interface RefreshListProps<T> extends EmptyContent {
+interface RefreshListProps<T> extends EmptyContent {
   ref?: Ref<RefreshListHandle<T>>;
   inflatItemView: (item: T, index: number) => ReactNode;
   dataSource?: readonly T[];

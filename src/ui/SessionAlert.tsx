@@ -6,7 +6,7 @@ import { AlertManager, type AlertView } from './alert';
 import { PrimaryButton } from './buttons';
 import { ModalBox, type ModalHandle } from './ModalBox';
 import { AppText } from './text';
-import { vars } from './theme';
+import { panelStyle, vars } from './theme';
 import './texts';
 
 /** "Your login has expired": nothing else can be touched until its button is pressed. */
@@ -39,13 +39,7 @@ export function Alert() {
 }
 
 const styles = StyleSheet.create({
-  box: {
-    width: 300,
-    maxWidth: '90%',
-    padding: 20,
-    borderRadius: vars.$panel_radius,
-    backgroundColor: vars.$G_color_white,
-  },
+  box: { ...panelStyle, padding: 20 },
   text: {
     marginTop: 6,
     marginBottom: 22,

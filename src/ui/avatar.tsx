@@ -24,7 +24,7 @@ interface Person {
   EnglishName?: string;
 }
 
-export interface AvatarProps extends Person {
+interface AvatarProps extends Person {
   /** A photo on the phone. */
   actorlocalPath?: string;
   /** Address of a photo. */

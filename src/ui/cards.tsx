@@ -38,7 +38,7 @@ function Lined({ topLine = true, bottomLine = false, children, ...styles }: Line
 
 const Star = () => <AppText style={styles.star}>*</AppText>;
 
-export interface OptionCardProps extends Lines {
+interface OptionCardProps extends Lines {
   title?: string;
   isRequired?: boolean;
   isMustin?: boolean;
@@ -95,7 +95,7 @@ interface NumberRules {
 }
 
 /** Blanks around the text don't count, but they are cut with it. */
-export const cutToLength = (text: string, maxLength = 10) =>
+const cutToLength = (text: string, maxLength = 10) =>
   text.trim().length > maxLength ? text.slice(0, maxLength) : text;
 
 /** What an input holds once the user has left it: a number is rounded and bounded, any other text only cut. */
@@ -112,7 +112,7 @@ export function settle(text: string, { maxLength, maxNum, keepPoint, isFixed, ke
   return (keyboardType === 'numeric' && text.includes('.') && rounded) || cut;
 }
 
-export interface InputCardProps extends Lines, NumberRules {
+interface InputCardProps extends Lines, NumberRules {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   onPressTitle?: () => void;
@@ -227,7 +227,7 @@ export function InputCard(props: InputCardProps) {
   );
 }
 
-export interface SwitchCardProps extends Lines {
+interface SwitchCardProps extends Lines {
   title?: string;
   switchState?: boolean;
   showImage?: boolean;

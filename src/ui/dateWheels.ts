@@ -59,7 +59,7 @@ function valuesOf(part: DatePart, date: Dayjs, start: Dayjs, rules: DateRules): 
   return [...new Set([...minutes, start.minute()])].sort((a, b) => a - b);
 }
 
-export interface DateWheel {
+interface DateWheel {
   part: DatePart;
   values: number[];
   chosen: number;

@@ -6,7 +6,7 @@ import { AppImage } from './image';
 import { ModalBox, type ModalBoxProps, type ModalHandle } from './ModalBox';
 import { Picture } from './picture';
 import { AppText } from './text';
-import { vars } from './theme';
+import { panelStyle, vars } from './theme';
 import './texts';
 
 type PressWithEvent = (event: GestureResponderEvent) => unknown;
@@ -50,45 +50,23 @@ interface DialogRef {
   ref?: Ref<ModalHandle>;
 }
 
-interface MessageConfirmProps extends DialogRef {
+interface ConfirmProps extends DialogRef {
+  title?: string;
   message?: string;
   buttonTitle?: string;
   confirmPress?: () => unknown;
+  backdropPressToClose?: boolean;
 }
 
-const confirmButton = ({ buttonTitle, confirmPress }: MessageConfirmProps): DialogButton => ({
-  title: buttonTitle || t('mobile.module.common.confirm'),
-  onPress: plain(confirmPress),
-  isMain: true,
-});
-
-export function MessageConfirmModal(props: MessageConfirmProps) {
-  return <TextDialog buttons={[confirmButton(props)]} message={props.message} ref={props.ref} />;
+export function ConfirmModal({ buttonTitle, confirmPress, ...dialog }: ConfirmProps) {
+  const title = buttonTitle || t('mobile.module.common.confirm');
+  return <TextDialog buttons={[{ title, onPress: plain(confirmPress), isMain: true }]} {...dialog} />;
 }
 
-export function ConfirmModal(props: MessageConfirmProps & { title?: string }) {
-  return (
-    <TextDialog
-      buttons={[confirmButton(props)]}
-      message={props.message}
-      ref={props.ref}
-      title={props.title}
-    />
-  );
-}
+export const MessageConfirmModal = (props: Omit<ConfirmProps, 'title'>) => <ConfirmModal {...props} />;
 
-/** A `ConfirmModal` that a tap beside it closes as well. */
-export function TitledConfirmModal(props: MessageConfirmProps & { title?: string }) {
-  return (
-    <TextDialog
-      backdropPressToClose
-      buttons={[confirmButton(props)]}
-      message={props.message}
-      ref={props.ref}
-      title={props.title}
-    />
-  );
-}
+/** A tap beside it closes it as well. */
+export const TitledConfirmModal = (props: ConfirmProps) => <ConfirmModal {...props} backdropPressToClose />;
 
 interface SingleButtonProps extends DialogRef {
   title?: string;
@@ -117,19 +95,13 @@ interface ConfirmCancelProps extends DialogRef {
   onCancle?: () => unknown;
 }
 
-const cancelTitle = (text?: string) => text || t('mobile.module.common.cancel');
+const cancelAndConfirm = (props: ConfirmCancelProps): DialogButton[] => [
+  { title: props.cancleBtnText || t('mobile.module.common.cancel'), onPress: plain(props.onCancle) },
+  { title: props.confirmBtnText, onPress: plain(props.onConfirm), isMain: true },
+];
 
 export function ConfirmCancelModal(props: ConfirmCancelProps) {
-  return (
-    <TextDialog
-      buttons={[
-        { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle) },
-        { title: props.confirmBtnText, onPress: plain(props.onConfirm), isMain: true },
-      ]}
-      message={props.contentDes}
-      ref={props.ref}
-    />
-  );
+  return <TextDialog buttons={cancelAndConfirm(props)} message={props.contentDes} ref={props.ref} />;
 }
 
 /** Its description has the link to the privacy policy in place of "{0}", or at its end. */
@@ -137,10 +109,7 @@ export function ModalWithTitle(props: ConfirmCancelProps & { title?: string; but
   const [before, after] = (props.contentDes ?? '').split('{0}');
   return (
     <TextDialog
-      buttons={[
-        { title: cancelTitle(props.cancleBtnText), onPress: plain(props.onCancle) },
-        { title: props.confirmBtnText, onPress: plain(props.onConfirm), isMain: true },
-      ]}
+      buttons={cancelAndConfirm(props)}
       message={
         <>
           {before}
@@ -246,14 +215,7 @@ function DialogPicture({ image }: { image: string }) {
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    width: 320,
-    maxWidth: '90%',
-    padding: 20,
-    borderRadius: vars.$panel_radius,
-    overflow: 'hidden',
-    backgroundColor: vars.$G_color_white,
-  },
+  panel: { ...panelStyle, padding: 20 },
   texts: { paddingTop: 6, paddingBottom: 22 },
   title: {
     fontSize: 18,

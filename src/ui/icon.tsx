@@ -9,7 +9,7 @@ export function addIcons(more: Record<string, IconShape>): void {
   Object.assign(shapes, more);
 }
 
-export interface IconProps {
+interface IconProps {
   name: string;
   size?: number;
   color?: string;

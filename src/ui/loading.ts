@@ -1,7 +1,7 @@
 import { isShow } from './message';
 import { tenantColor } from './theme';
 
-export interface LoadingView {
+interface LoadingView {
   start(): void;
   stop(): void;
   done(): void;

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/config';
 
-export type MessageType = 'success' | 'warning' | 'error';
+type MessageType = 'success' | 'warning' | 'error';
 
 export interface Notice {
   message: string;
@@ -10,7 +10,7 @@ export interface Notice {
 }
 
 /** What draws the notices; `clear` takes one away without animation. */
-export interface MessageBarView {
+interface MessageBarView {
   show(notice: Notice): void;
   hide(): void;
   clear(): void;

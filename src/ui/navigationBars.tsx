@@ -62,7 +62,7 @@ export interface NavigationBarProps {
   workPageflag?: boolean;
 }
 
-export interface NavigationBarNewProps extends NavigationBarProps {
+interface NavigationBarNewProps extends NavigationBarProps {
   style?: StyleProp<ViewStyle>;
   leftButtonStyle?: StyleProp<ViewStyle>;
 }

@@ -13,7 +13,7 @@ export function addPictures(more: Record<string, Drawing>): void {
   Object.assign(drawings, more);
 }
 
-export interface PictureProps {
+interface PictureProps {
   name: string;
   size?: number;
   /** Only for a picture that says something the texts beside it don't. */

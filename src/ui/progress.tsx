@@ -15,7 +15,7 @@ export interface StackedBarHandle {
   onResetData(widthSecond: number, widthThird: number, spacing: number): void;
 }
 
-export interface StackedBarProps extends Shares {
+interface StackedBarProps extends Shares {
   ref?: Ref<StackedBarHandle>;
   /** As wide as its parent when not given. */
   widthFirst?: number;

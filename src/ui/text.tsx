@@ -11,7 +11,7 @@ import {
 import { followedByKeys, textStart } from './platform';
 import { vars } from './theme';
 
-export interface AppTextProps extends TextProps {
+interface AppTextProps extends TextProps {
   /** Where a text that is too long is cut; `ellipsizeMode` wins. */
   lineBreakMode?: TextProps['ellipsizeMode'];
   ref?: Ref<Text>;

@@ -30,12 +30,12 @@ export const everything: Measure = { count: (text) => text.length, cut: firstOf 
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
-export const visibleOnly: Measure = {
+const visibleOnly: Measure = {
   count: (text) => withoutBlanks(text).length,
   cut: (text, maxLength) => firstOf(withoutBlanks(text), maxLength),
 };
 
-export interface TextAreaProps {
+interface TextAreaProps {
   title?: string;
   /** Marks the field as required. */
   isMustin?: boolean;

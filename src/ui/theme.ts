@@ -188,6 +188,15 @@ export const cardStyle = {
   boxShadow: vars.$card_shadow,
 } as const;
 
+/** What dialogs in the middle of the screen stand on. */
+export const panelStyle = {
+  width: 320,
+  maxWidth: '90%',
+  borderRadius: vars.$panel_radius,
+  overflow: 'hidden',
+  backgroundColor: vars.$G_color_white,
+} as const;
+
 type TenantColor = keyof NonNullable<CompanyResponse['color']>;
 
 /** A colour that the tenant chose for its own look; undefined means the theme's applies. */

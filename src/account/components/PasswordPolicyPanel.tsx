@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { useLatest } from '@/core/latest';
 import { useScreenSize } from '@/ui/insets';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
@@ -13,20 +14,10 @@ const FEW = 5;
 
 /** The tenant's rules for passwords. The back end checks them; without an answer there is nothing to see. */
 export function PasswordPolicyPanel() {
-  const [rules, setRules] = useState<string[]>([]);
+  const { data } = useLatest('rules', { load: (_, { tag }) => getPasswordPolicy(tag) });
+  const rules = data ?? [];
   const [isExpanded, setExpanded] = useState(false);
   const { height } = useScreenSize();
-
-  useEffect(() => {
-    let isShown = true;
-    getPasswordPolicy().then(
-      (answer) => isShown && setRules(answer ?? []),
-      () => {},
-    );
-    return () => {
-      isShown = false;
-    };
-  }, []);
 
   if (rules.length === 0) return null;
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { FormButton, FormPage } from '@/login/verify';
+import { FormButton, FormPage } from '@/ui/FormPage';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { AppText } from '@/ui/text';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { FormButton, FormPage, wayByEmail, wayBySms } from '@/login/verify';
+import { wayByEmail, wayBySms } from '@/login/verify';
+import { FormButton, FormPage } from '@/ui/FormPage';
 import { hideMessage, showMessage } from '@/ui/message';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
 

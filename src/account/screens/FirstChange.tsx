@@ -2,15 +2,8 @@ import { useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { judgeAreaCode } from '@/core/util/validation';
-import {
-  EmailField,
-  FormButton,
-  FormPage,
-  Heading,
-  newEmailProof,
-  newPhoneProof,
-  PhoneField,
-} from '@/login/verify';
+import { EmailField, newEmailProof, newPhoneProof, PhoneField } from '@/login/verify';
+import { FormButton, FormPage, Heading } from '@/ui/FormPage';
 import { hideMessage, showMessage } from '@/ui/message';
 import '../texts';
 

@@ -2,16 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { FormButton, FormPage } from '@/login/verify';
+import { attempt } from '@/ui/attempt';
 import { ConfirmModal } from '@/ui/dialogs';
-import { Field } from '@/ui/Field';
-import { AppTextInput } from '@/ui/inputs';
+import { TextField } from '@/ui/Field';
+import { FieldLabel, FormButton, FormPage } from '@/ui/FormPage';
 import type { ModalHandle } from '@/ui/ModalBox';
-import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
-import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
 import { checkSearchLock, findAccount, isSearchLocked } from '../services/accountSearch';
 import '../texts';
@@ -63,11 +59,10 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
   const open = useEffectEvent(checkLock);
   useEffect(() => void open(), []);
 
-  const next = async () => {
-    hideMessage();
-    const name = userName.trim();
-    try {
-      const account = await withLoading(() => findAccount(name));
+  const next = () =>
+    attempt(async () => {
+      const name = userName.trim();
+      const account = await findAccount(name);
       if (!account) {
         setLocked(isSearchLocked());
         return isSearchLocked() ? checkLock() : tell('nobody');
@@ -80,27 +75,21 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
           ? { isUsedPhonenum: true, phoneNumber, areaCode }
           : { isUsedPhonenum: false, email }),
       });
-    } catch (error) {
-      showError(error);
-    }
-  };
+    });
 
   const { title, message, button } = notices[notice];
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.login.resetpassword')}>
-      <AppText style={styles.label}>{t('mobile.module.login.username')}</AppText>
-      <Field>
-        <AppTextInput
-          accessibilityLabel={t('mobile.module.login.username')}
-          autoCapitalize="none"
-          autoComplete="username"
-          autoFocus={!userName}
-          onChangeText={setUserName}
-          placeholder={t('mobile.module.login.usernamehint')}
-          style={styles.input}
-          value={userName}
-        />
-      </Field>
+      <FieldLabel>{t('mobile.module.login.username')}</FieldLabel>
+      <TextField
+        accessibilityLabel={t('mobile.module.login.username')}
+        autoCapitalize="none"
+        autoComplete="username"
+        autoFocus={!userName}
+        onChangeText={setUserName}
+        placeholder={t('mobile.module.login.usernamehint')}
+        value={userName}
+      />
       <View style={styles.channel}>
         <ChannelChoice channel={channel} onChange={setChannel} />
       </View>
@@ -120,8 +109,4 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
   );
 }
 
-const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
-  channel: { marginTop: 28 },
-});
+const styles = StyleSheet.create({ channel: { marginTop: 28 } });

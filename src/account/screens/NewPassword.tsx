@@ -5,8 +5,6 @@ import { NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import {
-  FormButton,
-  FormPage,
   forgetPasswords,
   forgetSMSValidation,
   NewPasswordFields,
@@ -14,6 +12,7 @@ import {
   signInAnew,
 } from '@/login/verify';
 import { logout } from '@/mine';
+import { FormButton, FormPage } from '@/ui/FormPage';
 import { hideMessage, showMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';

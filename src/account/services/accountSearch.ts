@@ -41,7 +41,7 @@ export async function checkSearchLock(): Promise<boolean> {
   return isSearchLocked();
 }
 
-export interface FoundAccount {
+interface FoundAccount {
   phoneNumber: string;
   areaCode: string;
   email: string;

@@ -10,8 +10,8 @@ import { checkSMSValidationIsEffective, UserCenterService } from '@/login/verify
 const company = new CompanyHelper();
 
 /** The tenant's rules for passwords, as texts to show. */
-export const getPasswordPolicy = (): Promise<string[] | undefined> =>
-  get(UrlCatalog.getPasswordPolicy({ tenant: company.getCompanyCode() }));
+export const getPasswordPolicy = (tag: string): Promise<string[] | undefined> =>
+  get(UrlCatalog.getPasswordPolicy({ tenant: company.getCompanyCode() }), tag);
 
 export type NewPasswordRoute = 'NewPWD' | 'ForgetPwdNewPWD' | 'ForgetPwdNewPWDNewUI' | 'ChangePWD';
 type Account = RouteParams['ChangePWD'];

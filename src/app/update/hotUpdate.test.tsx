@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { on } from '@/core/events';
 import { resetTenant, session } from '@/core/session';
 import { updates } from '@/host/updates.testing';
@@ -45,7 +45,7 @@ test('the person restarts now, or is left alone until the next start', async () 
     fireEvent.press(await screen.findByRole('button', { name: 'Restart now' }));
   });
   await screen.findByRole('button', { name: 'At the next start' });
-  expect(updates.installs).toBe(1);
+  await waitFor(() => expect(updates.installs).toBe(1));
 
   fireEvent.press(screen.getByRole('button', { name: 'At the next start' }));
   expect(screen.queryByRole('header')).toBeNull();

@@ -2,8 +2,7 @@ import { Linking } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
-import { loadTenant } from '@/login/services/tenant';
-import { command, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, enter, requests, withBackEnd } from '@/login/testing/backEnd';
 import { openStore, storePage } from './store';
 
 withBackEnd();
@@ -18,7 +17,7 @@ beforeEach(async () => {
   opened.mockClear();
   session.appBundleID = 'app.zarn';
   Object.assign(device, { isAndroid: true, isIos: false });
-  await loadTenant('sandbox');
+  await enter();
 });
 afterEach(() => {
   Object.assign(device, { isAndroid: false, isIos: true });

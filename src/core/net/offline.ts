@@ -1,3 +1,4 @@
+import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { LocalStore } from '@/core/db';
 import { appRecordLog, localActionLog } from '@/core/log';
 import { session } from '@/core/session';
@@ -191,10 +192,10 @@ export class OfflineManager {
 
   /** The person who is remembered on this phone; empty when there is none. */
   getCurrentUserID(): string {
-    const byPassword = LocalStore.where('User', { password: { not: '' } }).at(-1)?.user_id;
+    const byPassword = rememberedUser()?.user_id;
     if (byPassword) return byPassword;
     const name =
-      LocalStore.where('CodeLogin', { refreshtoken: { not: '' } }).at(-1)?.name ||
+      rememberedCodeLogin()?.name ||
       LocalStore.where('ADFSToken', { userName: { not: '' } }).at(-1)?.userName;
     return (name && LocalStore.where('User', { name }).at(-1)?.user_id) || '';
   }

@@ -175,7 +175,7 @@ export const getLastMonthBegin = () => dayjs().subtract(1, 'month').startOf('mon
 export const getThisMonthEnd = () => dayjs().endOf('month').format(DATE);
 
 /** The time stamp of signed requests: "20240305070809", in UTC. */
-export const getUTCTime = () => new Date().toISOString().replace(/\D/g, '').slice(0, 14);
+export const getUTCTime = (at = Date.now()) => new Date(at).toISOString().replace(/\D/g, '').slice(0, 14);
 
 /** The day before ("-1"), the same day ("0") or the day after ("1"). */
 export function getNowDateFromValueType(date: string, type: string): string {

@@ -1,3 +1,4 @@
+import { findUser } from '@/core/accounts';
 import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import {
   type CompanyResponse,
@@ -45,11 +46,6 @@ export function sessionExp(token: string | undefined): boolean {
 }
 
 // --- The remembered account ---
-
-/** The store's row of an account. Its name counts in the given, the lower and the upper case. */
-function findUser(name: string) {
-  return LocalStore.first('User', { name: [name, name.toLowerCase(), name.toUpperCase()] });
-}
 
 /**
  * Remembers who signed in. Only one account at a time keeps its password: that one is signed in at the next start.

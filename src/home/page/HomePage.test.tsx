@@ -3,9 +3,7 @@ import { ScrollView } from 'react-native';
 import type { Navigation } from '@/core/routes';
 import HomeConfig from '@/home/cards/screens/HomeConfig';
 import { HomeModulesService } from '@/home/services/modules';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, forgetRun, withBackEnd } from '@/login/testing/backEnd';
+import { command, forgetRun, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { HomePage } from '.';
 
 withBackEnd();
@@ -13,19 +11,13 @@ withBackEnd();
 const navigate = jest.fn();
 const navigation = { navigate, goBack: jest.fn() } as unknown as Navigation;
 
-async function signIn(name: string) {
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest(name, 'sandbox');
-}
-
 /** Before answers come that the test doesn't wait for. */
 const close = () => screen.unmount();
 
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
 
 test('a card that fails offers to load again; the others don’t care', async () => {
-  await signIn('employee');
+  await signIn();
   await command('fault', { match: 'getMyLeaveData', kind: 'status', status: 500 });
   render(<HomePage navigation={navigation} />);
   const reload = await button('Reload');
@@ -41,7 +33,7 @@ test('a card that fails offers to load again; the others don’t care', async ()
 });
 
 test('the next start shows what was there before, while the back end is silent; others see nothing of it', async () => {
-  await signIn('employee');
+  await signIn();
   render(<HomePage navigation={navigation} />);
   await screen.findByText('Annual leave');
   await screen.findByText('Day shift');
@@ -62,7 +54,7 @@ test('the next start shows what was there before, while the back end is silent; 
 });
 
 test('a list of cards that can’t be had is no empty page; a pull asks for it again', async () => {
-  await signIn('employee');
+  await signIn();
   await command('fault', { match: 'appHomeConfigurationList', kind: 'status', status: 500 });
   render(<HomePage navigation={navigation} />);
   await screen.findByText('Your cards could not be loaded.');
@@ -74,7 +66,7 @@ test('a list of cards that can’t be had is no empty page; a pull asks for it a
 });
 
 test('the person decides which cards there are, and in which order', async () => {
-  await signIn('employee');
+  await signIn();
   const callback = jest.fn();
   render(
     <HomeConfig navigation={navigation} route={{ key: '', name: 'HomeConfig', params: { callback } }} />,
@@ -94,14 +86,14 @@ test('the person decides which cards there are, and in which order', async () =>
 });
 
 test('who may punch gets there from the bar', async () => {
-  await signIn('employee');
+  await signIn();
   render(<HomePage navigation={navigation} />);
   expect(screen.queryByText('Punch')).toBeNull();
   await act(() => HomeModulesService.getModulesRequest());
   await button('Punch');
 
   await act(() => command('reset', { scenario: 'empty' }));
-  await act(() => signIn('employee'));
+  await act(() => signIn());
   await act(() => HomeModulesService.getModulesRequest());
   expect(screen.queryByText('Punch')).toBeNull();
   close();

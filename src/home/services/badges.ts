@@ -5,7 +5,7 @@ import { isUseMobilePlatform } from '@/core/modules';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ModuleGroup, session, whenUserLeaves } from '@/core/session';
-import { CompanyHelper } from '@/core/tenant';
+import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { findModuleList, listOf, toCount } from '@/core/util/common';
 import { getLastMonthBegin, getThisMonthEnd } from '@/core/util/dates';
 import { checkPermissionOfCode } from '@/core/util/permissions';
@@ -26,8 +26,8 @@ const kinds = [
   { field: 'atdReportNeedToSignQty', code: 'S010320', groupId: 'salary' },
 ] as const;
 
-export type StandardCounts = Partial<Record<(typeof kinds)[number]['field'], unknown>>;
-export type PlatformCounts = readonly ({ moduleCode: string; count: unknown } | null)[];
+type StandardCounts = Partial<Record<(typeof kinds)[number]['field'], unknown>>;
+type PlatformCounts = readonly ({ moduleCode: string; count: unknown } | null)[];
 
 const sum = (counts: number[]) => counts.reduce((total, count) => total + count, 0);
 
@@ -92,12 +92,20 @@ interface Counts {
 
 const watchers = new Set<() => void>();
 
+const owner = () => JSON.stringify([getHomeCompanyCode(), session.loginResponseData?.UserID]);
+
+/** They hold in every language, and only for this person. */
+let known: { owner?: string; counts?: Counts } = {};
+
 /** By whether the tenant is on the mobile platform. */
 const latest = new Latest<boolean, Counts>(
   {
     load: async (isPlatform, { tag }) =>
       isPlatform ? { platform: await askPlatform(tag) } : { standard: await askStandard(tag) },
     keepAs: 'badges',
+    onData: (counts) => {
+      known = { owner: owner(), counts };
+    },
     onError: (error) => {
       if (!isUseMobilePlatform()) showError(error);
     },
@@ -105,16 +113,16 @@ const latest = new Latest<boolean, Counts>(
   tell,
 );
 
-const known = () => latest.about(isUseMobilePlatform());
+const getCounts = () => (known.owner === owner() ? known.counts : undefined);
 
 function total(): number {
-  const { standard = {}, platform } = known()?.data ?? {};
+  const { standard = {}, platform } = getCounts() ?? {};
   return platform ? getRealMobilePlatformBadgeNew(platform) : getRealBadge(modules(), standard);
 }
 
 function tell(): void {
   for (const watcher of [...watchers]) watcher();
-  if (known()?.data) emit('BADGE_TAB_NINE', total());
+  if (getCounts()) emit('BADGE_TAB_NINE', total());
 }
 
 whenUserLeaves(() => {
@@ -135,8 +143,8 @@ let drawn: { of?: Counts; badges: Badges } = { badges: new Map() };
 
 /** The same map as long as nothing changes. */
 function badges(): Badges {
-  const data = known()?.data;
-  if (data !== drawn.of) drawn = { of: data, badges: badgesOf(data ?? {}) };
+  const counts = getCounts();
+  if (counts !== drawn.of) drawn = { of: counts, badges: badgesOf(counts ?? {}) };
   return drawn.badges;
 }
 
@@ -158,7 +166,7 @@ function listen(): () => void {
   const onModules = () => {
     // A right that was withdrawn takes its number along at once.
     tell();
-    if (!known()?.isLoading) void refreshBadges();
+    if (!latest.about(isUseMobilePlatform())?.isLoading) void refreshBadges();
   };
   const onEvent = (isNeeded: boolean) => {
     if (isNeeded) void refreshBadges().then(() => emit('REFRESH_NOTICE'));
@@ -168,7 +176,7 @@ function listen(): () => void {
     on('REFRESH_CORNER_EVENT', onEvent),
     on('SYNC_BADGE_EVENT', onEvent),
   ];
-  if (!known() && HomeModulesService.getModulesData()) void refreshBadges();
+  if (!getCounts() && HomeModulesService.getModulesData()) void refreshBadges();
   return () => {
     for (const one of stop) one();
   };

@@ -6,7 +6,7 @@ import { CompanyHelper } from '@/core/tenant';
 export const COMMON = 'localcommon';
 
 /** Functions that the person has put together, kept on this phone. */
-export interface FunctionGroup {
+interface FunctionGroup {
   groupId: string;
   ModuleList: { Id: string }[];
 }

@@ -15,7 +15,7 @@ import { showError } from '@/ui/showError';
 import { getCustomFunctionData, setCustomFunctionData } from './localFunctions';
 
 /** Told of every list that is put in place, in the form of the tenant's source. */
-export interface ModulesListener {
+interface ModulesListener {
   modulesGained?(groups: readonly ModuleGroup[]): void;
   modulesGainedNew?(groups: readonly PlatformModuleGroup[]): void;
 }
@@ -89,7 +89,8 @@ export function checkAppComponents(groups: readonly PlatformModuleGroup[]): Plat
   return groups.map((group) => ({
     ...group,
     groupList: listOf(group.groupList).filter(
-      ({ authorizationType, homeUrl }) => authorizationType !== app || checkAppHomeUrl(homeUrl),
+      ({ code, authorizationType, homeUrl }) =>
+        code && (authorizationType !== app || checkAppHomeUrl(homeUrl)),
     ),
   }));
 }
@@ -150,7 +151,11 @@ async function askStandard(): Promise<() => void> {
   const query = await personFields();
   try {
     const answer = await get<ModuleGroup[] | ''>(UrlCatalog.getModulesStandard(query), TAG);
-    const groups = listOf(answer).map((group) => ({ ...group, ModuleList: listOf(group.ModuleList) }));
+    // What has no code can't be opened.
+    const groups = listOf(answer).map((group) => ({
+      ...group,
+      ModuleList: listOf(group.ModuleList).filter(({ Id }) => Id),
+    }));
     if (groups.length === 0) groups.push({ groupId: 'attendance', ModuleList: [] });
     return () => {
       putStandard(groups);

@@ -13,7 +13,7 @@ import { getBadge } from './badges';
 import { type Feature, findFeature, labelOf, routeOf } from './features';
 
 /** Where a feature leads: to a route of this app, or to another app on the phone. */
-export type FeatureWay = { route: string; params: object } | { app: string };
+type FeatureWay = { route: string; params: object } | { app: string };
 
 /** Screens that have a newer version. */
 const cloudRoutes: Readonly<Record<string, string | undefined>> = {
@@ -39,7 +39,7 @@ const bridge = (page: { title: string; webUrl: string }, isRefreshBack?: boolean
   params: { ...page, listCallBack, ...(isRefreshBack && { isRefreshBack }) },
 });
 
-export function standardWay(feature: Feature): FeatureWay | undefined {
+function standardWay(feature: Feature): FeatureWay | undefined {
   const { Id: componentId, Name, component } = feature;
   const route = component && (cloudRoutes[component] ?? component);
   if (route === 'S010501') return { app: successFactors };

@@ -1,8 +1,7 @@
+import { AppConfig } from '@/core/config';
 import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, forgetRun, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, forgetRun, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
 import { saveModuleClickInfoToDataAnalysis } from './clicks';
 import { getFeatures } from './features';
@@ -10,12 +9,6 @@ import { HomeModulesService } from './modules';
 import { loadTenants, maySwitchTenant } from './tenants';
 
 withBackEnd();
-
-async function signIn(tenant = 'sandbox', name = 'manager'): Promise<void> {
-  await loadTenant(tenant);
-  await getMultipleLoginType();
-  await setUserLoginRequest(name, 'sandbox');
-}
 
 const codes = () => getFeatures()?.flatMap(({ features }) => features.map(({ Id }) => Id)) ?? [];
 /** The counts that follow a new list have been answered. */
@@ -30,26 +23,26 @@ beforeAll(() => watchBadges(() => {}));
 
 describe('features', () => {
   test('are those of the last time until the back end has answered, also while it fails', async () => {
-    await signIn();
+    await signIn('manager');
     expect(getFeatures()).toBeUndefined();
     await HomeModulesService.getModulesRequest();
     const before = codes();
     expect(before).toContain('S010140');
 
     forgetRun();
-    await signIn();
+    await signIn('manager');
     expect(codes()).toEqual(before);
     await command('fault', { match: 'moduleStandard', kind: 'status', status: 500 });
     await HomeModulesService.getModulesRequest();
     expect(codes()).toEqual(before);
 
     forgetRun();
-    await signIn('sandbox', 'employee');
+    await signIn();
     expect(getFeatures()).toBeUndefined();
   });
 
   test('that were never there and can’t be had leave the session whole: the person may still punch', async () => {
-    await signIn();
+    await signIn('manager');
     const token = session.loginResponseData?.SessionId;
     await command('fault', { match: 'moduleStandard', kind: 'status', status: 500 });
     await expect(HomeModulesService.getModulesRequest()).rejects.toBeTruthy();
@@ -57,16 +50,16 @@ describe('features', () => {
   });
 
   test('that arrive for somebody who has left are dropped', async () => {
-    await signIn();
+    await signIn('manager');
     const asking = HomeModulesService.getModulesRequest();
     forgetRun();
-    await signIn('sandbox', 'employee');
+    await signIn();
     await asking;
     expect(getFeatures()).toBeUndefined();
   });
 
   test('of the mobile platform are there as well, and outlast its failures', async () => {
-    await signIn('platform');
+    await signIn('manager', 'platform');
     await HomeModulesService.getModulesRequest();
     const before = codes();
     expect(before).toContain('S010010');
@@ -74,7 +67,7 @@ describe('features', () => {
     expect([getBadge('S010070'), total]).toEqual([4, 10]);
 
     forgetRun();
-    await signIn('platform');
+    await signIn('manager', 'platform');
     await command('fault', { match: 'gridModules', kind: 'status', status: 500 });
     await HomeModulesService.getModulesRequest();
     await expect(HomeModulesService.getModulesRequest(false)).rejects.toBeTruthy();
@@ -83,7 +76,7 @@ describe('features', () => {
 });
 
 test('on the older back end nobody is led to punches by Wi-Fi alone', async () => {
-  await signIn();
+  await signIn('manager');
   session.loginResponseData!.BackGroundVersion = 'N1';
   session.companyResponseData!.attendance = ['APP_Wifi'];
   await HomeModulesService.getModulesRequest();
@@ -91,7 +84,7 @@ test('on the older back end nobody is led to punches by Wi-Fi alone', async () =
 });
 
 test('a visit to a feature counts once, until the person has been elsewhere', async () => {
-  await signIn();
+  await signIn('manager');
   await HomeModulesService.getModulesRequest();
   for (const route of ['MySchedule', 'MySchedule', 'Tab', 'MySchedule', 'Setting']) {
     saveModuleClickInfoToDataAnalysis(route);
@@ -111,7 +104,7 @@ describe('badges', () => {
     ['empty', [0, 0, 0], 0],
   ])('of a day that is %s', async (scenario, shown, sum) => {
     await command('reset', { scenario });
-    await signIn();
+    await signIn('manager');
     await HomeModulesService.getModulesRequest();
     await quiet();
     expect(['S010070', 'S010060', 'S010080'].map(getBadge)).toEqual(shown);
@@ -119,12 +112,13 @@ describe('badges', () => {
   });
 
   test('are there again at the next start before the back end has answered', async () => {
-    await signIn();
+    await signIn('manager');
     await HomeModulesService.getModulesRequest();
     await quiet();
     forgetRun();
-    await signIn();
+    await signIn('manager');
     await command('fault', { match: 'NotificationQty', kind: 'slow', ms: 1000 });
+    total = undefined;
     const asking = HomeModulesService.getModulesRequest();
     expect([getBadge('S010070'), total]).toEqual([4, 10]);
     await asking;
@@ -132,7 +126,7 @@ describe('badges', () => {
 
   test('lose the number of a right that was withdrawn', async () => {
     await command('reset', { scenario: 'busy' });
-    await signIn();
+    await signIn('manager');
     await HomeModulesService.getModulesRequest();
     await quiet();
     await command('reset', { scenario: 'revoked' });
@@ -141,10 +135,14 @@ describe('badges', () => {
     expect([codes().includes('S010070'), total]).toEqual([false, 16]);
   });
 
-  test('stay as they were when the counts can’t be had; the newest answer counts', async () => {
-    await signIn();
+  test('stay as they were in another language, and when the counts can’t be had; the newest answer counts', async () => {
+    await signIn('manager');
     await HomeModulesService.getModulesRequest();
     await quiet();
+    const { appLanguage } = AppConfig;
+    AppConfig.appLanguage = 'ZH-CN';
+    expect(getBadge('S010070')).toBe(4);
+    AppConfig.appLanguage = appLanguage;
     await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'status', status: 500, times: 1 });
     await refreshBadges();
     expect([getBadge('S010070'), total]).toEqual([4, 10]);
@@ -182,7 +180,7 @@ test.each([
   ['platform', true, []],
   ['north', true, ['Larkspur North', 'Larkspur South']],
 ])('a person of "%s" may switch: %s, to %j', async (tenant, may, names) => {
-  await signIn(tenant);
+  await signIn('manager', tenant);
   await HomeModulesService.getModulesRequest();
   expect(maySwitchTenant()).toBe(may);
   expect((await loadTenants()).map(({ name }) => name)).toEqual(names);

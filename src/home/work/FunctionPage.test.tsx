@@ -4,9 +4,7 @@ import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { FunctionPage } from '.';
 
 withBackEnd();
@@ -17,9 +15,7 @@ const navigation = { reset, isFocused: () => true } as unknown as Navigation;
 
 async function open(tenant: string, scenario = 'default') {
   await command('reset', { scenario });
-  await loadTenant(tenant);
-  await getMultipleLoginType();
-  await setUserLoginRequest('manager', 'sandbox');
+  await signIn('manager', tenant);
   NavigationService.setNavigation({ navigate: (route) => opened.push(route), reset });
   render(<FunctionPage navigation={navigation} />);
 }

@@ -5,9 +5,7 @@ import { session } from '@/core/session';
 import { phone } from '@/host/app.testing';
 import { AppFrame } from '@/ui/AppFrame';
 import { checkAfterLogin } from '../services/afterLogin';
-import { setUserLoginRequest } from '../services/logins';
-import { getMultipleLoginType, loadTenant } from '../services/tenant';
-import { command, requests, withBackEnd } from '../testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '../testing/backEnd';
 import AgreementsDue from './components/AgreementsDue';
 import PrivacyAgreementPage from './screens/PrivacyAgreementPage';
 
@@ -15,9 +13,7 @@ withBackEnd();
 
 beforeEach(async () => {
   await command('reset', { scenario: 'agreements' });
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
   expect(await checkAfterLogin()).toBe('agreements');
 });
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DialogActions, type DialogButton } from '@/ui/DialogActions';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle, vars } from '@/ui/theme';
 
 interface NoticeDialogProps {
   ref?: Ref<ModalHandle>;
@@ -43,14 +43,7 @@ export function NoticeText({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   area: { padding: 24, alignItems: 'center' },
-  panel: {
-    width: 360,
-    maxWidth: '100%',
-    maxHeight: '100%',
-    padding: 24,
-    borderRadius: vars.$panel_radius,
-    backgroundColor: vars.$G_color_white,
-  },
+  panel: { ...panelStyle, width: 360, maxWidth: '100%', maxHeight: '100%', padding: 24 },
   title: {
     fontSize: 20,
     lineHeight: 28,

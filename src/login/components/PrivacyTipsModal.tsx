@@ -14,10 +14,7 @@ interface Props {
 /** The tenant's own privacy text, which can only be acknowledged. */
 export function PrivacyTipsModal({ ref, onClosed }: Props) {
   const dialog = useRef<ModalHandle>(null);
-  useImperativeHandle(ref, () => ({
-    open: () => dialog.current?.open(),
-    close: () => dialog.current?.close(),
-  }));
+  useImperativeHandle(ref, () => dialog.current!);
   const { privacyChineseContent, privacyEnglishContent } = session.companyResponseData?.verNine ?? {};
   return (
     <NoticeDialog

@@ -6,8 +6,7 @@ import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import { SubmitButton } from '@/ui/buttons';
-import { Field } from '@/ui/Field';
-import { AppTextInput } from '@/ui/inputs';
+import { TextField } from '@/ui/Field';
 import { useInsets } from '@/ui/insets';
 import { hideMessage, showMessage } from '@/ui/message';
 import { glide } from '@/ui/motion';
@@ -98,20 +97,18 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
           {t('mobile.module.login.welcome')}
         </AppText>
         <Animated.View style={move(28)}>
-          <Field>
-            <AppTextInput
-              autoCapitalize="characters"
-              autoComplete="off"
-              clearButtonMode="never"
-              editable={!working}
-              onChangeText={change}
-              onSubmitEditing={submit}
-              placeholder={t('mobile.module.login.typecompanycode')}
-              returnKeyType="done"
-              style={[styles.input, companyCode !== '' && styles.code]}
-              value={companyCode.toUpperCase()}
-            />
-          </Field>
+          <TextField
+            autoCapitalize="characters"
+            autoComplete="off"
+            clearButtonMode="never"
+            editable={!working}
+            onChangeText={change}
+            onSubmitEditing={submit}
+            placeholder={t('mobile.module.login.typecompanycode')}
+            returnKeyType="done"
+            style={[styles.input, companyCode !== '' && styles.code]}
+            value={companyCode.toUpperCase()}
+          />
           <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
           <SubmitButton
             customStyle={styles.button}
@@ -136,7 +133,7 @@ const styles = StyleSheet.create({
     color: vars.$title_text_color,
     textAlign: 'center',
   },
-  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 18 },
+  input: { fontSize: 18 },
   code: { fontWeight: '600', letterSpacing: 1 },
   hint: { marginHorizontal: 4, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
   button: { marginTop: 28, marginHorizontal: 0 },

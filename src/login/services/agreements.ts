@@ -5,9 +5,10 @@ import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ProtocolItem, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { getSignWithParams, guid } from '@/core/util/ciphers';
+import { guid } from '@/core/util/ciphers';
 import { getUTCTime } from '@/core/util/dates';
 import { saveCommonAndStoreConfigNew } from '@/core/util/localCaches';
+import { signed } from '@/core/util/signed';
 
 export interface Agreements {
   appZarnList: ProtocolItem[];
@@ -80,10 +81,8 @@ function keepCommon(answer: Answer): Answer {
 
 /** The app's own agreement, before anybody has signed in. */
 export async function getCommonStartPrivacy(): Promise<Answer> {
-  const signed = { randomUid: guid(), language: await getCurrentLanguage() };
-  const timeStamp = getUTCTime();
-  const sign = await getSignWithParams(signed, timeStamp);
-  return keepCommon(await get<Answer>(UrlCatalog.getCommonStartPrivacy({ ...signed, timeStamp, sign })));
+  const query = await signed({ randomUid: guid(), language: await getCurrentLanguage() }, getUTCTime());
+  return keepCommon(await get<Answer>(UrlCatalog.getCommonStartPrivacy(query)));
 }
 
 /** The app's own agreement in its present version. */

@@ -5,11 +5,12 @@ import { UrlCatalog } from '@/core/net/catalogue';
 /** Asks whether the tenant has something to announce; whoever is on show then hears of it. */
 export async function getTMSAnnouncementFromServer(companyCode: string, language: string): Promise<void> {
   try {
-    const announcement = await get<AppEvents['SHOW_TMS_NOTICE'] | null>(
+    const announcement = await get<AppEvents['SHOW_TMS_NOTICE'] | '' | null>(
       UrlCatalog.getTMSAnnouncement({ companyCode, language }),
       'getTMSAnnouncement',
     );
-    if (announcement) emit('SHOW_TMS_NOTICE', announcement);
+    // Nothing at all is an answer too: what was announced before is over.
+    emit('SHOW_TMS_NOTICE', announcement || {});
   } catch {
     // It is asked for again when the app comes back on screen.
   }

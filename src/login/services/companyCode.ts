@@ -2,6 +2,7 @@ import { LocalStore } from '@/core/db';
 import type { Way } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { getUserInfo } from '@/host/keychain';
+import { beginsWithPages } from './loginMethod';
 import { OfflineReason, prepareOffline } from './offline';
 import { ADFSTokenStore } from './ssoStore';
 import { getMultipleLoginType, loadTenant, TenantError } from './tenant';
@@ -36,9 +37,8 @@ export async function enterCompany(code: string): Promise<Way> {
   }
   if (code !== before.toLowerCase()) ADFSTokenStore.cleanADFSToken();
 
-  const { thirdMode, loginPriority, thirdUrls } = await getMultipleLoginType();
-  // A tenant that puts its sign-on pages first but lists none still has its own login page.
-  if (thirdMode === 'Y' && loginPriority === 'Third' && thirdUrls?.length) {
+  const { loginPriority } = await getMultipleLoginType();
+  if (beginsWithPages()) {
     return { name: companyHelper.getMultipleLoginRouteName(), params: { companyCode: code } };
   }
   const params = loginPriority === 'Mobile' ? { smsLogin: false } : undefined;

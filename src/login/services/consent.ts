@@ -1,3 +1,4 @@
+import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
 import { getConfig, LocalStore, writeCopy } from '@/core/db';
 import { get } from '@/core/net';
@@ -41,8 +42,8 @@ interface Person {
 }
 
 /** Who used this phone last: the remembered account, else whoever signed in last. */
-export function lastPerson(): Person | undefined {
-  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1);
+function lastPerson(): Person | undefined {
+  const remembered = rememberedUser();
   if (remembered?.name && remembered.user_id) return remembered;
   return LocalStore.all('User').length > 0
     ? (LocalStore.first('lastPersonInfo') ?? LocalStore.first('User'))

@@ -1,9 +1,7 @@
 import { LocalStore } from '@/core/db';
-import { command, requests, withBackEnd } from '../testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '../testing/backEnd';
 import { recordFirstConsent } from './consent';
 import { reportConsents } from './consentReport';
-import { setUserLoginRequest } from './logins';
-import { getMultipleLoginType, loadTenant } from './tenant';
 
 withBackEnd();
 
@@ -12,9 +10,7 @@ const waiting = () => LocalStore.where('privacyVersion', { isUpdateToCloud: fals
 
 test('a consent given before the first login reaches the back end once, also after a failure', async () => {
   recordFirstConsent('1.0');
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
 
   await command('fault', { match: 'userPrivacyProtocol', kind: 'refuse', text: 'no', times: 1 });
   await expect(reportConsents()).rejects.toThrow('no');

@@ -8,6 +8,7 @@ import { resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { LoginOut } from '@/core/util/sessionRecords';
 import { stopJPushService } from '@/host/push';
+import { beginsWithPages } from './loginMethod';
 import { ADFSTokenStore } from './ssoStore';
 
 /** Whoever signed in last; his password may be forgotten already. */
@@ -16,9 +17,9 @@ const lastLoginName = (): string => LocalStore.first('lastPersonInfo')?.name ?? 
 /** The company's own page is to end its session too. */
 function loginPage(isADFSLogout: boolean) {
   const company = new CompanyHelper();
-  const { thirdMode, loginPriority, thirdUrls } = session.multipleLoginType ?? {};
-  const isPageFirst = thirdMode === 'Y' && loginPriority === 'Third' && thirdUrls?.length;
-  return isADFSLogout && isPageFirst ? company.getMultipleLoginRouteName() : company.getLoginRouteName();
+  return isADFSLogout && beginsWithPages()
+    ? company.getMultipleLoginRouteName()
+    : company.getLoginRouteName();
 }
 
 /** Forgets the signed-in person on this phone and leads to the page where the next one signs in. */

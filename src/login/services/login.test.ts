@@ -5,7 +5,7 @@ import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encipherDerived } from '@/core/util/aes';
-import { command, forgetRun, requests, withBackEnd } from '../testing/backEnd';
+import { command, enter, forgetRun, requests, withBackEnd } from '../testing/backEnd';
 import { afterLogin, checkAfterLogin } from './afterLogin';
 import { enterCompany } from './companyCode';
 import { getLastLoginType, LoginType } from './loginMethod';
@@ -13,17 +13,12 @@ import { sealLogin } from './loginRequest';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
 import { gatewayNumber, sendSMSGateWay } from './smsGateway';
 import { ADFSTokenStore } from './ssoStore';
-import { getMultipleLoginType, loadTenant } from './tenant';
+import { loadTenant } from './tenant';
 
 withBackEnd();
 
 const companyCode = () => new CompanyHelper().getCompanyCode();
 const remembered = () => LocalStore.where('User', { password: { not: '' } }).map(({ name }) => name);
-
-async function enter(code: string): Promise<void> {
-  await loadTenant(code);
-  await getMultipleLoginType();
-}
 
 async function restart(code: string): Promise<void> {
   forgetRun();

@@ -23,6 +23,10 @@ export function isThirdPriorityLogin(): boolean {
   return modes?.loginPriority === 'Third' && modes.thirdMode === 'Y';
 }
 
+/** Where people sign in. A tenant that puts its sign-on pages first but lists none still has its own login page. */
+export const beginsWithPages = (): boolean =>
+  isThirdPriorityLogin() && Boolean(session.multipleLoginType?.thirdUrls?.length);
+
 /** The way that the tenant's own settings put first. */
 export function getPeltaLoginType(): LoginType {
   const modes = session.multipleLoginType;

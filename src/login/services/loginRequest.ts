@@ -1,12 +1,13 @@
-import dayjs from 'dayjs';
+import { findUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { getCurrentLanguage } from '@/core/i18n';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt, getSignWithParams } from '@/core/util/ciphers';
+import { encrypt } from '@/core/util/ciphers';
 import { getNewMobileID, getZarnUId } from '@/core/util/sessionRecords';
+import { signed } from '@/core/util/signed';
 import { getDeviceId } from '@/host/keychain';
 import { RegistrationId } from '@/host/push';
 
@@ -28,8 +29,7 @@ export type LoginRequest = Awaited<ReturnType<typeof describeLogin>>;
 
 /** The id under which this phone remembers an account; empty for one that never signed in here. */
 export function rememberedUserId(loginName: string): string {
-  const name = [loginName, loginName.toLowerCase(), loginName.toUpperCase()];
-  return LocalStore.first('User', { name })?.user_id ?? '';
+  return findUser(loginName)?.user_id ?? '';
 }
 
 export function getLoginCount(loginName: string): number {
@@ -62,13 +62,6 @@ async function describeLogin(credentials: Credentials) {
     resolution: `${device.width / device.hairlineWidth}x${device.height / device.hairlineWidth}`,
     loginNum: getLoginCount(credentials.loginName),
   };
-}
-
-/** Adds the signature over all fields that have a value. */
-export async function signed<T extends object>(fields: T): Promise<T & { sign: string; timeStamp: string }> {
-  const set = Object.fromEntries(Object.entries(fields).filter(([, value]) => value != null));
-  const timeStamp = dayjs().format('YYYYMMDDHHmmss');
-  return { ...(set as T), sign: await getSignWithParams(set, timeStamp), timeStamp };
 }
 
 /** The login as it travels: nothing of it can be read on the way. `isAdLogin` only belongs to a password login. */

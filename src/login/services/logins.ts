@@ -1,3 +1,4 @@
+import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { EnvConfig } from '@/core/config';
 import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
@@ -24,9 +25,8 @@ async function open(cipher: string): Promise<LoginResponse> {
   return JSON.parse(await decrypt(cipher));
 }
 
-/** The account that the app signs in by itself. */
-function rememberedUser() {
-  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1);
+function accountToSignIn() {
+  const remembered = rememberedUser();
   if (remembered) return remembered;
   // After a tenant's change to newer permissions only the person's name is left.
   if (!session.companyResponseData?.verNine?.whetherUseNewPermissions) return undefined;
@@ -55,7 +55,7 @@ export async function setUserLoginRequest(
   typedPassword?: string,
 ): Promise<LoginResponse> {
   const typed = typedName !== undefined && typedPassword !== undefined;
-  const remembered = typed ? undefined : rememberedUser();
+  const remembered = typed ? undefined : accountToSignIn();
   const loginName = typedName ?? remembered?.name ?? '';
   // The back end takes no other characters in a password.
   const password = typed ? typedPassword.replace(/[^\x20-\x7f]/g, '') : (remembered?.password ?? '');
@@ -87,7 +87,7 @@ export async function ADFSTOLogin(
   refreshToken: string,
   password = '',
 ): Promise<LoginResponse> {
-  const remembered = loginName ? undefined : rememberedUser();
+  const remembered = loginName ? undefined : accountToSignIn();
   const name = loginName || (remembered?.name ?? '');
   const credentials = {
     loginName: name,
@@ -110,7 +110,7 @@ export async function messageLoginCloud(
   loginName: string,
   areaCode = '',
 ): Promise<LoginResponse> {
-  const left = LocalStore.where('CodeLogin', { refreshtoken: { not: '' } }).at(-1);
+  const left = rememberedCodeLogin();
   const proof = phoneNumber ? { phoneNumber, areaCode, smsCode } : { refreshToken: left?.refreshtoken ?? '' };
   const { body } = await sealLogin({ loginName, ...proof });
   const reply = await open(await post<string>(UrlCatalog.messageLogin(), body, 'messageLogin'));

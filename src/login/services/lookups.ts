@@ -2,6 +2,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { getUTCTime } from '@/core/util/dates';
 import { isAccepted } from './afterLogin';
 import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
 
@@ -41,6 +42,5 @@ export const getUnixTimeStampFormCloud = (): Promise<number> =>
 
 /** The same as the time stamp of signed requests. */
 export async function getMobileTimeFormService(): Promise<string> {
-  const now = new Date(Number(await get<number | string>(UrlCatalog.getMobileServerTime())));
-  return now.toISOString().replace(/\D/g, '').slice(0, 14);
+  return getUTCTime(Number(await get<number | string>(UrlCatalog.getMobileServerTime())));
 }

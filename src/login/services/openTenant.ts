@@ -1,3 +1,4 @@
+import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { AppConfig, type TenantAddressItem } from '@/core/config';
 import { getConfig, LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
@@ -35,8 +36,7 @@ function loginPage(params?: { isRefused: true }): Way {
 
 /** The login that needs nobody's help; undefined when there is nothing to sign in with. */
 function rememberedLogin(): (() => Promise<unknown>) | undefined {
-  const password = LocalStore.first('User', { password: { not: '' } });
-  const code = LocalStore.where('CodeLogin', { refreshtoken: { not: '' } }).at(-1);
+  const code = rememberedCodeLogin();
   const token = ADFSTokenStore.getADFSToken();
   switch (getLastLoginType()) {
     case LoginType.singleSignOn:
@@ -45,7 +45,7 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
       return code && (() => messageLoginCloud('', '', code.name));
     default:
       // A company may ask for a second proof since the password was kept.
-      return password && session.multipleLoginType?.twoFactorValidation !== 'Y'
+      return rememberedUser() && session.multipleLoginType?.twoFactorValidation !== 'Y'
         ? () => setUserLoginRequest()
         : undefined;
   }

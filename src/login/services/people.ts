@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
 import { LocalStore, setConfig, writeCopy } from '@/core/db';
 import { getCurrentLanguage, type LanguageCode, LanguageConfig } from '@/core/i18n';
@@ -6,11 +5,12 @@ import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session, type UserInfo } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { decrypt, getSignWithParams } from '@/core/util/ciphers';
+import { decrypt } from '@/core/util/ciphers';
 import { saveUserInfoDESLogin } from '@/core/util/localCaches';
+import { signed } from '@/core/util/signed';
 
 /** What the user centre knows of an account. */
-export interface UserCentreRecord {
+interface UserCentreRecord {
   email?: string;
   mobile?: string;
   properties?: { key: string; value?: string }[];
@@ -81,10 +81,11 @@ export async function getApppunchUserInfoDES(
   companyCode = companyHelper.getCompanyCode(),
   there = (send: () => Promise<string>) => send(),
 ): Promise<UserInfo> {
-  const signed = { loginName, appVersion: AppConfig.appVersion, companyCode };
-  const timeStamp = dayjs().format('YYYYMMDDHHmmss');
-  const [language, sign] = await Promise.all([getCurrentLanguage(), getSignWithParams(signed, timeStamp)]);
-  const body = { ...signed, language, sign, timeStamp };
+  const [language, fields] = await Promise.all([
+    getCurrentLanguage(),
+    signed({ loginName, appVersion: AppConfig.appVersion, companyCode }),
+  ]);
+  const body = { ...fields, language };
   const cipher = await there(() => post<string>(UrlCatalog.getApppunchUserInfoDES(), body));
   return JSON.parse(await decrypt(cipher));
 }

@@ -5,8 +5,9 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encrypt } from '@/core/util/ciphers';
+import { signed } from '@/core/util/signed';
 import { RegistrationId } from '@/host/push';
-import { type LoginRequest, signed } from './loginRequest';
+import type { LoginRequest } from './loginRequest';
 
 /** What the back end is told after a login. Nobody waits for it, and nothing depends on the answers. */
 
@@ -34,15 +35,15 @@ export function reportPhone(reply: LoginResponse, request: LoginRequest): void {
   });
 }
 
-/** Where push notices for this person go. */
-export function updateRegistIdToRedis(personId: string): void {
+/** Where push notices for this person go. At another tenant with its code, and with `there`, as for his record. */
+export function updateRegistIdToRedis(
+  personId: string,
+  companyCode = companyHelper.getCompanyCode(),
+  there = (send: () => Promise<unknown>) => send(),
+): void {
   inBackground(async () => {
-    const body = {
-      registrationId: await RegistrationId(),
-      personId,
-      companyCode: companyHelper.getCompanyCode(),
-    };
-    await post(UrlCatalog.updateRegistIdToRedis(), body, 'updateRegistIdToRedis');
+    const body = { registrationId: await RegistrationId(), personId, companyCode };
+    await there(() => post(UrlCatalog.updateRegistIdToRedis(), body, 'updateRegistIdToRedis'));
   });
 }
 

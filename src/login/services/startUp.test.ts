@@ -6,10 +6,8 @@ import { setUserData } from '@/core/util/sessionRecords';
 import { push } from '@/host/push.testing';
 import { phone } from '@/host/safety.testing';
 import { phone as storage } from '@/host/storage.testing';
-import { command, forgetRun, requests, withBackEnd } from '../testing/backEnd';
-import { setUserLoginRequest } from './logins';
+import { command, forgetRun, requests, signIn, withBackEnd } from '../testing/backEnd';
 import { type Door, startUp } from './startUp';
-import { getMultipleLoginType, loadTenant } from './tenant';
 import { Stopwatch } from './timing';
 
 withBackEnd();
@@ -34,9 +32,7 @@ async function start() {
 /** Somebody who signed in yesterday. */
 async function yesterday(tenant: string, name = 'employee'): Promise<void> {
   setConfig('parameterAboutGuide', { value: AppConfig.parameterToControlGuideShow });
-  await loadTenant(tenant);
-  await getMultipleLoginType();
-  await setUserLoginRequest(name, 'sandbox');
+  await signIn(name, tenant);
 }
 
 const password = () => LocalStore.first('User')?.password;

@@ -6,7 +6,7 @@ import { session, type VerSeven } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
 /** What a tenant has set for its forms and approvals: which fields show, which need an attachment. */
-export type SystemParameters = Record<string, string>;
+type SystemParameters = Record<string, string>;
 
 /** Of any tenant; `verSeven` is that section of its configuration. */
 export function getSysParaInfoFromServer(

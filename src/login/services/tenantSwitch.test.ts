@@ -2,7 +2,7 @@ import { AppConfig, EnvConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, forgetRun, requests, withBackEnd } from '../testing/backEnd';
+import { command, forgetRun, requests, signIn, withBackEnd } from '../testing/backEnd';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { setUserLoginRequest } from './logins';
 import { getMultipleLoginType, loadTenant } from './tenant';
@@ -17,9 +17,7 @@ const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalSto
 const quiet = () => new Promise((soon) => setTimeout(soon, 200));
 
 beforeEach(async () => {
-  await loadTenant('north');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn('employee', 'north');
   await quiet();
 });
 

@@ -5,13 +5,13 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import type { LoginResponse } from '@/core/session';
 import { decrypt, encrypt } from '@/core/util/ciphers';
 import type { SwitchUserData } from '@/core/util/sessionRecords';
-import { RegistrationId } from '@/host/push';
 import { isAccepted } from './afterLogin';
 import { getShowNewConfigDESFromServer } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { getLoginAttempt, installSession } from './installSession';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
+import { updateRegistIdToRedis } from './reports';
 import { ADFSTokenStore } from './ssoStore';
 import { getSysParaInfoFromServer } from './systemParameters';
 import { asTenant, loadTenant } from './tenant';
@@ -88,7 +88,7 @@ export async function getTenantSwitchData(
     there(() => readUserCentre({ tenant: companyCode, userName: name })).catch(nothing),
     getApppunchUserInfoDES(name, companyCode, there),
   ]);
-  registerPush(companyCode, reply.PersonID, there).catch(nothing);
+  updateRegistIdToRedis(reply.PersonID, companyCode, there);
   return {
     loginName: name,
     userID: reply.UserID,
@@ -102,13 +102,4 @@ export async function getTenantSwitchData(
     showNewConfigData,
     sysParaInfo,
   };
-}
-
-async function registerPush(
-  companyCode: string,
-  personId: string,
-  there: (send: () => Promise<unknown>) => Promise<unknown>,
-): Promise<void> {
-  const body = { registrationId: await RegistrationId(), personId, companyCode };
-  await there(() => post(UrlCatalog.updateRegistIdToRedis(), body, 'updateRegistIdToRedis'));
 }

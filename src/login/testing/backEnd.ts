@@ -5,6 +5,8 @@ import { resetTenant, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
+import { setUserLoginRequest } from '../services/logins';
+import { getMultipleLoginType, loadTenant } from '../services/tenant';
 
 let sandbox: Sandbox;
 
@@ -31,6 +33,17 @@ export function withBackEnd() {
       for (const type of Object.keys(schema) as Type[]) tx.delete(LocalStore.all(type));
     });
   });
+}
+
+/** What a company's login page needs. */
+export async function enter(company = 'sandbox'): Promise<void> {
+  await loadTenant(company);
+  await getMultipleLoginType();
+}
+
+export async function signIn(name = 'employee', company = 'sandbox', password = 'sandbox'): Promise<void> {
+  await enter(company);
+  await setUserLoginRequest(name, password);
 }
 
 /** What a restart of the app does: only the store stays. */

@@ -1,16 +1,12 @@
 /** Proving phones and addresses by codes, new passwords, and what comes between a login's answer and the tabs. */
-export {
-  checkSMSValidationIsEffective,
-  forgetSMSValidation,
-} from '../services/smsValidation';
+
 export { AccountCodeInput } from './components/AccountCodeInput';
 export { AfterLogin, type AfterLoginHandle } from './components/AfterLogin';
 export { CodeCheck } from './components/CodeCheck';
 export { CodeEntry } from './components/CodeEntry';
 export { ConsentLine, type ConsentLinks, ConsentText } from './components/ConsentText';
 export { EmailField } from './components/EmailField';
-export { FormButton, FormPage, Heading, KnownRow } from './components/FormPage';
-export { type GraphicCodeHandle, GraphicCodeInput } from './components/GraphicCodeInput';
+export { GraphicCodeInput, type PictureCheck, usePictureCheck } from './components/GraphicCodeInput';
 export { NewPasswordFields } from './components/NewPasswordFields';
 export { PasswordField } from './components/PasswordField';
 export {
@@ -30,4 +26,8 @@ export { requestPhoneChange } from './services/phoneChange';
 export { isHomeArea, maskedPhone, phoneProblem, smsTarget } from './services/phoneTarget';
 export { emailProof, newEmailProof, newPhoneProof, type Proof, phoneProof } from './services/proofs';
 export { signInAnew } from './services/signInAnew';
+export {
+  checkSMSValidationIsEffective,
+  forgetSMSValidation,
+} from './services/smsValidation';
 export { type NewPassword, templateFor, UserCenterService } from './services/userCentre';

@@ -13,7 +13,7 @@ import { showError } from '@/ui/showError';
 export const AUTOMATIC = 'Automatic';
 export type Choice = LanguageCode | typeof AUTOMATIC;
 
-export interface LanguageRow {
+interface LanguageRow {
   code: Choice;
   label: string;
 }

@@ -1,22 +1,22 @@
-import dayjs from 'dayjs';
+import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
-import { LocalStore } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt, getSignWithParams } from '@/core/util/ciphers';
+import { encrypt } from '@/core/util/ciphers';
+import { signed } from '@/core/util/signed';
 import { endSession } from '@/login';
 
 /** Ends the session at the back end, then on this phone. When it rejects, the person is still signed in. */
 export async function logout(): Promise<void> {
   const { LoginName: loginName, PersonID: personId } = session.loginResponseData ?? {};
-  const companyCode = new CompanyHelper().getCompanyCode();
-  const { appVersion } = AppConfig;
-  const timeStamp = dayjs().format('YYYYMMDDHHmmss');
-  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1)?.name ?? '';
-  const sign = await getSignWithParams({ loginName: remembered, companyCode, appVersion }, timeStamp);
-  const record = { loginName, sessionId: '', companyCode, personId, appVersion, sign, timeStamp };
+  const account = {
+    loginName: rememberedUser()?.name ?? '',
+    companyCode: new CompanyHelper().getCompanyCode(),
+    appVersion: AppConfig.appVersion,
+  };
+  const record = { ...(await signed(account)), loginName, sessionId: '', personId };
   const logoutModelEncrypt = await encrypt(JSON.stringify(record));
   await get(UrlCatalog.cloudLogOut({ logoutModelEncrypt }), 'cloudLogOut');
   endSession();

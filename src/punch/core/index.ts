@@ -1,10 +1,12 @@
 import '@/punch/texts';
 import { checkCameraPermission } from '@/host/camera';
+import { beaconMethod } from './attempt/beacon';
 import { codeMethod, withAllChecks } from './attempt/code';
 import { PunchFlow } from './attempt/flow';
 import { gpsMethod } from './attempt/gps';
 import type { FlowOptions } from './attempt/state';
 import { wifiMethod } from './attempt/wifi';
+import { checkIfNeedInfo, saveUpdateBeaconInfo } from './boxes/upkeep';
 import { checkHasEnterFace, getLimitPunchRules } from './limits';
 import { getDistanceNew, isPointInPolygon } from './matching/geometry';
 import {
@@ -13,7 +15,14 @@ import {
   getGPSLocalMatchByServerError,
   getWifiLocalMatchByServerError,
 } from './matching/localMatch';
-import { getDefaultPunchType, getLatestUUID, getLocation, getPunchConfig, init } from './punchService';
+import {
+  getDefaultPunchType,
+  getLatestUUID,
+  getLocation,
+  getPunchConfig,
+  init,
+  startBeaconScanAdvance,
+} from './punchService';
 import { getPunchRecordResult } from './records/history';
 import { submitOffline } from './records/queue';
 import * as switches from './switches';
@@ -30,6 +39,9 @@ export const PunchService = {
   getLatestUUID,
   getPunchRecordResult,
   submitOffline,
+  startBeaconScanAdvance,
+  checkIfNeedInfo,
+  saveUpdateBeaconInfo,
   getBeaconLocalMatchByServerError,
   getGPSLocalMatchByServerError,
   getWifiLocalMatchByServerError,
@@ -42,11 +54,12 @@ export const PunchService = {
 /** The ways to punch. */
 export const createGpsPunch = (options: FlowOptions): PunchFlow => new PunchFlow(gpsMethod, options);
 export const createWifiPunch = (options: FlowOptions): PunchFlow => new PunchFlow(wifiMethod, options);
+export const createBeaconPunch = (options: FlowOptions): PunchFlow => new PunchFlow(beaconMethod, options);
 export const createCodePunch = (options: FlowOptions): PunchFlow =>
   new PunchFlow(codeMethod, { ...options, config: withAllChecks(options.config) });
 
 export type { PunchFlow } from './attempt/flow';
-export type { Offer, WifiState } from './attempt/method';
+export type { BluetoothState, Offer, WifiState } from './attempt/method';
 export { type PunchCode, readPunchCode } from './attempt/payload';
 export type {
   Capture,

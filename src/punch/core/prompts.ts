@@ -2,6 +2,7 @@
 const needs = {
   gps: ['mobile.module.clock.opengps', 'mobile.module.clock.opengpssubtitle'],
   wifi: ['mobile.module.clock.openwifi', 'mobile.module.clock.openwifisubtitle'],
+  bluetooth: ['mobile.module.clock.openbluetooth', 'mobile.module.clock.openbluetoothsubtitle'],
   position: ['mobile.module.clock.locationaccess', 'mobile.module.clock.locationaccesssubtitle'],
   camera: ['mobile.module.clock.opencamera', 'mobile.module.clock.opencamerasubtitle'],
 } as const;

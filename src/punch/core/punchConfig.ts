@@ -1,4 +1,5 @@
 import { session, whenTenantLeaves, whenUserLeaves } from '@/core/session';
+import { beaconScan } from './matching/beaconScan';
 import type { PunchType, PunchTypeConfig } from './types';
 
 const nothing = () => ({
@@ -61,6 +62,8 @@ export const PunchConfig = {
   setThirdUUID(uuid: string): void {
     now.thirduuid = uuid.toUpperCase();
   },
+
+  ...beaconScan,
 
   timeOnPunchButton: () => session.companyResponseData?.verNine?.timeOnPunchButton ?? false,
   showActualPunchTime: () => session.companyResponseData?.verNine?.showActualPunchTime ?? false,

@@ -46,9 +46,25 @@ test('a phone that starts while the back end fails still knows how its owner may
     phone.start();
     const { PunchService, PunchConfig } = phone.app.punch;
     await PunchService.getPunchConfig();
-    expect(PunchConfig.getPunchTypes()).toEqual(['APP_GPS', 'APP_QR', 'APP_Wifi']);
+    expect(PunchConfig.getPunchTypes()).toEqual(['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT']);
     expect(PunchConfig.getPunchConfigs()?.APP_GPS?.isAllowOutWork).toBe(true);
     await time.sleep(1000);
+  }));
+
+test('the next person need not wait for an answer about the last one', () =>
+  play({}, async ({ phone }) => {
+    const { punch, session, config } = phone.app;
+    const person = session.session.loginResponseData!;
+    phone.network.meet = () => ({ back: 25_000 });
+    void punch.PunchService.getPunchConfig();
+    phone.network.meet = () => undefined;
+    session.resetUser();
+    session.session.loginResponseData = person;
+    config.AppConfig.sessionId = person.SessionId;
+    const asked = Date.now();
+    await punch.PunchService.getPunchConfig();
+    expect(punch.PunchConfig.getPunchTypes()).toContain('APP_GPS');
+    expect(Date.now() - asked).toBeLessThan(1000);
   }));
 
 test.each([

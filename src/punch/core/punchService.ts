@@ -3,10 +3,10 @@ import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { session } from '@/core/session';
+import { session, whenUserLeaves } from '@/core/session';
 import { getCompanyCode } from '@/core/util/common';
 import { getCompanyBeaconUUID, saveCompanyBeaconUUID } from '@/core/util/localCaches';
-import { checkLocationValid } from '@/core/util/punch';
+import { checkLocationValid, isStartBeaconScan } from '@/core/util/punch';
 import { onForeground, onNetworkChange } from '@/host/app';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import { getSnapshot, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';
@@ -47,12 +47,19 @@ async function loadPunchConfig(): Promise<void> {
 }
 
 let loading: Promise<void> | undefined;
+// The next person doesn't wait for an answer about the last one.
+whenUserLeaves(() => {
+  loading = undefined;
+});
 
 /** Resolves when `PunchConfig` holds the ways in which the signed-in person may punch. Joins a running request. */
 export function getPunchConfig(): Promise<void> {
-  loading ??= loadPunchConfig().finally(() => {
-    loading = undefined;
-  });
+  if (!loading) {
+    const own = loadPunchConfig().finally(() => {
+      if (loading === own) loading = undefined;
+    });
+    loading = own;
+  }
   return loading;
 }
 
@@ -63,15 +70,34 @@ async function fetchUUID(): Promise<void> {
   if (reply) saveCompanyBeaconUUID(reply);
 }
 
+/** Puts the ids of the company's beacons that the phone knows into `PunchConfig`. */
+export function setKnownUUID(): void {
+  const { uuid, thirduuid = '' } = getCompanyBeaconUUID() ?? {};
+  // Older back ends tell the id with the login only.
+  PunchConfig.setUUID(uuid || (session.loginResponseData?.Uuid ?? ''));
+  PunchConfig.setThirdUUID(thirduuid);
+}
+
 /** Resolves when `PunchConfig` holds the ids of the company's beacons; known ones are looked up again for next time. */
 export async function getLatestUUID(): Promise<void> {
   const known = getCompanyBeaconUUID();
   const fetched = fetchUUID();
   if (known?.uuid || known?.thirduuid) fetched.catch(() => {});
   else await fetched;
-  const { uuid = '', thirduuid = '' } = getCompanyBeaconUUID() ?? {};
-  PunchConfig.setUUID(uuid);
-  PunchConfig.setThirdUUID(thirduuid);
+  setKnownUUID();
+}
+
+// Every company has ids for beacons, also those whose people punch in other ways.
+const punchesByBeacon = (types: readonly PunchType[] | undefined) =>
+  types?.includes('APP_BHT') && isStartBeaconScan() && getCompanyCode().toLowerCase() !== 'tulvex';
+
+const startScan = () => PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID()]);
+
+/** Whoever punched by beacon last time may be at the door already: what the phone knows is enough to listen. */
+export function startBeaconScanAdvance(): void {
+  if (!punchesByBeacon(keptSettings()?.punchType)) return;
+  setKnownUUID();
+  startScan();
 }
 
 const HISTORY = 'S01001001';
@@ -99,8 +125,18 @@ export function init(): void {
   clearRecordCache();
   void submitOffline();
   if (unclaimedPunches().length > 0) emit('PUNCHES_UNCLAIMED');
+  startBeaconScanAdvance();
   getPunchConfig()
-    .then(() => (PunchConfig.getPunchTypes()?.length ? saveSnapshot(getLatestUUID) : undefined))
+    .then(() => {
+      const types = PunchConfig.getPunchTypes();
+      let ids: Promise<void> | undefined;
+      const loadIds = () => {
+        ids ??= getLatestUUID();
+        return ids;
+      };
+      if (punchesByBeacon(types)) loadIds().then(startScan, () => {});
+      return types?.length ? saveSnapshot(loadIds) : undefined;
+    })
     .catch(() => {});
   // Where nobody can tell, people may see their history.
   checkHistoryPermission().catch(() => {});

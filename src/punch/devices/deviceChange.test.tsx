@@ -1,16 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import DeviceChangeView from './screens/DeviceChangeView';
 
 withBackEnd();
 
 test('a request that failed can be sent again, and one that was sent leads back to the punch', async () => {
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
   const goBack = jest.fn();
   const callBack = jest.fn();
   const navigation = { goBack } as unknown as Navigation;

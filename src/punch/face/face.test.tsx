@@ -3,9 +3,7 @@ import { Image } from 'react-native';
 import type { Navigation, PunchPhotoParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/camera.testing';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { shown } from '@/punch/camera/FaceDetectView.testing';
 import ClockCameraFaceLandmarker from './screens/ClockCameraFaceLandmarker';
 import ClockPictureViewVeriFace from './screens/ClockPictureViewVeriFace';
@@ -29,9 +27,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   phone.shot = 'SHOT';
   shown.props = undefined;
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
   session.netinfo = { isConnected: true };
 });
 

@@ -3,9 +3,7 @@ import dayjs from 'dayjs';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { DATE } from '@/core/util/dates';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { PunchService } from '@/punch/core';
 import { buildGPSOfflineData } from '../core/records/offlineData';
 import { recordPunch } from '../core/records/recorder';
@@ -19,12 +17,6 @@ const navigation = { goBack: jest.fn() } as unknown as Navigation;
 /** For machines with much else to do. */
 const busy = { timeout: 8000 };
 const today = dayjs().format(DATE);
-
-async function signIn() {
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
-}
 
 /** A punch that this phone keeps until the back end takes it. */
 function punch(date: string, time: string, address = 'Gate 3') {

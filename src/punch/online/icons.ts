@@ -23,6 +23,7 @@ addIcons({
   clock_type_gps_green: { d: pin, color: green },
   clock_type_scan_green: { d: scan, color: green },
   clock_type_wifi_green: { d: wifi, color: green },
+  clock_type_bht_green: { d: bluetooth, color: green },
   scan_white: { d: scan, color: white },
 
   location_active: { d: pin, color: green },

@@ -3,9 +3,7 @@ import { emit } from '@/core/events';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/location.testing';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { phoneClock } from '@/punch/core';
 import { AppFrame } from '@/ui/AppFrame';
 import ClockNew from './screens/ClockNew';
@@ -26,18 +24,21 @@ const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
 /** For machines with much else to do. */
 const busy = { timeout: 8000 };
 
-async function open(lng = 120.5468, lat = 31.2815, before = () => {}): Promise<void> {
+async function open(
+  lng = 120.5468,
+  lat = 31.2815,
+  before = () => {},
+  shown = 'Location punch',
+): Promise<void> {
   phone.place(lng, lat, 'Riverside Road');
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
   before();
   render(
     <AppFrame>
       <ClockNew navigation={navigation} route={{ key: '1', name: 'ClockNew', params: undefined }} />
     </AppFrame>,
   );
-  await screen.findByText('Location punch', {}, busy);
+  await screen.findByText(shown, {}, busy);
 }
 
 const button = (name: string) =>
@@ -73,6 +74,12 @@ test('nobody takes a refused punch for one, and the next press starts afresh', a
   await screen.findByText('Punched', {}, busy);
   expect(screen.queryByText('You have not punched')).toBeNull();
   await screen.findByText('Punches today: 1', {}, busy);
+});
+
+test('a back end that can’t tell how people may punch is not taken for a company that forbids it', async () => {
+  await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 500, times: 1 });
+  await open(undefined, undefined, undefined, 'We can’t reach the server');
+  await button('Punch');
 });
 
 test('who may not punch now reads why, for as long as that is so', async () => {
@@ -118,9 +125,10 @@ test('a remark that took too long to write is there for the next try', async () 
 });
 
 test('where the company wants it the button presses itself, once', async () => {
-  await open();
-  session.companyResponseData!.quickAttendance = true;
-  session.companyResponseData!.punchTime = 0.5;
+  await open(undefined, undefined, () => {
+    session.companyResponseData!.quickAttendance = true;
+    session.companyResponseData!.punchTime = 0.5;
+  });
   await screen.findByText('Punched', {}, busy);
   await button('Punch');
   await act(() => new Promise((done) => setTimeout(done, 400)));

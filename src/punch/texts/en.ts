@@ -29,6 +29,9 @@ export default {
   'mobile.module.clock.empty.tips': 'You can’t punch with the app yet',
   'mobile.module.clock.empty.tips.detail':
     'Your company hasn’t given you a way to punch here. Ask your HR team, then pull down to refresh.',
+  'mobile.module.clock.unreachable.tips': 'We can’t reach the server',
+  'mobile.module.clock.unreachable.tips.detail':
+    'You can punch here as soon as it answers. We keep trying, so just leave this page open.',
   'mobile.module.clock.canback.alert':
     'Your punch is still being sent. It goes on if you leave, but you won’t see how it went. Leave now?',
   'mobile.module.common.yes': 'Yes',
@@ -64,6 +67,22 @@ export default {
   'mobile.module.clock.new.wifi.phoneonly': 'For this punch, use Zarn on your phone',
   'mobile.module.clock.new.inrange': 'You can punch with this Wi-Fi',
   'mobile.module.clock.new.otherdepartment.device': 'A field punch needs a short reason',
+
+  // By Bluetooth beacon
+  'mobile.module.setup.bluetoothdisabled': 'Bluetooth is off',
+  'mobile.module.clock.bht.ios.hint': 'It finds the punch device near you',
+  'mobile.module.clock.new.bht.enable': 'Bluetooth is on',
+  'mobile.module.clock.new.bht.desc': 'It finds the punch device near you',
+  'mobile.module.clock.new.bht.needsgps': 'Without it the phone finds no punch devices',
+  'mobile.module.clock.new.bht.notyours': 'It belongs to another department. Look for your own.',
+  'mobile.module.clock.new.bht.unknown': 'No Bluetooth in the browser',
+  'mobile.module.clock.new.bht.phoneonly': 'For this punch, use Zarn on your phone',
+  'mobile.module.clock.new.scanning': 'Looking for a punch device…',
+  'mobile.module.clock.update.scan': 'Searching…',
+  'mobile.module.clock.new.mydepartment.device': 'You can punch at this device',
+  'mobile.module.clock.new.device.avaiable.device': 'This device isn’t yours',
+  'mobile.module.clock.new.scan.nodevice': 'No punch device nearby',
+  'mobile.module.clock.new.rescan': 'Go closer to one, then search again',
 
   // By QR code
   'mobile.module.clock.code.ready': 'Ready to scan',
@@ -134,6 +153,8 @@ export default {
     'We can’t find out where you are. Step outside or to a window and try again.',
   'mobile.module.clock.update.timeout.bht.hint': 'We found no punch device. Go closer to one and try again.',
   'mobile.module.clock.update.permisson.gps': 'Turn on location to punch',
+  'mobile.module.clock.update.permisson.bluetooth': 'Turn on Bluetooth to punch',
+  'mobile.module.clock.update.bht.hint': 'Bluetooth finds the punch device within a few metres.',
   'mobile.module.clock.update.wifi.hint': 'With Wi-Fi on, your phone finds its place faster.',
   'mobile.module.clock.update.history.servicetime': 'Punches count by the server’s time, not your phone’s.',
 
@@ -160,6 +181,8 @@ export default {
   // What a punch needs
   'mobile.module.clock.opengps': 'Turn on location',
   'mobile.module.clock.opengpssubtitle': 'Zarn needs your location to see that you are at work.',
+  'mobile.module.clock.openbluetooth': 'Turn on Bluetooth',
+  'mobile.module.clock.openbluetoothsubtitle': 'The punch device at your workplace is found with it.',
   'mobile.module.clock.openwifi': 'Turn on Wi-Fi',
   'mobile.module.clock.openwifisubtitle': 'Your company’s Wi-Fi shows that you are at work.',
   'mobile.module.clock.locationaccess': 'Where are you?',

@@ -28,6 +28,8 @@ export default {
   'mobile.module.login.punchtime': '打卡时间',
   'mobile.module.clock.empty.tips': '您还不能用App打卡',
   'mobile.module.clock.empty.tips.detail': '公司尚未为您开通打卡方式，请联系人事管理员，开通后下拉刷新。',
+  'mobile.module.clock.unreachable.tips': '暂时无法连接服务器',
+  'mobile.module.clock.unreachable.tips.detail': '正在自动重试，请停留在本页，恢复后即可打卡。',
   'mobile.module.clock.canback.alert': '打卡正在提交。离开后会继续提交，但您看不到结果。确定离开吗？',
   'mobile.module.common.yes': '是',
   'mobile.module.common.no': '否',
@@ -62,6 +64,22 @@ export default {
   'mobile.module.clock.new.wifi.phoneonly': '请在手机上使用Zarn进行Wi-Fi打卡',
   'mobile.module.clock.new.inrange': '可以使用该Wi-Fi打卡',
   'mobile.module.clock.new.otherdepartment.device': '外勤打卡需要填写备注',
+
+  // By Bluetooth beacon
+  'mobile.module.setup.bluetoothdisabled': '蓝牙未开启',
+  'mobile.module.clock.bht.ios.hint': '用于查找附近的打卡设备',
+  'mobile.module.clock.new.bht.enable': '蓝牙已开启',
+  'mobile.module.clock.new.bht.desc': '用于查找附近的打卡设备',
+  'mobile.module.clock.new.bht.needsgps': '开启定位后，手机才能找到打卡设备',
+  'mobile.module.clock.new.bht.notyours': '这是其他部门的设备，请使用本部门的打卡设备',
+  'mobile.module.clock.new.bht.unknown': '浏览器无法使用蓝牙',
+  'mobile.module.clock.new.bht.phoneonly': '请在手机上使用Zarn进行蓝牙打卡',
+  'mobile.module.clock.new.scanning': '正在查找打卡设备…',
+  'mobile.module.clock.update.scan': '搜索中…',
+  'mobile.module.clock.new.mydepartment.device': '可以在该设备打卡',
+  'mobile.module.clock.new.device.avaiable.device': '该设备不能用于打卡',
+  'mobile.module.clock.new.scan.nodevice': '附近没有打卡设备',
+  'mobile.module.clock.new.rescan': '请靠近打卡设备后重新搜索',
 
   // By QR code
   'mobile.module.clock.code.ready': '可以扫码了',
@@ -129,6 +147,8 @@ export default {
   'mobile.module.clock.update.timeout.gps.hint': '无法获取您的位置，请到室外或窗边重试。',
   'mobile.module.clock.update.timeout.bht.hint': '未找到打卡设备，请靠近设备后重试。',
   'mobile.module.clock.update.permisson.gps': '请开启定位后打卡',
+  'mobile.module.clock.update.permisson.bluetooth': '打卡需要开启蓝牙',
+  'mobile.module.clock.update.bht.hint': '蓝牙可以找到几米内的打卡设备。',
   'mobile.module.clock.update.wifi.hint': '打开Wi-Fi，定位更快更准。',
   'mobile.module.clock.update.history.servicetime': '打卡时间以服务器时间为准。',
 
@@ -151,6 +171,8 @@ export default {
   // What a punch needs
   'mobile.module.clock.opengps': '打开定位',
   'mobile.module.clock.opengpssubtitle': '打卡需要定位来确认您在工作地点。',
+  'mobile.module.clock.openbluetooth': '打开蓝牙',
+  'mobile.module.clock.openbluetoothsubtitle': '用于查找您工作地点的打卡设备。',
   'mobile.module.clock.openwifi': '打开Wi-Fi',
   'mobile.module.clock.openwifisubtitle': '连接公司Wi-Fi以确认您在工作地点。',
   'mobile.module.clock.locationaccess': '无法获取位置',

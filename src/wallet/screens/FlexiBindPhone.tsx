@@ -3,18 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { judgeAreaCode } from '@/core/util/validation';
-import {
-  CodeEntry,
-  FormButton,
-  FormPage,
-  Heading,
-  maskedPhone,
-  PhoneField,
-  phoneProblem,
-  smsTarget,
-  useSentCode,
-} from '@/login/verify';
+import { CodeEntry, maskedPhone, PhoneField, phoneProblem, smsTarget, useSentCode } from '@/login/verify';
 import { attempt } from '@/ui/attempt';
+import { FormButton, FormPage, Heading } from '@/ui/FormPage';
 import { showMessage } from '@/ui/message';
 import { zarnpassRegister, zarnpassSMSSend } from '../services/passAccount';
 import '../texts';

@@ -4,9 +4,7 @@ import { AppConfig, EnvConfig } from '@/core/config';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { bytesToUtf8 } from '@/core/util/bytes';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { loadTenant } from '@/login/services/tenant';
-import { command, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { adapterState, loginCookies } from './loginCookies';
 import { isOwnAddress, isSameOrigin, originOf } from './origin';
 import { callScript, PageCalls } from './pageCalls';
@@ -155,13 +153,8 @@ test('a login too long for one cookie is cut, and comes together again', () => {
 describe('with a back end', () => {
   withBackEnd();
 
-  const enter = async (company: string) => {
-    await loadTenant(company);
-    await setUserLoginRequest('employee', 'sandbox');
-  };
-
   test('pages get the login, but no key and nothing of the app’s own business', async () => {
-    await enter('sandbox');
+    await signIn();
     session.configCenter = { 'System.Domain.Url': 'zarn.example' };
     session.companyResponseData!.verNine = { forceUpdateConfig: {}, isShowPrivacy: true };
     const text = JSON.stringify([getH5UserInfo(), getH5UserInfoByProdLine()]);
@@ -181,7 +174,7 @@ describe('with a back end', () => {
   });
 
   test('a page of another company knows the person there, while the app stays where it is', async () => {
-    await enter('north');
+    await signIn('employee', 'north');
     const home = [new CompanyHelper().getCompanyCode(), AppConfig.sessionId, AppConfig.apiAddress];
     const tenant = await pageTenant('south');
     const { user, config } = getH5UserInfo(tenant);
@@ -197,7 +190,7 @@ describe('with a back end', () => {
   });
 
   test('without a way into the other company the page gets what there is', async () => {
-    await enter('north');
+    await signIn('employee', 'north');
     await command('fault', { match: 'tenantSwitchLogin', kind: 'status', status: 500 });
     expect(getH5UserInfo(await pageTenant('south')).user.companyCode).toBe('north');
   });

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/buttons';
+import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { PromptBox } from '@/ui/PromptBox';
 import { StackedProgressBarSlim } from '@/ui/progress';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
+import { panelStyle, vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import type { OverlayProps } from '../../Overlays';
 import '../texts';
@@ -43,32 +42,18 @@ export default function HotUpdateDialog({ notice: { payload }, close }: OverlayP
             <AppText style={styles.share}>{Math.floor(share * 100)}%</AppText>
           </View>
         )}
-        <Touchable
-          accessibilityLabel={t('mobile.module.hot.update.next')}
-          onPress={later}
-          style={styles.later}
-        >
-          <AppText style={styles.laterText}>{t('mobile.module.hot.update.next')}</AppText>
-        </Touchable>
+        <TextButton onPress={later} style={styles.later} title={t('mobile.module.hot.update.next')} />
       </View>
     </PromptBox>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: 310,
-    maxWidth: '90%',
-    paddingTop: 24,
-    paddingBottom: 10,
-    borderRadius: 16,
-    backgroundColor: vars.$G_color_white,
-  },
+  card: { ...panelStyle, paddingTop: 24, paddingBottom: 10 },
   title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
   text: { marginHorizontal: 22, marginTop: 10, fontSize: 15, lineHeight: 22, textAlign: 'center' },
   progress: { marginHorizontal: 30, marginTop: 20, marginBottom: 4 },
-  share: { marginTop: 8, fontSize: 13, lineHeight: 18, color: '#707682', textAlign: 'center' },
-  button: { marginTop: 20, backgroundColor: vars.$G_button_background_normal },
-  later: { minHeight: 44, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
-  laterText: { fontSize: 16, color: '#707682' },
+  share: { marginTop: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color, textAlign: 'center' },
+  button: { marginTop: 20 },
+  later: { marginTop: 6 },
 });

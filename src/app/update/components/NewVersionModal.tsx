@@ -1,14 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { attempt } from '@/ui/attempt';
-import { RoundSubmitButton } from '@/ui/buttons';
+import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { useScreenSize } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { PromptBox } from '@/ui/PromptBox';
 import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
+import { panelStyle, vars } from '@/ui/theme';
 import type { Release } from '../releases';
 import { openStore, storePage } from '../store';
 import '../pictures';
@@ -24,7 +23,7 @@ export default function NewVersionModal({ release, onDone }: { release: Release;
     });
   return (
     <PromptBox label={title} onDismiss={onDone}>
-      <View style={styles.card}>
+      <View style={panelStyle}>
         <View style={styles.header}>
           <Picture name="upload_rocket" size={104} />
           <AppText accessibilityRole="header" style={styles.title}>
@@ -42,27 +41,17 @@ export default function NewVersionModal({ release, onDone }: { release: Release;
           onPressBtn={download}
           title={t('mobile.module.guide.download')}
         />
-        <Touchable accessibilityLabel={t('mobile.module.guide.wait')} onPress={onDone} style={styles.wait}>
-          <AppText style={styles.waitText}>{t('mobile.module.guide.wait')}</AppText>
-        </Touchable>
+        <TextButton onPress={onDone} style={styles.wait} title={t('mobile.module.guide.wait')} />
       </View>
     </PromptBox>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: 310,
-    maxWidth: '90%',
-    borderRadius: 16,
-    overflow: 'hidden',
-    backgroundColor: vars.$G_color_white,
-  },
   header: { padding: 18, alignItems: 'center', backgroundColor: vars.$G_color_mainColorLight },
   title: { marginTop: 8, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: vars.$G_color_white },
   version: { fontSize: 15, lineHeight: 21, color: vars.$G_color_white },
   text: { marginHorizontal: 22, marginTop: 18, fontSize: 15, lineHeight: 23 },
-  button: { marginTop: 18, backgroundColor: vars.$G_button_background_normal },
-  wait: { minHeight: 44, marginVertical: 6, alignItems: 'center', justifyContent: 'center' },
-  waitText: { fontSize: 16, color: '#707682' },
+  button: { marginTop: 18 },
+  wait: { marginVertical: 6 },
 });

@@ -5,7 +5,7 @@ import { RoundSubmitButton } from '@/ui/buttons';
 import { useScreenSize } from '@/ui/insets';
 import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle, vars } from '@/ui/theme';
 import '../texts';
 
 /** After an update: what it has brought. */
@@ -40,15 +40,15 @@ export default function WhatsNewModal({ onDone }: { onDone: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: 310,
-    maxWidth: '90%',
-    paddingVertical: 22,
-    borderRadius: 16,
-    backgroundColor: vars.$G_color_white,
-  },
+  card: { ...panelStyle, paddingVertical: 22 },
   title: { marginHorizontal: 22, fontSize: 20, lineHeight: 27, fontWeight: 'bold' },
-  version: { marginHorizontal: 22, marginBottom: 10, fontSize: 14, lineHeight: 20, color: '#707682' },
+  version: {
+    marginHorizontal: 22,
+    marginBottom: 10,
+    fontSize: 14,
+    lineHeight: 20,
+    color: vars.$quiet_text_color,
+  },
   note: { marginHorizontal: 22, paddingVertical: 5, fontSize: 15, lineHeight: 22 },
-  button: { marginTop: 16, backgroundColor: vars.$G_button_background_normal },
+  button: { marginTop: 16 },
 });

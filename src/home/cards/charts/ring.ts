@@ -2,7 +2,7 @@ import { spread } from './scale';
 
 type Point = readonly [x: number, y: number];
 
-export interface RingSlice {
+interface RingSlice {
   /** The path of the slice, drawn as a thick line. */
   arc: string;
   /** The way from the slice to its label. */

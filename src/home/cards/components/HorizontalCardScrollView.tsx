@@ -10,7 +10,7 @@ const TURN_MS = 220;
 export const scrollThreshold = 20;
 
 /** `moved` is the way of the finger, positive towards the next page. */
-export function pageAfterDrag(page: number, moved: number, count: number): number {
+function pageAfterDrag(page: number, moved: number, count: number): number {
   if (Math.abs(moved) <= scrollThreshold) return page;
   return Math.min(count - 1, Math.max(0, page + Math.sign(moved)));
 }

@@ -29,7 +29,7 @@ export interface LeaveBalance extends Figures {
 
 const tenant = new CompanyHelper();
 
-export const isAccrued = () => session.companyResponseData?.verSeven?.isUsedAccrual === true;
+const isAccrued = () => session.companyResponseData?.verSeven?.isUsedAccrual === true;
 
 function standard(redisFlag: 0 | 1) {
   const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};

@@ -16,7 +16,7 @@ export interface DayEntry {
   unit?: string;
 }
 
-export interface DayTask {
+interface DayTask {
   taskName?: string;
   startTime?: string;
   endTime?: string;
@@ -63,7 +63,7 @@ export async function getScheduleInfo(dateEnum: 0 | 1 | 2, tag?: string): Promis
 }
 
 const minutesOf = (time: string) => {
-  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  const [hours = 0, minutes = 0] = String(time).split(':').map(Number);
   return hours * 60 + minutes;
 };
 
@@ -95,7 +95,7 @@ export function spansOf(day: DayAnswer): Span[] {
   ];
 }
 
-export type DayKind = 'none' | 'rest' | 'tasks' | 'shift';
+type DayKind = 'none' | 'rest' | 'tasks' | 'shift';
 
 export function kindOf(day: DayAnswer): DayKind {
   if (!(day.shiftName || day.ShiftName) && !day.startTime && !day.endTime) return 'none';

@@ -15,7 +15,7 @@ import '../texts';
 import { GREETING } from './HomeNavBar';
 
 /** The person's name in the script of the current language, where there is one. */
-export function nameInLanguage(): string {
+function nameInLanguage(): string {
   const { EmpName = '', EnglishName = '' } = session.loginResponseData?.userInfo ?? {};
   return AppConfig.appLanguage === 'EN-US' ? EnglishName || EmpName : EmpName || EnglishName;
 }

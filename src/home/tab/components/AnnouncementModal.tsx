@@ -7,7 +7,7 @@ import { useScreenSize } from '@/ui/insets';
 import { PromptBox } from '@/ui/PromptBox';
 import { type PageDotsHandle, PageDotsIndicator } from '@/ui/progress';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle, vars } from '@/ui/theme';
 import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import { HorizontalCardScrollView } from '../../cards/components/HorizontalCardScrollView';
@@ -72,12 +72,7 @@ export function AnnouncementModal({ list, onRead, onDone }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    borderRadius: vars.$panel_radius,
-    overflow: 'hidden',
-    alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
-  },
+  card: { ...panelStyle, alignItems: 'center' },
   header: { alignSelf: 'stretch', paddingVertical: 16, backgroundColor: vars.$page_tint_color },
   headerText: { fontSize: 18, fontWeight: 'bold', color: vars.$link_text_color, textAlign: 'center' },
   page: { paddingHorizontal: 18, paddingTop: 16 },

@@ -10,7 +10,7 @@ import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle } from '@/ui/theme';
 import { useSinglePress } from '@/ui/touchable';
 import { keepAnnouncementRead, keepNoticeRead, type Prompt } from '../services/prompts';
 import { AnnouncementModal } from './AnnouncementModal';
@@ -136,15 +136,7 @@ export default function Prompts({ prompt, onDone }: { prompt: Prompt; onDone: ()
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: 310,
-    maxWidth: '90%',
-    paddingTop: 26,
-    paddingBottom: 16,
-    borderRadius: vars.$panel_radius,
-    alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
-  },
+  card: { ...panelStyle, paddingTop: 26, paddingBottom: 16, alignItems: 'center' },
   title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
   text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   button: { marginTop: 6 },

@@ -4,8 +4,8 @@ import { t } from '@/core/i18n';
 import { RedDot } from '@/ui/badge';
 import { Icon } from '@/ui/icon';
 import { AppImage } from '@/ui/image';
-import { useInsets } from '@/ui/insets';
-import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { Sheet } from '@/ui/Sheet';
 import { AppText, DividerLine } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
@@ -30,76 +30,66 @@ interface Props {
 /** Where a person may get help from more than one side. */
 export function ServiceMenuSheet({ ref, permissions, assistantIconUrl, hasNews }: Props) {
   const box = useRef<ModalHandle>(null);
-  const { bottom } = useInsets();
   const close = () => box.current?.close();
-  useImperativeHandle(ref, () => ({ open: () => box.current?.open(), close }));
+  useImperativeHandle(ref, () => box.current!);
   const title = t('mobile.module.customservice.title');
   return (
-    <ModalBox
+    <Sheet
       backdropOpacity={0.5}
       backdropPressToClose
       label={title}
-      position="bottom"
+      panelStyle={styles.panel}
       ref={box}
       swipeToClose
     >
-      <View style={[styles.sheet, { paddingBottom: 20 + bottom }]}>
-        <AppText accessibilityRole="header" style={styles.title}>
-          {title}
-        </AppText>
-        {permissions.map((code, at) => {
-          const { icon = '', name = '' } = serviceIcons[code] ?? {};
-          const label = t(`mobile.module.customservice.${name}`);
-          const isNew = hasNews && code === ASSISTANT;
-          return (
-            <View key={code} style={styles.row}>
-              {at > 0 && <DividerLine style={styles.line} />}
-              <Touchable
-                accessibilityLabel={isNew ? t('mobile.module.home.tab.news', { name: label }) : label}
-                activeOpacity={1}
-                onPress={() => {
-                  close();
-                  openService(code);
-                }}
-                style={styles.button}
-                underlayColor={vars.$quiet_color}
-              >
-                <View>
-                  {code === ASSISTANT && assistantIconUrl ? (
-                    <AppImage source={{ uri: assistantIconUrl }} style={styles.picture} />
-                  ) : (
-                    <Icon name={icon} size={28} />
-                  )}
-                  {isNew && <RedDot style={styles.dot} />}
-                </View>
-                <AppText style={styles.label}>{label}</AppText>
-                <Icon name="ic_arrow_right_light" size={20} />
-              </Touchable>
-            </View>
-          );
-        })}
-        <Touchable
-          accessibilityLabel={t('mobile.module.common.close')}
-          hitSlop={8}
-          onPress={close}
-          style={styles.close}
-        >
-          <Icon name="close" size={20} />
-        </Touchable>
-      </View>
-    </ModalBox>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {title}
+      </AppText>
+      {permissions.map((code, at) => {
+        const { icon = '', name = '' } = serviceIcons[code] ?? {};
+        const label = t(`mobile.module.customservice.${name}`);
+        const isNew = hasNews && code === ASSISTANT;
+        return (
+          <View key={code} style={styles.row}>
+            {at > 0 && <DividerLine style={styles.line} />}
+            <Touchable
+              accessibilityLabel={isNew ? t('mobile.module.home.tab.news', { name: label }) : label}
+              activeOpacity={1}
+              onPress={() => {
+                close();
+                openService(code);
+              }}
+              style={styles.button}
+              underlayColor={vars.$quiet_color}
+            >
+              <View>
+                {code === ASSISTANT && assistantIconUrl ? (
+                  <AppImage source={{ uri: assistantIconUrl }} style={styles.picture} />
+                ) : (
+                  <Icon name={icon} size={28} />
+                )}
+                {isNew && <RedDot style={styles.dot} />}
+              </View>
+              <AppText style={styles.label}>{label}</AppText>
+              <Icon name="ic_arrow_right_light" size={20} />
+            </Touchable>
+          </View>
+        );
+      })}
+      <Touchable
+        accessibilityLabel={t('mobile.module.common.close')}
+        hitSlop={8}
+        onPress={close}
+        style={styles.close}
+      >
+        <Icon name="close" size={20} />
+      </Touchable>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    width: '100%',
-    paddingTop: 20,
-    borderTopStartRadius: 24,
-    borderTopEndRadius: 24,
-    alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
-  },
+  panel: { paddingTop: 20, alignItems: 'center' },
   title: { marginBottom: 8, fontSize: 17, fontWeight: 'bold' },
   row: { alignSelf: 'stretch' },
   line: { marginStart: 62 },
@@ -111,6 +101,7 @@ const styles = StyleSheet.create({
     width: 44,
     height: 44,
     marginTop: 16,
+    marginBottom: 8,
     borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',

@@ -12,7 +12,7 @@ import '../icons';
 import '../texts';
 
 /** What a tab has to tell: a number, or only that there is something. */
-export type TabNews = Partial<Record<TabKey, number | boolean>>;
+type TabNews = Partial<Record<TabKey, number | boolean>>;
 
 interface Props {
   tabs: readonly TabItem[];

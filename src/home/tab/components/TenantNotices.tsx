@@ -8,7 +8,7 @@ import { useInsets, useScreenSize } from '@/ui/insets';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { PromptBox } from '@/ui/PromptBox';
-import { vars } from '@/ui/theme';
+import { panelStyle, vars } from '@/ui/theme';
 import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import type { TenantNotice } from '../services/prompts';
@@ -69,12 +69,5 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', backgroundColor: vars.$G_color_white },
   contents: { flex: undefined, alignSelf: 'stretch', marginHorizontal: 20, marginVertical: 16 },
   buttons: { alignSelf: 'stretch', marginTop: 'auto', gap: 8 },
-  card: {
-    width: 310,
-    maxWidth: '90%',
-    paddingVertical: 22,
-    borderRadius: vars.$panel_radius,
-    alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
-  },
+  card: { ...panelStyle, paddingVertical: 22, alignItems: 'center' },
 });

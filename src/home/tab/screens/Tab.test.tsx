@@ -1,9 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
 import { push } from '@/host/push.testing';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import Tab from './Tab';
 
 withBackEnd();
@@ -13,9 +11,7 @@ const navigation = { popToTop, addListener: () => () => {} } as Partial<Navigati
 const selected = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
 test('a notice that the person taps shows the messages; the app’s icon tells how much waits', async () => {
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
   render(<Tab navigation={navigation} route={{ key: 'Tab', name: 'Tab', params: undefined }} />);
   await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
   expect(selected()).toBe('Home');

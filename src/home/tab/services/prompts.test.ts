@@ -24,6 +24,7 @@ test('a notice that was confirmed stays away, one that closes the services does 
   expect(noticePrompt(notice)).toBeUndefined();
   expect(noticePrompt({ ...notice, announcementId: 'n2' })?.kind).toBe('oneTimeNotice');
   expect(noticePrompt({ ...notice, displayType: 0 })?.kind).toBe('blockingNotice');
+  expect(noticePrompt({ ...notice, displayType: undefined })).toBeUndefined();
   expect(noticePrompt({ ...notice, isDisplay: false })).toBeUndefined();
 });
 

@@ -39,7 +39,8 @@ export const withoutPrompt = (prompts: readonly Prompt[], kind: Prompt['kind']):
 
 export function noticePrompt(notice: TenantNotice): Prompt | undefined {
   if (!notice.isDisplay) return undefined;
-  if (Number(notice.displayType) !== 1) return { kind: 'blockingNotice', notice };
+  // Only a clear word closes the app to everybody.
+  if (String(notice.displayType) === '0') return { kind: 'blockingNotice', notice };
   const isRead = LocalStore.first('TMSNotice', { noticeId: notice.announcementId, read: true });
   return isRead ? undefined : { kind: 'oneTimeNotice', notice };
 }

@@ -2,9 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
-import { command, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { lookForPrompts, type Prompt } from './prompts';
 import { getAccid } from './pushAccount';
 
@@ -12,9 +10,7 @@ withBackEnd();
 
 beforeEach(async () => {
   await command('reset', { scenario: 'update' });
-  await loadTenant('sandbox');
-  await getMultipleLoginType();
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
 });
 
 const kinds: string[] = [];

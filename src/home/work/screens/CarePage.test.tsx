@@ -1,15 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
-import { setUserLoginRequest } from '@/login/services/logins';
-import { loadTenant } from '@/login/services/tenant';
-import { command, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import CarePage from './CarePage';
 
 withBackEnd();
 
 test('an address that can’t be had is asked for again', async () => {
-  await loadTenant('sandbox');
-  await setUserLoginRequest('employee', 'sandbox');
+  await signIn();
   await command('fault', { match: 'employeeCare', kind: 'status', status: 500, times: 1 });
   const route = { key: 'care', name: 'VaviZara', params: undefined } as const;
   render(<CarePage navigation={{} as Navigation} route={route} />);

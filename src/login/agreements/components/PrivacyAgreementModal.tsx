@@ -64,10 +64,7 @@ export function PrivacyAgreementModal({ ref, onClosed }: Props) {
 /** Tells what refusing means; the agreement beneath stays open. */
 export function PrivacyRefusedModal({ ref, onClosed }: Props) {
   const box = useRef<ModalHandle>(null);
-  useImperativeHandle(ref, () => ({
-    open: () => box.current?.open(),
-    close: () => box.current?.close(),
-  }));
+  useImperativeHandle(ref, () => box.current!);
   return (
     <ModalBox
       animationDuration={0}

@@ -12,7 +12,7 @@ export function firstPending({ appZarnList, appStoredList } = pending()): Protoc
 }
 
 /** The lists without the one that was accepted. */
-export function withoutAccepted({ appZarnList, appStoredList }: Agreements, item: ProtocolItem): Agreements {
+function withoutAccepted({ appZarnList, appStoredList }: Agreements, item: ProtocolItem): Agreements {
   return item.protocolType === 'appZarn'
     ? { appZarnList: [], appStoredList }
     : {

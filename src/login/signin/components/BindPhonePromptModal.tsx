@@ -7,7 +7,7 @@ import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
@@ -23,7 +23,7 @@ export function BindPhonePromptModal({ ref, onConfirm, onCancel }: Props) {
   const title = t('mobile.module.forgetpsd.alert');
 
   const close = () => box.current?.close();
-  useImperativeHandle(ref, () => ({ open: () => box.current?.open(), close }));
+  useImperativeHandle(ref, () => box.current!);
   const confirm = () => {
     close();
     onConfirm?.();
@@ -33,14 +33,7 @@ export function BindPhonePromptModal({ ref, onConfirm, onCancel }: Props) {
     onCancel?.();
   };
   return (
-    <ModalBox
-      animationDuration={0}
-      backdropPressToClose
-      label={title}
-      onDismiss={cancel}
-      ref={box}
-      style={styles.area}
-    >
+    <ModalBox animationDuration={0} backdropPressToClose label={title} onDismiss={cancel} ref={box}>
       <View style={styles.card}>
         <Picture name="popup" size={96} />
         <AppText style={styles.text}>{title}</AppText>
@@ -63,16 +56,7 @@ export function BindPhonePromptModal({ ref, onConfirm, onCancel }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { padding: 24 },
-  card: {
-    width: 300,
-    maxWidth: '100%',
-    paddingTop: 26,
-    paddingHorizontal: 22,
-    borderRadius: vars.$panel_radius,
-    alignItems: 'center',
-    backgroundColor: vars.$G_color_white,
-  },
+  card: { ...panelStyle, paddingTop: 26, paddingHorizontal: 22, alignItems: 'center' },
   text: { marginTop: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   button: { marginHorizontal: 0, marginVertical: 22 },
   close: { marginTop: 24 },

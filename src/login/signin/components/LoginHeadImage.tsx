@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { EmployeeAvatar } from '@/ui/avatar';
+import { findFace } from '../services/faces';
 import type { Form } from '../services/forms';
-import { findFace } from '../services/people';
 
 interface Props {
   form: Form;

@@ -1,11 +1,10 @@
-import { type Ref, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { t } from '@/core/i18n';
-import { Field } from '@/ui/Field';
+import { Field, TextField } from '@/ui/Field';
 import { Icon } from '@/ui/icon';
-import { AppTextInput } from '@/ui/inputs';
 import { Touchable } from '@/ui/touchable';
-import { type GraphicCodeHandle, GraphicCodeInput, PasswordField } from '../../verify';
+import { GraphicCodeInput, PasswordField, type PictureCheck } from '../../verify';
 import type { Account } from '../services/prefill';
 import '../texts';
 
@@ -21,13 +20,11 @@ interface Props {
   onLeaveName: () => void;
   onSubmit: () => void;
   /** After several wrong passwords a picture has to be read as well. */
-  hasPicture: boolean;
-  picture: Ref<GraphicCodeHandle>;
-  onReadPicture: (isRead: boolean) => void;
+  picture: PictureCheck;
 }
 
 /** A kept password goes as a whole as soon as somebody changes it. */
-export function retype({ name, password, isKept }: PasswordEntry, typed: string): PasswordEntry {
+function retype({ name, password, isKept }: PasswordEntry, typed: string): PasswordEntry {
   const text = !isKept ? typed : typed.startsWith(password) ? typed.slice(password.length) : '';
   return { name, password: text, isKept: false };
 }
@@ -39,29 +36,27 @@ export const rename = ({ password, isKept }: PasswordEntry, name: string): Passw
   isKept: false,
 });
 
-export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check }: Props) {
+export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }: Props) {
   const { name, password, isKept } = entry;
   const passwordInput = useRef<TextInput>(null);
   const setName = (text: string) => onChange(rename(entry, text));
 
   return (
     <>
-      <Field>
-        <AppTextInput
-          autoCapitalize="none"
-          autoComplete="username"
-          autoFocus={!name}
-          clearButtonMode="never"
-          onChangeText={setName}
-          onSubBlur={onLeaveName}
-          onSubmitEditing={() => (password ? onSubmit() : passwordInput.current?.focus())}
-          placeholder={t('mobile.module.login.username')}
-          returnKeyType="next"
-          style={styles.input}
-          submitBehavior="submit"
-          textContentType="username"
-          value={name}
-        />
+      <TextField
+        autoCapitalize="none"
+        autoComplete="username"
+        autoFocus={!name}
+        clearButtonMode="never"
+        onChangeText={setName}
+        onSubBlur={onLeaveName}
+        onSubmitEditing={() => (password ? onSubmit() : passwordInput.current?.focus())}
+        placeholder={t('mobile.module.login.username')}
+        returnKeyType="next"
+        submitBehavior="submit"
+        textContentType="username"
+        value={name}
+      >
         {name !== '' && (
           <Touchable
             accessibilityLabel={t('mobile.module.login.clearname')}
@@ -71,14 +66,10 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check 
             <Icon name="delete_history" size={20} />
           </Touchable>
         )}
-      </Field>
-      {check.hasPicture && (
+      </TextField>
+      {picture.isNeeded && (
         <Field>
-          <GraphicCodeInput
-            isVerifySuccess={check.onReadPicture}
-            ref={check.picture}
-            style={styles.picture}
-          />
+          <GraphicCodeInput {...picture.input} style={styles.picture} />
         </Field>
       )}
       <PasswordField
@@ -100,7 +91,6 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, ...check 
 }
 
 const styles = StyleSheet.create({
-  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   side: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   picture: { flex: 1 },
 });

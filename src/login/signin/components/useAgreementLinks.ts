@@ -2,9 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { on } from '@/core/events';
 import type { Navigation } from '@/core/routes';
 import { openPrivacyPolicy } from '../../agreements';
-import { updateLocalPrivacyRedViewVersion, updateLocalServerVersion } from '../../services/textDigests';
 import type { ConsentLinks } from '../../verify';
-import { changedPrivacyText, isServiceTextChanged } from '../services/changedAgreements';
+import {
+  changedPrivacyText,
+  isServiceTextChanged,
+  updateLocalPrivacyRedViewVersion,
+  updateLocalServerVersion,
+} from '../services/changedAgreements';
 
 interface Agreements {
   links: ConsentLinks;

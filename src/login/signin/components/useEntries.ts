@@ -1,13 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { isSmsLogin } from '@/core/util/sessionRecords';
 import { judgeAreaCode } from '@/core/util/validation';
-import { type GraphicCodeHandle, useSentCode } from '../../verify';
+import { usePictureCheck, useSentCode } from '../../verify';
 import { codePhoneProblem, sendLoginCode } from '../services/phoneCode';
 import { formerUser, knownAccount } from '../services/prefill';
 import type { PasswordEntry } from './PasswordForm';
-
-/** From so many wrong passwords on, a picture has to be read as well, and after each further one another. */
-const PICTURE_FROM = 3;
 
 /** What the password form holds. It stays while the other form is on show. */
 export function usePasswordEntry(userName: string | undefined) {
@@ -15,26 +12,12 @@ export function usePasswordEntry(userName: string | undefined) {
     const account = knownAccount(userName);
     return { ...account, isKept: account.password !== '' };
   });
-  const [wrongPasswords, setWrongPasswords] = useState(0);
-  const [isPictureRead, setPictureRead] = useState(false);
-  const picture = useRef<GraphicCodeHandle>(null);
-  const hasPicture = wrongPasswords >= PICTURE_FROM;
 
   useEffect(() => {
     formerUser().then((name) => setEntry((now) => (now.name ? now : { ...now, name })));
   }, []);
 
-  return {
-    entry,
-    setEntry,
-    picture: { hasPicture, picture, onReadPicture: setPictureRead },
-    /** The picture has to be read first. */
-    isHeldBack: hasPicture && !isPictureRead,
-    countWrongPassword() {
-      setWrongPasswords((count) => count + 1);
-      picture.current?.onPress();
-    },
-  };
+  return { entry, setEntry, picture: usePictureCheck() };
 }
 
 /** The same for the form with a code by SMS. */

@@ -9,9 +9,9 @@ import { withLoading } from '@/ui/waiting';
 import { isAccepted, afterLogin as next } from '../../services/afterLogin';
 import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
-import { checkSMSValidationIsEffective } from '../../services/smsValidation';
 import { Stopwatch } from '../../services/timing';
 import type { AfterLoginHandle } from '../../verify';
+import { checkSMSValidationIsEffective } from '../../verify';
 import type { Account } from '../services/prefill';
 
 interface Needs {

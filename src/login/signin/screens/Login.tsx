@@ -68,7 +68,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     navigation,
     afterLogin,
     phonePrompt,
-    onWrongPassword: byPassword.countWrongPassword,
+    onWrongPassword: byPassword.picture.countMistake,
     onAccepted: agreements.accept,
   });
 
@@ -92,7 +92,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     return signIn.withCode(phone.trim(), sent.code, owner.current, area);
   };
   const submit = () => {
-    if (form === 'password' && byPassword.isHeldBack) return;
+    if (form === 'password' && byPassword.picture.isHeldBack) return;
     return isAgreed ? start() : consent.current?.open('firstLogin');
   };
   const openPage = (page: SignOnPage) => {
@@ -184,7 +184,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
                 onChange={byPassword.setEntry}
                 onLeaveName={leaveName}
                 onSubmit={submit}
-                {...byPassword.picture}
+                picture={byPassword.picture}
               />
             )}
             {form === 'code' && (
@@ -202,7 +202,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
                 </View>
                 <SubmitButton
                   customStyle={styles.button}
-                  disabled={form === 'password' && byPassword.isHeldBack}
+                  disabled={form === 'password' && byPassword.picture.isHeldBack}
                   onPressBtn={submit}
                   title={t('mobile.module.common.ok')}
                 />

@@ -1,11 +1,30 @@
 import { getCurrentLanguage, languageDict } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
 import { encryptHASH } from '@/core/util/ciphers';
-import { readPrivacyRedViewVersion, readServerVersion } from '@/core/util/localCaches';
+import {
+  readPrivacyRedViewVersion,
+  readServerVersion,
+  savePrivacyRedViewVersion,
+  saveServerVersion,
+} from '@/core/util/localCaches';
 import { getCommonPrivacy } from '../../services/agreements';
-import { updateLocalPrivacyRedViewVersion, updateLocalServerVersion } from '../../services/textDigests';
 
 const companyHelper = new CompanyHelper();
+
+/** The service agreement as it stands now has been read, in whatever language. */
+export async function updateLocalServerVersion(): Promise<void> {
+  const { getServerLanguage } = await import('@/core/i18n/agreement');
+  const digests = Object.entries(languageDict()).map(([code, table]) => [
+    code,
+    encryptHASH(getServerLanguage(table)),
+  ]);
+  saveServerVersion(companyHelper.getCompanyCode(), JSON.stringify(Object.fromEntries(digests)));
+}
+
+/** The same for the privacy agreement, given its text. */
+export function updateLocalPrivacyRedViewVersion(text: string): void {
+  savePrivacyRedViewVersion(companyHelper.getCompanyCode(), text && encryptHASH(text));
+}
 
 /** The text of the privacy agreement when it has changed since it was last read on this phone. */
 export async function changedPrivacyText(): Promise<string | undefined> {

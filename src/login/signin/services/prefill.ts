@@ -1,3 +1,4 @@
+import { rememberedUser } from '@/core/accounts';
 import { LocalStore } from '@/core/db';
 import { getLastLoginName } from '@/core/util/sessionRecords';
 import { getUserInfo } from '@/host/keychain';
@@ -10,8 +11,7 @@ export interface Account {
 
 /** What the password form starts with. `userName` is whom a logout names. */
 export function knownAccount(userName = ''): Account {
-  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1);
-  return remembered ?? { name: getLastLoginName() || userName, password: '' };
+  return rememberedUser() ?? { name: getLastLoginName() || userName, password: '' };
 }
 
 /** After a new installation the phone may still know who used the app. */

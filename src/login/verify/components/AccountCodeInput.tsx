@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/core/routes';
 import { judgeAreaCode } from '@/core/util/validation';
 import { attempt } from '@/ui/attempt';
+import { FormButton } from '@/ui/FormPage';
 import { newEmailProof, newPhoneProof } from '../services/proofs';
 import { CodeEntry } from './CodeEntry';
 import { EmailField } from './EmailField';
-import { FormButton } from './FormPage';
 import { PhoneField } from './PhoneField';
 import { useSentCode } from './useSentCode';
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { RequestError } from '@/core/net/types';
@@ -9,14 +9,11 @@ import { vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import type { Proof } from '../services/proofs';
 import '../texts';
+import { FormButton, FormPage, KnownRow } from '@/ui/FormPage';
 import { CodeEntry } from './CodeEntry';
-import { FormButton, FormPage, KnownRow } from './FormPage';
-import { type GraphicCodeHandle, GraphicCodeInput } from './GraphicCodeInput';
+import { GraphicCodeInput, usePictureCheck } from './GraphicCodeInput';
 import { SlideVerifyBar } from './SlideVerifyBar';
 import { useSentCode } from './useSentCode';
-
-/** From so many wrong codes on, a picture has to be read as well, and after each further one another. */
-const PICTURE_FROM = 3;
 
 interface Props {
   title: string;
@@ -31,13 +28,9 @@ interface Props {
 /** The screen on which a person proves a phone or an e-mail address: a slide, a code, and on. */
 export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false }: Props) {
   const [hasSlide, setSlide] = useState(!sendsAtOnce);
-  const [wrongCodes, setWrongCodes] = useState(0);
-  const [isPictureRead, setPictureRead] = useState(false);
-  const picture = useRef<GraphicCodeHandle>(null);
+  const picture = usePictureCheck();
   const sent = useSentCode(proof);
-  const hasPicture = wrongCodes >= PICTURE_FROM;
-  const isHeldBack = hasPicture && !isPictureRead;
-  const isComplete = sent.code.length >= 4 && !isHeldBack;
+  const isComplete = sent.code.length >= 4 && !picture.isHeldBack;
 
   const sendFirst = async () => {
     await sent.request();
@@ -54,9 +47,7 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
         await proof.check(sent.code);
       } catch (error) {
         showError(error);
-        if (!(error instanceof RequestError && error.refused)) return;
-        setWrongCodes(wrongCodes + 1);
-        if (hasPicture) picture.current?.onPress();
+        if (error instanceof RequestError && error.refused) picture.countMistake();
         return;
       }
       // May start a wait of its own, so that the person sees a single one.
@@ -73,18 +64,11 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
         </View>
       ) : (
         <>
-          {hasPicture && (
-            <GraphicCodeInput
-              isVerifySuccess={setPictureRead}
-              ref={picture}
-              showLine
-              style={styles.picture}
-            />
-          )}
+          {picture.isNeeded && <GraphicCodeInput {...picture.input} showLine style={styles.picture} />}
           <CodeEntry
             account={proof.account}
             autoFocus
-            isHeldBack={isHeldBack}
+            isHeldBack={picture.isHeldBack}
             onSubmit={() => isComplete && next()}
             sent={sent}
           />

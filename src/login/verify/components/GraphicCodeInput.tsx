@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/i18n';
 import { Icon } from '@/ui/icon';
@@ -57,6 +57,29 @@ export function GraphicCodeInput({ ref, isVerifySuccess, showLine, lineColor, st
     </View>
   );
 }
+
+/** From so many mistakes on, a picture has to be read as well, and after each further one another. */
+const PICTURE_FROM = 3;
+
+export function usePictureCheck() {
+  const [mistakes, setMistakes] = useState(0);
+  const [isRead, setRead] = useState(false);
+  const picture = useRef<GraphicCodeHandle>(null);
+  const isNeeded = mistakes >= PICTURE_FROM;
+  return {
+    isNeeded,
+    /** The picture has to be read first. */
+    isHeldBack: isNeeded && !isRead,
+    countMistake() {
+      setMistakes((count) => count + 1);
+      picture.current?.onPress();
+    },
+    /** For the `GraphicCodeInput`. */
+    input: { ref: picture, isVerifySuccess: setRead },
+  };
+}
+
+export type PictureCheck = ReturnType<typeof usePictureCheck>;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

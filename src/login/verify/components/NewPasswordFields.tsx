@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
-import { AppText } from '@/ui/text';
+import { FieldLabel } from '@/ui/FormPage';
 import type { NewPasswordForm } from '../services/passwords';
 import '../texts';
-import { vars } from '@/ui/theme';
 import { PasswordField } from './PasswordField';
 
 interface Props {
@@ -18,7 +16,7 @@ export function NewPasswordFields({ value, onChange, onSubmit }: Props) {
   const [isShown, setShown] = useState(false);
   return (
     <>
-      <AppText style={styles.label}>{t('mobile.module.login.newpwd')}</AppText>
+      <FieldLabel>{t('mobile.module.login.newpwd')}</FieldLabel>
       <PasswordField
         autoComplete="new-password"
         isShown={isShown}
@@ -38,7 +36,3 @@ export function NewPasswordFields({ value, onChange, onSubmit }: Props) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-});

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
-import { Field } from '@/ui/Field';
+import { TextField } from '@/ui/Field';
 import { Icon } from '@/ui/icon';
-import { AppTextInput, type AppTextInputProps } from '@/ui/inputs';
+import type { AppTextInputProps } from '@/ui/inputs';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
@@ -14,19 +14,12 @@ interface Props extends AppTextInputProps {
 }
 
 /** A masked text with an eye to look at it. */
-export function PasswordField({ isShown, onToggleShown, style, ...input }: Props) {
+export function PasswordField({ isShown, onToggleShown, ...input }: Props) {
   const [own, setOwn] = useState(false);
   const shown = isShown ?? own;
   const toggle = onToggleShown ?? (isShown === undefined ? () => setOwn(!own) : undefined);
   return (
-    <Field>
-      <AppTextInput
-        autoCapitalize="none"
-        clearButtonMode="never"
-        {...input}
-        secureTextEntry={!shown}
-        style={[styles.input, style]}
-      />
+    <TextField autoCapitalize="none" clearButtonMode="never" {...input} secureTextEntry={!shown}>
       {toggle && Boolean(input.value) && (
         <Touchable
           accessibilityLabel={t('mobile.module.verify.password.show')}
@@ -39,11 +32,10 @@ export function PasswordField({ isShown, onToggleShown, style, ...input }: Props
           <Icon name={shown ? 'eye_on' : 'eye_off'} size={22} />
         </Touchable>
       )}
-    </Field>
+    </TextField>
   );
 }
 
 const styles = StyleSheet.create({
-  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
   eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -9,7 +9,7 @@ import { showMessage } from '@/ui/message';
 import { Picture } from '@/ui/picture';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle, vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import '../pictures';
 import { submitSIMChange } from '../services/phoneChange';
@@ -48,7 +48,7 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
   };
 
   return (
-    <ModalBox animationDuration={0} label={title} ref={box} style={styles.area}>
+    <ModalBox animationDuration={0} label={title} ref={box}>
       <View style={styles.panel}>
         <Picture name="abnormal_sim" size={96} style={styles.picture} />
         <AppText style={styles.text}>{title}</AppText>
@@ -71,14 +71,7 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
 }
 
 const styles = StyleSheet.create({
-  area: { padding: 24, alignItems: 'center' },
-  panel: {
-    width: 320,
-    maxWidth: '100%',
-    padding: 24,
-    borderRadius: vars.$panel_radius,
-    backgroundColor: vars.$G_color_white,
-  },
+  panel: { ...panelStyle, padding: 24 },
   picture: { alignSelf: 'center', marginBottom: 14 },
   text: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   reason: {

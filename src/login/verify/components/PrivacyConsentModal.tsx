@@ -2,10 +2,9 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { DialogActions } from '@/ui/DialogActions';
-import { useInsets } from '@/ui/insets';
-import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
+import type { ModalHandle } from '@/ui/ModalBox';
+import { Sheet } from '@/ui/Sheet';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
 
 import { type ConsentLinks, ConsentText } from './ConsentText';
 import '../texts';
@@ -27,7 +26,6 @@ export function PrivacyConsentModal<Data extends object = object>(props: Props<D
   const { ref, onPressAgree, onClosed, ...links } = props;
   const box = useRef<ModalHandle>(null);
   const asked = useRef({ type: '', data: {} as Data });
-  const { bottom } = useInsets();
 
   const close = () => box.current?.close();
   useImperativeHandle(ref, () => ({
@@ -44,34 +42,25 @@ export function PrivacyConsentModal<Data extends object = object>(props: Props<D
 
   const title = t('mobile.module.login.privacy.server');
   return (
-    <ModalBox animationDuration={0} label={title} onClosed={onClosed} position="bottom" ref={box}>
-      <View style={[styles.sheet, { paddingBottom: bottom + 20 }]}>
-        <AppText accessibilityRole="header" style={styles.title}>
-          {title}
-        </AppText>
-        <ConsentText {...links} lead={t('mobile.module.login.privacy.server.detail')} />
-        <View style={styles.buttons}>
-          <DialogActions
-            buttons={[
-              { title: t('mobile.module.firstlaunch.privacy.cancle'), onPress: close },
-              { title: t('mobile.module.login.privacy.server.agree'), onPress: agree, isMain: true },
-            ]}
-          />
-        </View>
+    <Sheet animationDuration={0} label={title} onClosed={onClosed} panelStyle={styles.panel} ref={box}>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {title}
+      </AppText>
+      <ConsentText {...links} lead={t('mobile.module.login.privacy.server.detail')} />
+      <View style={styles.buttons}>
+        <DialogActions
+          buttons={[
+            { title: t('mobile.module.firstlaunch.privacy.cancle'), onPress: close },
+            { title: t('mobile.module.login.privacy.server.agree'), onPress: agree, isMain: true },
+          ]}
+        />
       </View>
-    </ModalBox>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    width: '100%',
-    paddingTop: 24,
-    paddingHorizontal: 22,
-    borderTopStartRadius: 24,
-    borderTopEndRadius: 24,
-    backgroundColor: vars.$G_color_white,
-  },
+  panel: { paddingTop: 24, paddingHorizontal: 22 },
   title: { marginBottom: 10, fontSize: 19, lineHeight: 26, fontWeight: 'bold' },
-  buttons: { marginTop: 24 },
+  buttons: { marginTop: 24, marginBottom: 8 },
 });

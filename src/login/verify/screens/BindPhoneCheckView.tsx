@@ -1,8 +1,8 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { FormPage, Heading } from '@/ui/FormPage';
 import { showMessage } from '@/ui/message';
 import { AccountCodeInput, type Added } from '../components/AccountCodeInput';
-import { FormPage, Heading } from '../components/FormPage';
 import '../texts';
 
 /** The second proof for an account without a phone: one is bound to it first. */

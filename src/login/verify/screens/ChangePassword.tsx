@@ -4,13 +4,11 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { attempt } from '@/ui/attempt';
+import { FieldLabel, FormButton, FormPage } from '@/ui/FormPage';
 import { showMessage } from '@/ui/message';
-import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { FormButton, FormPage } from '../components/FormPage';
 import { NewPasswordFields } from '../components/NewPasswordFields';
 import { PasswordField } from '../components/PasswordField';
-import { changePassword, forgetPasswords, passwordProblem, rememberedUser } from '../services/passwords';
+import { changePassword, forgetPasswords, lastUser, passwordProblem } from '../services/passwords';
 import { signInAnew } from '../services/signInAnew';
 import '../texts';
 
@@ -24,7 +22,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
     const form = { oldPassword, ...chosen };
     const problem = passwordProblem(form);
     if (problem) return showMessage('error', t(problem));
-    const loginName = atFirstLogin ? staffId : (rememberedUser()?.name ?? staffId);
+    const loginName = atFirstLogin ? staffId : (lastUser()?.name ?? staffId);
     if (!(await attempt(() => changePassword(form, loginName, isComing)))) return;
     if (atFirstLogin) return signInAnew(navigation, staffId, form.newPassword, loginPageFrom);
     const name = new CompanyHelper().getLoginRouteName();
@@ -34,7 +32,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
 
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.login.updatepwd')}>
-      <AppText style={styles.label}>{t('mobile.module.mine.password.oldpwd')}</AppText>
+      <FieldLabel>{t('mobile.module.mine.password.oldpwd')}</FieldLabel>
       <PasswordField
         autoComplete="current-password"
         isShown={false}
@@ -50,7 +48,4 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
   );
 }
 
-const styles = StyleSheet.create({
-  label: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  new: { marginTop: 28 },
-});
+const styles = StyleSheet.create({ new: { marginTop: 28 } });

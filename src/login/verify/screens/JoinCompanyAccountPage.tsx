@@ -5,17 +5,16 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { attempt } from '@/ui/attempt';
-import { Field } from '@/ui/Field';
-import { AppTextInput } from '@/ui/inputs';
+import { TextField } from '@/ui/Field';
+import { FieldLabel, FormButton, FormPage, KnownRow } from '@/ui/FormPage';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
 import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
+import { panelStyle, vars } from '@/ui/theme';
 import { openPrivacyPolicy } from '../../agreements';
 import { enterCompany } from '../../services/companyCode';
 import { setUserLoginRequest } from '../../services/logins';
 import { AfterLogin, type AfterLoginHandle } from '../components/AfterLogin';
-import { FormButton, FormPage, KnownRow } from '../components/FormPage';
 import { PasswordField } from '../components/PasswordField';
 import { type PrivacyConsentHandle, PrivacyConsentModal } from '../components/PrivacyConsentModal';
 import '../texts';
@@ -56,18 +55,15 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.join.title')}>
       <KnownRow label={t('mobile.module.join.company')} value={companyCode.toUpperCase()} />
-      <AppText style={styles.label}>{t('mobile.module.join.account')}</AppText>
+      <FieldLabel>{t('mobile.module.join.account')}</FieldLabel>
       <View style={[styles.fields, !isExplained && styles.marked]}>
-        <Field>
-          <AppTextInput
-            autoCapitalize="none"
-            clearButtonMode="always"
-            onChangeText={setNumber}
-            placeholder={t('mobile.module.join.number')}
-            style={styles.input}
-            value={number}
-          />
-        </Field>
+        <TextField
+          autoCapitalize="none"
+          clearButtonMode="always"
+          onChangeText={setNumber}
+          placeholder={t('mobile.module.join.number')}
+          value={number}
+        />
         <PasswordField
           onChangeText={setPassword}
           placeholder={t('mobile.module.join.password')}
@@ -94,10 +90,8 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   fields: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, paddingHorizontal: 8 },
   marked: { borderColor: vars.$G_color_mainColorLight },
-  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
-  hint: { width: 310, padding: 24, paddingBottom: 6, borderRadius: 16, backgroundColor: vars.$G_color_white },
+  hint: { ...panelStyle, padding: 24, paddingBottom: 6 },
   hintText: { fontSize: 16, lineHeight: 25, textAlign: 'center' },
 });

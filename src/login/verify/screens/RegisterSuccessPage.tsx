@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { FormButton, FormPage } from '@/ui/FormPage';
 import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
-import { FormButton, FormPage } from '../components/FormPage';
 import '../pictures';
 import '../texts';
 

@@ -2,7 +2,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { attempt } from '@/ui/attempt';
-import { CodeField, FormButton, FormPage, Heading, KnownRow } from '../components/FormPage';
+import { CodeField, FormButton, FormPage, Heading, KnownRow } from '@/ui/FormPage';
 import { useSentCode } from '../components/useSentCode';
 import { phoneProof } from '../services/proofs';
 import '../texts';

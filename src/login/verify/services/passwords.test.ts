@@ -1,12 +1,12 @@
 import type { LoginResponse } from '@/core/session';
 import { resetTenant, resetUser, session } from '@/core/session';
 import { setUserLoginRequest } from '../../services/logins';
-import { updateLatestSMSValidationState } from '../../services/smsValidation';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
-import { command, requests, withBackEnd } from '../../testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '../../testing/backEnd';
 import { bookingPhoneProblem, isComplete } from './demoBooking';
 import { changePassword, passwordProblem, wayToNewPassword } from './passwords';
 import { submitSIMChange } from './phoneChange';
+import { updateLatestSMSValidationState } from './smsValidation';
 
 withBackEnd();
 
@@ -55,9 +55,7 @@ test.each([
 test.each(['Login', 'tabBind'])(
   'from "%s", only a password that was taken counts as changed',
   async (isComing) => {
-    await loadTenant('sandbox');
-    await getMultipleLoginType();
-    await setUserLoginRequest('firstchange', 'sandbox');
+    await signIn('firstchange');
     const change = (newPassword: string) =>
       changePassword({ oldPassword: 'sandbox', newPassword, repeated: newPassword }, 'firstchange', isComing);
     await expect(change('short')).rejects.toMatchObject({ text: expect.stringContaining('8') });

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { getCurrentLanguage } from '@/core/i18n';
@@ -7,9 +7,10 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import type { RouteParams, Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt, getSignWithParams } from '@/core/util/ciphers';
+import { encrypt } from '@/core/util/ciphers';
+import { signed } from '@/core/util/signed';
 import { ValidationUtils } from '@/core/util/validation';
-import { checkSMSValidationIsEffective } from '../../services/smsValidation';
+import { checkSMSValidationIsEffective } from './smsValidation';
 
 const companyHelper = new CompanyHelper();
 
@@ -76,9 +77,8 @@ export function newPasswordProblem({ newPassword, repeated }: NewPasswordForm): 
 export const passwordProblem = ({ oldPassword, ...form }: PasswordForm): string | undefined =>
   oldPassword ? newPasswordProblem(form) : 'mobile.module.login.pwidemptyold';
 
-/** The account that this phone signs in by itself. */
-export const rememberedUser = () =>
-  LocalStore.where('User', { password: { not: '' } }).at(-1) ?? LocalStore.all('User').at(-1);
+/** Who used this phone last, as far as it knows. */
+export const lastUser = () => rememberedUser() ?? LocalStore.all('User').at(-1);
 
 /** Resolves once the back end has taken the new password. `isComing` "Login": nobody is signed in yet. */
 export async function changePassword(
@@ -93,10 +93,8 @@ export async function changePassword(
   ]);
   let objection: unknown;
   if (isComing === 'Login') {
-    const signed = { loginName: await encrypt(loginName), oldPwd, newPwd, language };
-    const timeStamp = dayjs().format('YYYYMMDDHHmmss');
-    const sign = await getSignWithParams(signed, timeStamp);
-    objection = await post(UrlCatalog.getSetUserPassword(), { ...signed, timeStamp, sign });
+    const fields = { loginName: await encrypt(loginName), oldPwd, newPwd, language };
+    objection = await post(UrlCatalog.getSetUserPassword(), await signed(fields));
   } else {
     objection = await post(UrlCatalog.getNewSetUserPassword(), {
       LoginName: loginName,

@@ -1,6 +1,6 @@
 import { ValidationUtils } from '@/core/util/validation';
 
-export interface PhoneTarget {
+interface PhoneTarget {
   /** As SMS services and code checks know the number: the calling code in front, except for the home country's. */
   number: string;
   /** The message's kind: 0 within the home country, 2 abroad. */

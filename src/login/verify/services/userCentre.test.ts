@@ -3,18 +3,12 @@ import { RequestError } from '@/core/net';
 import { encrypt } from '@/core/util/ciphers';
 import { setUserLoginRequest } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
-import { checkSMSValidationIsEffective } from '../../services/smsValidation';
-import { getMultipleLoginType, loadTenant } from '../../services/tenant';
-import { command, requests, withBackEnd } from '../../testing/backEnd';
+import { command, enter, requests, withBackEnd } from '../../testing/backEnd';
 import { smsTarget } from './phoneTarget';
+import { checkSMSValidationIsEffective } from './smsValidation';
 import { UserCenterService } from './userCentre';
 
 withBackEnd();
-
-async function enter(code = 'sandbox'): Promise<void> {
-  await loadTenant(code);
-  await getMultipleLoginType();
-}
 
 async function codeFor(to: string): Promise<string> {
   const { codes } = await command<{ codes: { to: string; code: string }[] }>('surroundings');

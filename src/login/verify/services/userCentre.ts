@@ -1,5 +1,5 @@
+import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
-import { LocalStore } from '@/core/db';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -7,28 +7,19 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { decrypt, encrypt, getSignWithParams, guid } from '@/core/util/ciphers';
 import { getUTCTime } from '@/core/util/dates';
+import { signed } from '@/core/util/signed';
 import { getMobileTimeFormService, getUnixTimeStampFormCloud } from '../../services/lookups';
-import { updateLatestSMSValidationState } from '../../services/smsValidation';
 import { smsTarget } from './phoneTarget';
+import { updateLatestSMSValidationState } from './smsValidation';
 
 type Fields = Record<string, unknown>;
 
 const companyHelper = new CompanyHelper();
 
 /** The back end's clock as signatures carry it. */
-async function cloudTime(): Promise<string> {
-  const now = new Date(await getUnixTimeStampFormCloud());
-  return now.toISOString().replace(/\D/g, '').slice(0, 14);
-}
+const cloudTime = async () => getUTCTime(await getUnixTimeStampFormCloud());
 
-async function signedAt(timeStamp: string, fields: Fields): Promise<{ timeStamp: string; sign: string }> {
-  // Fields without a value don't travel, so they must not be signed.
-  const sent = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
-  return { timeStamp, sign: await getSignWithParams(sent, timeStamp) };
-}
-
-/** The account that this phone signs in by itself. */
-const rememberedName = () => LocalStore.where('User', { password: { not: '' } }).at(-1)?.name ?? '';
+const rememberedName = () => rememberedUser()?.name ?? '';
 
 const usualTemplates: Record<number, number | undefined> = { 0: 10103, 2: 10704 };
 
@@ -44,7 +35,7 @@ export async function templateFor(msgType: number, areaCode: string | number, la
 }
 
 /** The fields of a contract registration together with their signature. */
-const signedNow = async (fields: Fields) => ({ ...fields, ...(await signedAt(getUTCTime(), fields)) });
+const signedNow = (fields: Fields) => signed(fields, getUTCTime());
 
 const asPerson = (fields: Fields) => ({
   ...fields,
@@ -119,7 +110,7 @@ export const UserCenterService = {
       encrypt(loginName),
       cloudTime(),
     ]);
-    const signed = {
+    const account = {
       loginName: sealedName,
       appVersion: AppConfig.appVersion,
       companyCode: companyHelper.getCompanyCode(),
@@ -129,8 +120,7 @@ export const UserCenterService = {
       code,
       language,
       areaCode: separate ? area : undefined,
-      ...signed,
-      ...(await signedAt(time, signed)),
+      ...(await signed(account, time)),
     });
     if (!reply) return reply;
     if (session.loginResponseData) session.loginResponseData.areaCode = area;
@@ -141,14 +131,16 @@ export const UserCenterService = {
   async ChangePsd(fields: NewPassword): Promise<unknown> {
     const tenant = companyHelper.getCompanyCode();
     const { appVersion } = AppConfig;
-    const signed = { loginName: fields.loginName, appVersion, companyCode: tenant };
+    const account = { loginName: fields.loginName, appVersion, companyCode: tenant };
+    const { sign, timeStamp } = await signed(account, await cloudTime());
     const body = {
       ...fields,
       tenant,
       userName: fields.loginName,
       newPassword: fields.passWord,
       appVersion,
-      ...(await signedAt(await cloudTime(), signed)),
+      sign,
+      timeStamp,
     };
     try {
       return await post(UrlCatalog.reqeustChangePsdUsercenter(), body);
@@ -159,18 +151,18 @@ export const UserCenterService = {
   },
 
   async SendEmailSMS(username: string, address: string): Promise<unknown> {
-    const signed = {
+    const fields = {
       username,
       emailAddress: await encrypt(address),
       language: await getCurrentLanguage(),
     };
-    const body = { ...signed, ...(await signedAt(await cloudTime(), signed)) };
+    const body = await signed(fields, await cloudTime());
     return post(UrlCatalog.requestSendEmailSMS(), body, 'requestSendEmailSMS');
   },
 
   async ValidateEmailSMSCode(code: string, address: string): Promise<unknown> {
-    const signed = { code, emailAddress: await encrypt(address), language: await getCurrentLanguage() };
-    const body = { ...signed, ...(await signedAt(await cloudTime(), signed)) };
+    const fields = { code, emailAddress: await encrypt(address), language: await getCurrentLanguage() };
+    const body = await signed(fields, await cloudTime());
     return post(UrlCatalog.requestValidateEmailSMSCode(), body, 'requestValidateEmailSMSCode');
   },
 

@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { RequestError } from '@/core/net';
-import { session } from '@/core/session';
+import { session, whenUserLeaves } from '@/core/session';
 import { formatToLocalDateTime, getCurrentTime } from '@/core/util/dates';
 import { appLog, ClockConsts, uploadTimeToLogServer } from '@/core/util/punch';
 import { checkCameraPermission } from '@/host/camera';
@@ -26,6 +26,10 @@ const nothingFound = { match: undefined, offer: 'none' } as const;
 
 /** The punch at hand, whatever the page: from the press to its outcome no other one begins. */
 let busy: PunchFlow | undefined;
+// It comes to its end, but the next person has nothing to do with it.
+whenUserLeaves(() => {
+  busy = undefined;
+});
 
 /** One way to punch, from the search for the place to the punch's outcome. The screens only show `state`. */
 export class PunchFlow {
@@ -72,7 +76,7 @@ export class PunchFlow {
   open(): void {
     this.isOpen = true;
     this.since = getCurrentTime(MOMENT);
-    this.log('进入');
+    this.log(`进入${this.method.logName}`);
     this.method.start(this.changed);
     PunchTimerService.setNotifyCountListener(this);
     void ServerClock.getTime();
@@ -97,7 +101,7 @@ export class PunchFlow {
   close(): void {
     this.isOpen = false;
     this.searches++;
-    this.log('退出');
+    this.log(`退出${this.method.logName}`);
     if (busy === this && this.state.step.is !== 'sending') this.end({ is: 'idle' });
     PunchTimerService.cancelstartTimer();
     PunchTimerService.removeAnimatorListener();
@@ -138,6 +142,7 @@ export class PunchFlow {
       this.searches++;
       this.set({ search: !mayPunch ? 'waiting' : error instanceof NotLocated ? 'lost' : 'failed' });
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
+      this.log(`匹配流程-匹配失败:${text}`);
       if (text) this.options.notify('error', text);
     }
   }
@@ -299,6 +304,10 @@ export class PunchFlow {
   }
 
   private settle(outcome: Outcome): void {
+    if (busy !== this) {
+      this.end({ is: 'idle' });
+      return;
+    }
     switch (outcome.is) {
       case 'reasonNeeded':
       case 'otherPhone':

@@ -151,6 +151,23 @@ describe('a punch', () => {
       expect(await world.punches()).toHaveLength(1);
     }));
 
+  test('is no news to somebody who has signed in since, and keeps nobody waiting', () =>
+    play({}, async ({ time, world, page, phone, told }) => {
+      const { punch, session } = phone.app;
+      await time.sleep(500);
+      phone.network.meet = (url) => (url.includes(SUBMIT) ? { back: 5000 } : undefined);
+      page.press();
+      await time.sleep(1000);
+      page.close();
+      const next = { ...session.session.loginResponseData!, UserID: '21002' };
+      session.resetUser();
+      session.session.loginResponseData = next;
+      await time.sleep(10_000);
+      expect(await world.punches()).toHaveLength(1);
+      expect(told).toEqual([]);
+      expect(punch.PunchTimerService.canClockNow()).toBe(true);
+    }));
+
   test('that is refused leaves nothing behind, and the search begins anew', () =>
     play({}, async ({ time, world, page, phone, told }) => {
       await time.sleep(500);

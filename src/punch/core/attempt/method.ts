@@ -25,11 +25,19 @@ export interface WifiState {
   name: string;
 }
 
+/** What the phone knows of the beacons around it. */
+export interface BluetoothState {
+  isOn: boolean;
+  /** The last search found beacons of the company, though perhaps none to punch at. */
+  isNear: boolean;
+}
+
 /** News of a search on its way. */
 export interface SearchNews {
   /** Location is on and permitted. */
   gps?: boolean;
   wifi?: WifiState;
+  bluetooth?: BluetoothState;
   search?: 'searching';
   /** Where the phone is. */
   address?: string;
@@ -68,4 +76,6 @@ export interface PunchMethod {
   unsigned?(attempt: Attempt): Record<string, unknown>;
   /** Missing when punches can't wait for the back end. */
   offlineData?(attempt: Attempt, fields: Record<string, unknown>): OfflineData;
+  /** The back end has taken the punch. Nobody waits for what is done then. */
+  taken?(attempt: Attempt): void;
 }

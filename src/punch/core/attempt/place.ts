@@ -13,8 +13,8 @@ export const ADDRESS = 'getLocalAddress';
 
 /** Nobody can tell where the phone is. */
 export class NotLocated extends RequestError {
-  constructor() {
-    super({ text: t('mobile.module.clock.invalidaddresssubtitle') });
+  constructor(text = t('mobile.module.clock.invalidaddresssubtitle')) {
+    super({ text });
   }
 }
 

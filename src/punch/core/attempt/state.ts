@@ -1,5 +1,5 @@
 import type { ClockCheckResult, PunchType, PunchTypeConfig } from '../types';
-import type { Offer, WifiState } from './method';
+import type { BluetoothState, Offer, WifiState } from './method';
 
 /** What a camera screen is told, under the names of its route's parameters. */
 export interface CaptureRequest {
@@ -69,9 +69,10 @@ export interface PunchState {
   gps: boolean | undefined;
   /** Undefined until it is known, and for punches that don't go by it. */
   wifi?: WifiState;
+  bluetooth?: BluetoothState;
   /**
-   * `waiting`: nothing is searched for, because it can't or may not be. `lost`: the phone can't tell where it is.
-   * `failed`: nobody could say what may be done there.
+   * `waiting`: nothing is searched for, because it can't or may not be. `lost`: the phone can't tell where it is, or
+   * hears no box to punch at. `failed`: nobody could say what may be done there.
    */
   search: 'waiting' | 'searching' | 'found' | 'lost' | 'failed';
   match: ClockCheckResult | undefined;

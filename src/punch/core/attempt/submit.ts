@@ -113,6 +113,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   switch (verdict.is) {
     case 'taken':
       record.taken(verdict.reply, method.isByCode && placeOf(verdict.reply));
+      method.taken?.(attempt);
       // Its photo follows.
       if (picture) void submitOffline();
       return verdict;

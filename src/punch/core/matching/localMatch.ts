@@ -114,7 +114,7 @@ export function matchBeacons(
   const beacon = own[0] ?? third[0];
   const Manufacturer = own[0] ? '2' : third[0] ? '3' : '';
   return {
-    Address: '',
+    Address: found?.box.bthAddress ?? '',
     CouldClockNow: '1',
     Flag: '1',
     InRestricted: '',

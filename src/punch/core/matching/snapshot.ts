@@ -1,3 +1,4 @@
+import { rememberedUser } from '@/core/accounts';
 import { LocalStore, type Row } from '@/core/db';
 import { appRecordLog } from '@/core/log';
 import { post } from '@/core/net';
@@ -23,6 +24,7 @@ export function parseList<T>(text: string | undefined): T[] {
 }
 
 const owner = () => ({ companyCode: getCompanyCode(), realUserId: session.loginResponseData?.UserID ?? '' });
+const keyOf = ({ companyCode, realUserId }: ReturnType<typeof owner>) => `${companyCode}/${realUserId}`;
 
 /** What the signed-in person needs to punch while the back end fails, as kept on this phone. */
 export const getSnapshot = (): Row<'OfflinePunchConfigNew'> | undefined =>
@@ -77,7 +79,7 @@ let stored = '';
 /** Keeps the punch devices and settings of the signed-in person, once per run. */
 export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void> {
   const own = owner();
-  const key = `${own.companyCode}/${own.realUserId}`;
+  const key = keyOf(own);
   if (stored === key) return;
   // People also punch where there are no beacons.
   const uuids = loadUUIDs().catch(() => {});
@@ -88,10 +90,10 @@ export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void
   await uuids;
   const { gps_config, wifi_config, bth_config } = reply ?? {};
   // Somebody else may have signed in meanwhile.
-  if (!reply || !(gps_config || wifi_config || bth_config) || owner().realUserId !== own.realUserId) return;
+  if (!reply || !(gps_config || wifi_config || bth_config) || keyOf(owner()) !== key) return;
 
   const text = (list?: unknown[]) => (list ? JSON.stringify(list) : '');
-  const remembered = LocalStore.where('User', { password: { not: '' } }).at(-1)?.user_id;
+  const remembered = rememberedUser()?.user_id;
   const settings = settingsNow(reply);
   try {
     LocalStore.write((tx) =>

@@ -32,6 +32,8 @@ export const buildWifiOfflineData = (id: string, fields: Record<string, unknown>
 export const buildBTHOfflineData = (id: string, fields: Record<string, unknown>): OfflineData => ({
   [uploads.APP_BHT.id]: id,
   ...kept(fields, ...place, 'Major', 'Minor', 'Manufacturer'),
+  // Only field punches have one.
+  ...(Boolean(fields.Remark) && { Remark: fields.Remark }),
 });
 
 /** The phone and the person that upload. */

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { LocalStore, Photos, type Row, StorageError, type Transaction } from '@/core/db';
 import { emit } from '@/core/events';
+import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
 import { DATE } from '@/core/util/dates';
 import { saveClockType } from '@/core/util/punch';
@@ -95,6 +96,11 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
     underWay.delete(offlinedata);
     endWork();
   };
+  const startWait = () => {
+    // Somebody else may have signed in since.
+    if (session.loginResponseData?.UserID === punch.user_id)
+      PunchTimerService.lastClockTime = phoneClock.now();
+  };
   let row: PunchRow | undefined;
   const isKept =
     offlinedata !== '' &&
@@ -133,13 +139,13 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
       });
       settle();
       if (photo && !hasPhoto) void Photos.remove(photo).catch(() => {});
-      PunchTimerService.lastClockTime = phoneClock.now();
+      startWait();
       keep(() => saveClockType(type));
       emit('refreshCount');
     },
     wait() {
       settle();
-      PunchTimerService.lastClockTime = phoneClock.now();
+      startWait();
       emit('refreshCount');
     },
     drop() {

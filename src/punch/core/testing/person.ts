@@ -4,7 +4,7 @@ import { atRandom } from './network';
 import type { Phone } from './phone';
 import type { Random } from './random';
 import type { VirtualTime } from './virtualTime';
-import { atWork, elsewhere, otherWifi, punchCode, punchPages, staffWifi } from './world';
+import { atWork, elsewhere, otherBox, otherWifi, punchCode, punchPages, staffBox, staffWifi } from './world';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -120,8 +120,11 @@ export class PunchingPerson {
       await this.time.sleep(random.between(1, 8) * SECOND);
       if (phone.page !== page) break;
       if (random.chance(10)) page.cancel();
-      else if (is === 'code') void page.scanned(this.code);
-      else if (is === 'camera') {
+      else if (is === 'code') {
+        // The back end goes by its own clock: what came before doesn't count.
+        now.at = Date.now();
+        void page.scanned(this.code);
+      } else if (is === 'camera') {
         now.hasPhoto = true;
         page.captured({ picture: 'cGljdHVyZQ==' });
       } else page.reasonDataDone({ temp: 'At a customer' });
@@ -132,10 +135,11 @@ export class PunchingPerson {
 
   private async visitPage(): Promise<void> {
     const { random, phone, time } = this;
-    const { punch, wifi } = phone.app;
+    const { punch, wifi, beacons } = phone.app;
     this.move();
     wifi.phone.connect(random.chance(80) ? staffWifi : otherWifi);
-    const type = random.one(['APP_GPS', 'APP_GPS', 'APP_Wifi', 'APP_QR'] as const);
+    beacons.phone.near(...(random.chance(80) ? [staffBox] : random.one([[], [otherBox]])));
+    const type = random.one(['APP_GPS', 'APP_GPS', 'APP_Wifi', 'APP_QR', 'APP_BHT'] as const);
     const config = punch.PunchConfig.getPunchConfigs()?.[type];
     const page = punch[punchPages[type]]({ config, notify: () => {} });
     phone.page = page;

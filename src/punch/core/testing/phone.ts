@@ -15,6 +15,9 @@ function loadApp() {
     host: require('@/host/app') as typeof import('@/host/app.testing'),
     location: require('@/host/location') as typeof import('@/host/location.testing'),
     wifi: require('@/host/wifi') as typeof import('@/host/wifi.testing'),
+    beacons: require('@/host/beacons') as typeof import('@/host/beacons.testing'),
+    boxes: require('@/host/boxes') as typeof import('@/host/boxes.testing'),
+    events: require('@/core/events') as typeof import('@/core/events'),
   };
 }
 

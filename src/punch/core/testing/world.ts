@@ -1,3 +1,5 @@
+import { boxKey } from '../../../../sandbox/data/boxes';
+import { beaconAt } from '../../../../sandbox/data/surroundings';
 import { type Sandbox, startSandbox } from '../../../../sandbox/server';
 import { Client } from '../../../../sandbox/testing/client';
 import { unsealed } from '../../../../sandbox/wire/ciphers';
@@ -9,10 +11,14 @@ export const atWork = [120.5468, 31.2815] as const;
 export const elsewhere = [120.6, 31.2] as const;
 export const staffWifi = { name: 'Marigold Staff', BSSID: '3C:84:6A:10:22:01' };
 export const otherWifi = { name: 'Coffee bar', BSSID: '10:10:10:10:10:10' };
+export const staffBox = beaconAt('BHT-RIVERSIDE');
+export const otherBox = beaconAt('BHT-LAKESIDE');
+export const boxWithClock = beaconAt('BHT-STOCKROOM');
 export const punchPages = {
   APP_GPS: 'createGpsPunch',
   APP_Wifi: 'createWifiPunch',
   APP_QR: 'createCodePunch',
+  APP_BHT: 'createBeaconPunch',
 } as const;
 
 /** As the camera reads the code that hangs at a department. */
@@ -49,6 +55,9 @@ export class World {
 
   close = () => this.sandbox.close();
 
+  /** What phones have told about the boxes near them. */
+  boxes = (): Promise<Record<string, unknown>[]> => this.time.during(this.control.control('boxes'));
+
   punches = (): Promise<TakenPunch[]> => this.time.during(this.control.control('punches'));
 
   /** A phone whose owner has signed in. */
@@ -62,7 +71,11 @@ export class World {
     return new Phone(new Network(this.time), clockError, (app) => this.signIn(app, login, company));
   }
 
-  private signIn({ config, session, tenant, location, wifi }: App, login: object, company: object): void {
+  private signIn(
+    { config, session, tenant, location, wifi, beacons, boxes }: App,
+    login: object,
+    company: object,
+  ): void {
     const { url } = this.sandbox;
     config.EnvConfig.ServerTimeUrl = `${url}/interfaceservice/`;
     session.session.companyResponseData = company;
@@ -76,5 +89,11 @@ export class World {
     session.session.logSource = 'ClockNew';
     location.phone.place(...atWork);
     wifi.phone.connect(staffWifi);
+    beacons.phone.near(staffBox);
+    session.session.configCenter = { 'Disable.Tamper.Secret.Key': boxKey };
+    boxes.boxes.take = async (values) => {
+      await this.time.during(this.control.control('box', values));
+      return true;
+    };
   }
 }

@@ -2,14 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
-import { FormButton, FormPage, Heading } from '@/login/verify';
-import { Field } from '@/ui/Field';
-import { AppTextInput } from '@/ui/inputs';
-import { hideMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
+import { attempt } from '@/ui/attempt';
+import { TextField } from '@/ui/Field';
+import { FormButton, FormPage, Heading } from '@/ui/FormPage';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import type { AuthenticationInfo } from '../services/faces';
 import { verifyPersonIdentity } from '../services/identity';
 
@@ -24,14 +21,7 @@ export function IdentityCheck({ onBack, onProved }: Props) {
   const [number, setNumber] = useState('');
   useEffect(() => () => ABORT('verifyPersonIdentity'), []);
 
-  const next = async () => {
-    hideMessage();
-    try {
-      onProved(await withLoading(() => verifyPersonIdentity(name.trim(), number.trim())));
-    } catch (error) {
-      showError(error);
-    }
-  };
+  const next = () => attempt(async () => onProved(await verifyPersonIdentity(name.trim(), number.trim())));
   const fields = [
     { label: t('mobile.module.face.person.name'), value: name, onChangeText: setName },
     {
@@ -46,16 +36,14 @@ export function IdentityCheck({ onBack, onProved }: Props) {
       <Heading>{t('mobile.module.face.person.identify')}</Heading>
       <AppText style={styles.why}>{t('mobile.module.face.person.why')}</AppText>
       {fields.map((field) => (
-        <Field key={field.label}>
-          <AppTextInput
-            accessibilityLabel={field.label}
-            autoCorrect={false}
-            maxLength={800}
-            placeholder={field.label}
-            returnKeyType="done"
-            {...field}
-          />
-        </Field>
+        <TextField
+          accessibilityLabel={field.label}
+          key={field.label}
+          maxLength={800}
+          placeholder={field.label}
+          returnKeyType="done"
+          {...field}
+        />
       ))}
       <FormButton
         disabled={!name.trim() || !number.trim()}

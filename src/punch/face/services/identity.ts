@@ -1,28 +1,25 @@
-import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt, getSignWithParams } from '@/core/util/ciphers';
+import { encrypt } from '@/core/util/ciphers';
+import { signed } from '@/core/util/signed';
 import { type AuthenticationInfo, usesIdentity } from './faces';
 
 /** Has the back end compare name and number with those on record. Resolves with what the enrolment sends along. */
 export async function verifyPersonIdentity(trueName: string, code: string): Promise<AuthenticationInfo> {
-  const signed = {
+  const account = {
     loginName: session.loginResponseData?.userInfo?.LoginName ?? '',
     companyCode: new CompanyHelper().getCompanyCode(),
     appVersion: AppConfig.appVersion,
   };
-  const timeStamp = dayjs().format('YYYYMMDDHHmmss');
   const record = {
-    ...signed,
+    ...(await signed(account)),
     personId: session.loginResponseData?.PersonID,
     trueName,
     code,
     type: 1,
-    timeStamp,
-    sign: await getSignWithParams(signed, timeStamp),
   };
   const facingParam = await encrypt(JSON.stringify(record));
   await get(UrlCatalog.verifyPersonIdentity({ facingParam }), 'verifyPersonIdentity');

@@ -9,6 +9,7 @@ const types: Record<string, string> = {
   考勤机: 'mobile.module.clock.update.type.attendancemachine',
   二维码: 'mobile.module.clock.update.type.scan',
   SCAN: 'mobile.module.clock.update.type.scan',
+  APP_QR: 'mobile.module.clock.update.type.scan',
 };
 
 /** How a punch was made. Kinds that only the back end knows come with their own name. */

@@ -21,9 +21,11 @@ type Configs = Partial<Record<PunchType, PunchTypeConfig>>;
  * The ways to punch that the phone can match by itself, with the devices that it must have kept for them. Another one
  * is a line here and a view in the page.
  */
-const ways = { APP_GPS: 'gps_config', APP_Wifi: 'wifi_config' } as const satisfies Partial<
-  Record<PunchType, string>
->;
+const ways = {
+  APP_GPS: 'gps_config',
+  APP_Wifi: 'wifi_config',
+  APP_BHT: 'bth_config',
+} as const satisfies Partial<Record<PunchType, string>>;
 
 const isWay = (type: PunchType): type is keyof typeof ways => type in ways;
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation, PunchPageParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { Icon } from '@/ui/icon';
 import { hideMessage } from '@/ui/message';
-import { NavigationBar } from '@/ui/navigationBars';
+import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
@@ -19,18 +19,24 @@ import { PositionSwitch } from './PositionSwitch';
 import { PunchBody } from './PunchBody';
 import { PunchQuestions, type QuestionsHandle } from './PunchQuestions';
 import { PunchReasonModal } from './PunchReasonModal';
-import { CLOCK_TYPE_LOCATION, PunchTimeoutModal, type TimeoutHandle } from './PunchTimeoutModal';
+import {
+  CLOCK_TYPE_BTH,
+  CLOCK_TYPE_LOCATION,
+  PunchTimeoutModal,
+  type TimeoutHandle,
+} from './PunchTimeoutModal';
 import { PunchTrouble } from './PunchTrouble';
 import { TodayPunchSummary } from './TodayPunchSummary';
 import { TodayShiftHeader } from './TodayShiftHeader';
 import '../icons';
 
+const beaconHint = 'mobile.module.clock.update.bht.hint';
 const hints = ['mobile.module.clock.update.wifi.hint', 'mobile.module.clock.update.history.servicetime'];
 
-type Type = 'APP_GPS' | 'APP_QR';
+type Type = 'APP_BHT' | 'APP_GPS' | 'APP_QR';
 
-const others = { APP_GPS: 'APP_QR', APP_QR: 'APP_GPS' } as const;
 const titles = {
+  APP_BHT: 'mobile.module.home.functions.candushbht',
   APP_GPS: 'mobile.module.clock.new.title.gps',
   APP_QR: 'mobile.module.clock.new.title.qr',
 } as const;
@@ -38,16 +44,33 @@ const titles = {
 interface Props {
   navigation: Navigation;
   route: { params: PunchPageParams | undefined };
-  /** How people punch here at first. */
+  /** How people punch here at first; where the company doesn't allow beacons, by position. */
   type: Type;
 }
 
 interface CheckInProps extends Props {
-  /** Shows the other way; missing where the company doesn't allow it. */
-  change?: () => void;
+  /** The other way, by code or not; missing where the company doesn't allow it. */
+  other: Type | undefined;
+  change: (type: Type) => void;
+  /** Position may stand in for a beacon that can't be found. */
+  mayUseAddressOnly: boolean;
 }
 
-function CheckIn({ navigation, route, type, change }: CheckInProps) {
+function GreenBar(props: NavigationBarProps) {
+  return (
+    <NavigationBar
+      backgroundColor={vars.$G_color_mainColorLight}
+      backImage="back_white"
+      barStyle="light-content"
+      lineColor={vars.$G_color_mainColorLight}
+      title={t('mobile.module.clock.navigationbartitlemobilecheckin')}
+      titleColor={vars.$G_color_white}
+      {...props}
+    />
+  );
+}
+
+function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: CheckInProps) {
   useShiftInfo();
   const questions = useRef<QuestionsHandle>(null);
   const timeout = useRef<TimeoutHandle>(null);
@@ -71,22 +94,16 @@ function CheckIn({ navigation, route, type, change }: CheckInProps) {
   useEffect(() => {
     if (!isLost) return;
     hideMessage();
-    timeout.current?.open(CLOCK_TYPE_LOCATION);
-  }, [isLost]);
+    timeout.current?.open(type === 'APP_BHT' ? CLOCK_TYPE_BTH : CLOCK_TYPE_LOCATION);
+  }, [isLost, type]);
 
   return (
     <View style={styles.page}>
-      <NavigationBar
-        backgroundColor={vars.$G_color_mainColorLight}
-        backImage="back_white"
-        barStyle="light-content"
-        lineColor={vars.$G_color_mainColorLight}
+      <GreenBar
         onPressLeftButton={goBack}
-        onPressRightContainerRightButton={change}
-        rightContainerRightImage={change && ways[others[type]]?.menuIcon}
-        rightContainerRightLabel={t(titles[others[type]])}
-        title={t('mobile.module.clock.navigationbartitlemobilecheckin')}
-        titleColor={vars.$G_color_white}
+        onPressRightContainerRightButton={other && (() => change(other))}
+        rightContainerRightImage={other && ways[other]?.menuIcon}
+        rightContainerRightLabel={other && t(titles[other])}
       />
       <TodayShiftHeader />
       <PunchBody
@@ -110,7 +127,8 @@ function CheckIn({ navigation, route, type, change }: CheckInProps) {
         below={
           <CheckInStatus
             onRescan={punch.rescan}
-            onTurnOn={() => questions.current?.turnOn('gps')}
+            onTurnOn={(lack) => questions.current?.turnOn(lack)}
+            useAddressOnly={mayUseAddressOnly ? () => change('APP_GPS') : undefined}
             state={state}
             type={type}
           />
@@ -124,7 +142,7 @@ function CheckIn({ navigation, route, type, change }: CheckInProps) {
             <PunchTrouble text={trouble} />
           ) : (
             state.step.is !== 'done' &&
-            hints.map((hint) => (
+            (type === 'APP_BHT' ? [beaconHint, ...hints] : hints).map((hint) => (
               <View key={hint} style={styles.hint}>
                 <Icon name="clockbottom" size={14} />
                 <AppText numberOfLines={1} style={styles.hintText}>
@@ -149,18 +167,33 @@ function CheckIn({ navigation, route, type, change }: CheckInProps) {
   );
 }
 
+function Waiting({ navigation, route }: Props) {
+  const { goBack } = useLeave(navigation, route.params, false, () => {});
+  return (
+    <View style={styles.page}>
+      <GreenBar onPressLeftButton={goBack} />
+      <ActivityIndicator color={vars.$G_color_mainColorLight} size="large" style={styles.waiting} />
+    </View>
+  );
+}
+
 /** The punch page for companies with an older back end: another look for the same punches. */
 export function CheckInPage(props: Props) {
-  const [type, setType] = useState(props.type);
+  const [chosen, choose] = useState(props.type);
   // What the company asks for with a punch has to be known first.
-  const { types } = usePunchTypes();
-  if (!types) return <View style={styles.page} />;
-  const other = others[type];
+  const { types, hasFailed } = usePunchTypes();
+  if (!types && !hasFailed) return <Waiting {...props} />;
+  const may = (one: Type) => types?.includes(one) ?? false;
+  const type = chosen === 'APP_BHT' && !may(chosen) ? 'APP_GPS' : chosen;
+  const byPlace = may('APP_BHT') ? 'APP_BHT' : 'APP_GPS';
+  const other = type === 'APP_QR' ? byPlace : 'APP_QR';
   return (
     <CheckIn
       {...props}
-      change={types.includes(other) ? () => setType(other) : undefined}
+      change={choose}
       key={type}
+      mayUseAddressOnly={type === 'APP_BHT' && may('APP_GPS')}
+      other={may(other) ? other : undefined}
       type={type}
     />
   );
@@ -168,6 +201,7 @@ export function CheckInPage(props: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
+  waiting: { flex: 1 },
   history: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   historyText: { fontSize: 15, color: vars.$link_text_color },
   notes: { height: 72, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },

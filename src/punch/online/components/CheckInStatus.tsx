@@ -6,44 +6,56 @@ import { Icon } from '@/ui/icon';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { ways } from '../services/ways';
+import type { Lack } from './PunchStatusView';
 
 interface Props {
   type: PunchType;
   state: PunchState;
   onRescan: () => void;
-  onTurnOn: () => void;
+  onTurnOn: (lack: Lack) => void;
+  /** Changes to punches by position; missing where those aren't allowed. */
+  useAddressOnly?: () => void;
 }
 
 /** One line under the older pages' button: where the person stands, and what can be done about it. */
-export function CheckInStatus({ type, state, onRescan, onTurnOn }: Props) {
-  const { gps, match } = state;
-  const { title, subtitle, isWarning } = ways[type]!.status(state);
+export function CheckInStatus({ type, state, onRescan, onTurnOn, useAddressOnly }: Props) {
+  const { match } = state;
+  const { title, subtitle, isWarning, lacks } = ways[type]!.status(state);
   // These companies want their people to see the button only.
   if (session.loginResponseData?.BackGroundVersion === 'N1') return <View style={styles.line} />;
-  if (gps === false) {
+  if (lacks) {
     return (
       <View style={styles.line}>
         <Icon name="clock_warning" size={16} />
-        <AppText onPress={onTurnOn} style={[styles.text, styles.action]}>
-          {t('mobile.module.clock.update.permisson.gps')}
+        <AppText onPress={() => onTurnOn(lacks)} style={[styles.text, styles.action]}>
+          {t(`mobile.module.clock.update.permisson.${lacks}`)}
         </AppText>
       </View>
     );
   }
-  const isInRange = type === 'APP_GPS' && state.search === 'found' && !isWarning;
+  const isFound = state.search === 'found' && !isWarning;
+  const isInRange = type === 'APP_GPS' && isFound;
+  const isAtDevice = type === 'APP_BHT' && isFound;
+  const { icon } = ways[type]!;
+  const ownIcon = isInRange ? 'location_active' : isAtDevice ? `${icon}_green` : icon;
   return (
     <View accessibilityLiveRegion="polite" style={styles.line}>
-      <Icon name={isWarning ? 'clock_warning' : isInRange ? 'location_active' : ways[type]!.icon} size={16} />
+      <Icon name={isWarning ? 'clock_warning' : ownIcon} size={16} />
       <AppText numberOfLines={1} style={styles.text}>
         {isInRange
           ? `${t('mobile.module.setup.join')} · ${match?.Address || title}`
-          : isWarning
+          : isWarning || isAtDevice
             ? title
             : subtitle}
       </AppText>
       {isWarning && (
         <AppText onPress={onRescan} style={[styles.text, styles.action]}>
           {t('mobile.module.clock.taptoreposition')}
+        </AppText>
+      )}
+      {state.search === 'lost' && useAddressOnly && (
+        <AppText onPress={useAddressOnly} style={[styles.text, styles.action]}>
+          {t('mobile.module.home.functions.candushgps')}
         </AppText>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
+import { openBluetooth } from '@/host/beacons';
 import { checkCameraPermission } from '@/host/camera';
 import { openGPS } from '@/host/location';
 import { openWifi } from '@/host/wifi';
@@ -70,10 +71,12 @@ function openReason({ state }: ReasonRequest, punch: PunchFlow, navigation: Navi
   cancelOnReturn(punch, navigation);
 }
 
+const turnOn = { gps: openGPS, wifi: openWifi, bluetooth: openBluetooth };
+
 export interface QuestionsHandle {
   /** The last punch was only just made. */
   cannotClock(): void;
-  /** Location or Wi-Fi is off. */
+  /** Location, Wi-Fi or Bluetooth is off. */
   turnOn(lack: Lack): void;
   /** The person wants to go while a punch is being sent. */
   leaving(): void;
@@ -167,8 +170,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
         buttonTitle={t('mobile.module.common.ok')}
         confirmPress={() => {
           settings.current?.close();
-          if (lack === 'gps') openGPS();
-          else openWifi();
+          turnOn[lack]();
         }}
         message={t(off.message)}
         ref={settings}

@@ -71,18 +71,19 @@ function Punching({ navigation, route: { params }, choice: { type, title }, open
 }
 
 /** Nothing to punch with, or nobody knows yet. */
-function NoWay({ navigation, route, types, load }: Props & Pick<PunchTypes, 'types' | 'load'>) {
+function NoWay({ navigation, route, types, hasFailed, load }: Props & Omit<PunchTypes, 'choice' | 'choose'>) {
   const { goBack } = useLeave(navigation, route.params, false, () => {});
   const size = useDiscSize();
+  const tips = `mobile.module.clock.${hasFailed ? 'unreachable' : 'empty'}.tips`;
   return (
     <View style={styles.page}>
       <DarkBar onPressLeftButton={goBack} title={t('mobile.module.home.functions.s010010')} />
-      {types ? (
+      {types || hasFailed ? (
         <View style={styles.empty}>
           <EmptyDataView
-            emptyContent={t('mobile.module.clock.empty.tips.detail')}
+            emptyContent={t(`${tips}.detail`)}
             emptyimg="punch_empty"
-            emptyTitle={t('mobile.module.clock.empty.tips')}
+            emptyTitle={t(tips)}
             onRefreshing={load}
           />
         </View>
@@ -102,15 +103,15 @@ function NoWay({ navigation, route, types, load }: Props & Pick<PunchTypes, 'typ
 
 /** The punch page: today's shift, and one way to punch at a time. */
 export default function PunchPage(props: Props) {
-  const { types, choice, choose, load } = usePunchTypes();
+  const { choice, choose, ...known } = usePunchTypes();
   useEffect(() => {
     localActionLog('进入打卡页面');
     return () => localActionLog('退出打卡页面');
   }, []);
-  if (!choice) return <NoWay {...props} load={load} types={types} />;
+  if (!choice) return <NoWay {...props} {...known} />;
   const openTypes = () =>
     props.navigation.navigate('ClockTypeLists', {
-      punchTypes: types ?? [],
+      punchTypes: known.types ?? [],
       currentType: choice.type,
       callback: ({ type, title }) => choose({ type, title } as PunchTypeChoice),
     });

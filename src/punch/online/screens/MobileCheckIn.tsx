@@ -1,6 +1,8 @@
 import type { ScreenProps } from '@/core/routes';
 import { CheckInPage } from '../components/CheckInPage';
 
-export default function MobileCheckIn(props: ScreenProps<'MobileCheckIn' | 'LocationClock'>) {
-  return <CheckInPage {...props} type="APP_GPS" />;
+export default function MobileCheckIn(
+  props: ScreenProps<'MobileCheckIn' | 'BlueToothClock' | 'LocationClock'>,
+) {
+  return <CheckInPage {...props} type={props.route.name === 'LocationClock' ? 'APP_GPS' : 'APP_BHT'} />;
 }

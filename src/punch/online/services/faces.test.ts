@@ -47,6 +47,7 @@ test.each<[string, Partial<PunchState>, button: string, line: string, marks: str
   expect([status.isWarning && 'again', status.canDiagnose && 'why'].filter(Boolean).join(' ')).toBe(marks);
 });
 
+const bluetooth = { isOn: true, isNear: true };
 const wifi = { isOn: true, isConnected: true, name: 'Staff' };
 test.each<[string, PunchType, Partial<PunchState>, line: string, lacks?: string]>([
   ['Wi-Fi off', 'APP_Wifi', { wifi: { ...wifi, isOn: false } }, 'Wi-Fi is off', 'wifi'],
@@ -55,6 +56,18 @@ test.each<[string, PunchType, Partial<PunchState>, line: string, lacks?: string]
   ['a network to punch at', 'APP_Wifi', { ...inRange, wifi }, 'Staff: You can punch with this Wi-Fi'],
   ['another one', 'APP_Wifi', { ...inRange, offer: 'none', wifi }, 'Staff: You can’t punch with this'],
   ['another one, with a reason', 'APP_Wifi', { ...inRange, offer: 'field', wifi }, 'Staff: A field punch'],
+  [
+    'Bluetooth off',
+    'APP_BHT',
+    { bluetooth: { isOn: false, isNear: false } },
+    'Bluetooth is off',
+    'bluetooth',
+  ],
+  ['beacons without location', 'APP_BHT', { gps: false, bluetooth }, 'Location is off', 'gps'],
+  ['a box', 'APP_BHT', { ...inRange, bluetooth }, 'Gate 3: You can punch'],
+  ['another department’s', 'APP_BHT', { ...inRange, offer: 'field', bluetooth }, 'Gate 3: A field punch'],
+  ['one that isn’t for them', 'APP_BHT', { ...inRange, offer: 'none', bluetooth }, 'Gate 3: It belongs'],
+  ['only beacons of others', 'APP_BHT', { search: 'lost', bluetooth }, 'This device isn’t yours'],
   ['a scanner without location', 'APP_QR', { gps: false }, 'Location is off', 'gps'],
   ['a scanner', 'APP_QR', inRange, 'Ready to scan'],
 ])('the line above the button knows the way to punch: %s', (_, type, news, line, lacks = '') => {

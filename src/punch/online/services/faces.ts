@@ -1,4 +1,5 @@
 import { t } from '@/core/i18n';
+import { canRangeBeacons } from '@/host/beacons';
 import { canReadWifi } from '@/host/wifi';
 import type { PunchState } from '@/punch/core';
 import '@/punch/texts';
@@ -17,13 +18,14 @@ export interface ButtonFace {
 const tones = { none: 'rest', normal: 'normal', field: 'field' } as const;
 
 /** What the punch button looks like and says. */
-export function buttonFace({ search, offer, step }: PunchState): ButtonFace {
+export function buttonFace({ search, offer, step, bluetooth }: PunchState): ButtonFace {
   const tone = tones[offer];
   if (step.is === 'checking' || step.is === 'sending') {
     return { tone, title: t(`mobile.module.clock.punch.${step.is}`), isEnabled: false, motion: 'sending' };
   }
   if (search === 'searching') {
-    return { tone, title: t('mobile.module.clock.update.location'), isEnabled: false, motion: 'searching' };
+    const sought = bluetooth ? 'scan' : 'location';
+    return { tone, title: t(`mobile.module.clock.update.${sought}`), isEnabled: false, motion: 'searching' };
   }
   const isEnabled = tone !== 'rest';
   const title = t(`mobile.module.clock.${tone === 'field' ? 'fieldpunch' : 'clock'}`);
@@ -34,7 +36,7 @@ export interface PlaceStatus {
   /** What this way to punch needs of the phone is switched on. */
   isOn: boolean;
   /** It is this that has to be switched on. */
-  lacks?: 'gps' | 'wifi';
+  lacks?: 'gps' | 'wifi' | 'bluetooth';
   title: string;
   subtitle: string;
   isWarning?: true;
@@ -96,6 +98,30 @@ export function wifiStatus({ gps, wifi, search, match, offer }: PunchState): Pla
   return offer === 'field'
     ? { ...other, subtitle: t('mobile.module.clock.new.otherdepartment.device') }
     : { ...other, subtitle: say('notours'), canDiagnose: true };
+}
+
+/** The same for punches by beacon. */
+export function beaconStatus({ gps, bluetooth, search, match, offer }: PunchState): PlaceStatus {
+  const say = (name: string) => t(`mobile.module.clock.new.${name}`);
+  const enabled = { isOn: true, title: say('bht.enable') };
+  const again = { isOn: true, isWarning: true, subtitle: say('rescan') } as const;
+  if (!canRangeBeacons) return { isOn: false, title: say('bht.unknown'), subtitle: say('bht.phoneonly') };
+  if (gps === false) return { ...locationOff(), subtitle: say('bht.needsgps') };
+  if (bluetooth?.isOn === false) {
+    const title = t('mobile.module.setup.bluetoothdisabled');
+    return { isOn: false, lacks: 'bluetooth', title, subtitle: t('mobile.module.clock.bht.ios.hint') };
+  }
+  if (search === 'searching') return { ...enabled, subtitle: say('scanning') };
+  if (search === 'lost')
+    return { ...again, title: say(bluetooth?.isNear ? 'device.avaiable.device' : 'scan.nodevice') };
+  const nothing = noOutcome(search);
+  if (nothing) return nothing;
+  if (!match) return { ...enabled, subtitle: say('bht.desc') };
+
+  const title = match.MachineName || enabled.title;
+  if (offer === 'normal') return { isOn: true, title, subtitle: say('mydepartment.device') };
+  const subtitle = say(offer === 'field' ? 'otherdepartment.device' : 'bht.notyours');
+  return { isOn: true, isWarning: true, title, subtitle };
 }
 
 /** The same for punches by a printed code. */

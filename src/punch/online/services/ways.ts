@@ -1,4 +1,5 @@
 import {
+  createBeaconPunch,
   createCodePunch,
   createGpsPunch,
   createWifiPunch,
@@ -7,7 +8,7 @@ import {
   type PunchState,
   type PunchType,
 } from '@/punch/core';
-import { codeStatus, type PlaceStatus, placeStatus, wifiStatus } from './faces';
+import { beaconStatus, codeStatus, type PlaceStatus, placeStatus, wifiStatus } from './faces';
 
 /** What the punch pages show of one way to punch. */
 export interface Way {
@@ -41,6 +42,12 @@ export const ways: Partial<Record<PunchType, Way>> = {
     menuIcon: 'menu_icon_wifi',
     icon: 'clock_type_wifi',
     health: 'wifi',
+  },
+  APP_BHT: {
+    create: createBeaconPunch,
+    status: beaconStatus,
+    menuIcon: 'menu_icon_bluetooth',
+    icon: 'clock_type_bht',
   },
   APP_QR: {
     create: createCodePunch,

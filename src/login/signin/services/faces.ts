@@ -1,3 +1,4 @@
+import { findUser } from '@/core/accounts';
 import { LocalStore } from '@/core/db';
 import type { Form } from './forms';
 
@@ -12,7 +13,7 @@ export interface Face {
 export function findFace(form: Form, key: string): Face | undefined {
   if (!key) return undefined;
   if (form === 'password') {
-    const user = LocalStore.first('User', { name: [key, key.toLowerCase(), key.toUpperCase()] });
+    const user = findUser(key);
     return user && faceOf(user, user.emp_id);
   }
   const login = LocalStore.first('CodeLogin', { phoneNum: key });

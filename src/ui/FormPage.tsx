@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SubmitButton } from '@/ui/buttons';
-import { Field } from '@/ui/Field';
-import { useInsets } from '@/ui/insets';
-import { hideMessage } from '@/ui/message';
-import { NavigationBar } from '@/ui/navigationBars';
-import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { VerifyCodeInputRow, type VerifyCodeProps } from '@/ui/verifyCode';
+import { SubmitButton } from './buttons';
+import { Field } from './Field';
+import { useInsets } from './insets';
+import { hideMessage } from './message';
+import { NavigationBar } from './navigationBars';
+import { AppText } from './text';
+import { vars } from './theme';
+import { VerifyCodeInputRow, type VerifyCodeProps } from './verifyCode';
 
 interface Props {
   title: string;
@@ -37,6 +37,11 @@ export function FormPage({ title, onBack, children }: Props) {
     </View>
   );
 }
+
+/** Above a field. */
+export const FieldLabel = ({ children }: { children: string }) => (
+  <AppText style={[styles.label, styles.fieldLabel]}>{children}</AppText>
+);
 
 export const Heading = ({ children }: { children: string }) => (
   <AppText accessibilityRole="header" style={styles.heading}>
@@ -83,5 +88,6 @@ const styles = StyleSheet.create({
   button: { marginTop: 20, marginHorizontal: 0 },
   known: { marginBottom: 18 },
   label: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  fieldLabel: { marginBottom: 8 },
   value: { marginTop: 4, fontSize: 17, lineHeight: 24 },
 });

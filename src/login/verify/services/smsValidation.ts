@@ -1,4 +1,4 @@
-import { smsTarget } from '../verify/services/phoneTarget';
+import { smsTarget } from './phoneTarget';
 
 /** As long as a code itself is good for. */
 const EFFECTIVE_MS = 5 * 60 * 1000;

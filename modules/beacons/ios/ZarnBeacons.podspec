@@ -1,0 +1,14 @@
+Pod::Spec.new do |s|
+  s.name           = 'ZarnBeacons'
+  s.version        = '1.0.0'
+  s.summary        = 'Hears iBeacons'
+  s.author         = 'Zarn'
+  s.homepage       = 'https://zarn.app'
+  s.license        = { :type => 'Proprietary' }
+  s.platforms      = { :ios => '16.4' }
+  s.source         = { :path => '.' }
+  s.static_framework = true
+  s.dependency 'ExpoModulesCore'
+  s.source_files = '**/*.swift'
+  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
+end

@@ -1,0 +1,33 @@
+/** Names every import that goes against the layers, or past another feature's door. */
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join, posix } from 'node:path';
+
+const source = join(__dirname, '..', 'src');
+/** An area may use those before it. All others are features, which stand side by side. */
+const layers = ['host', 'core', 'ui'];
+const layerOf = (area: string) => (layers.includes(area) ? layers.indexOf(area) : layers.length);
+
+/** Types cost nothing. What is loaded later may be named where it stands: an index would bring all the rest along. */
+const imports = /^(?:import|export) (?!type )(?:[^'";]* from )?'([^']+)'/gm;
+
+/** An index, or a file that lies beside one. */
+const isDoor = (target: string) =>
+  existsSync(join(source, target, 'index.ts')) ||
+  /^\w+\/(?:(?!components|screens|services)\w+\/)?[^/]+$/.test(target);
+
+let problems = 0;
+for (const path of readdirSync(source, { recursive: true, encoding: 'utf8' })) {
+  const file = path.replaceAll('\\', '/');
+  const area = file.split('/')[0]!;
+  if (!/\.tsx?$/.test(file) || area === 'app') continue;
+  for (const [, name = ''] of readFileSync(join(source, file), 'utf8').matchAll(imports)) {
+    if (!/^(@\/|\.)/.test(name)) continue;
+    const target = name.startsWith('@/') ? name.slice(2) : posix.join(posix.dirname(file), name);
+    const other = target.split('/')[0]!;
+    if (other === area || target.startsWith('..') || layerOf(other) < layerOf(area)) continue;
+    if (layerOf(area) === layers.length && isDoor(target)) continue;
+    problems += 1;
+    console.log(`src/${file} imports ${target}`);
+  }
+}
+process.exitCode = problems > 0 ? 1 : 0;

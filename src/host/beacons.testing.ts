@@ -1,0 +1,34 @@
+import type { Beacon, BeaconHost } from './beacons.types';
+
+const listeners = new Set<() => void>();
+let timer: ReturnType<typeof setInterval> | undefined;
+
+/** The beacons around the running test. */
+export const phone = {
+  bluetooth: true,
+  beacons: [] as Beacon[],
+  isRanging: () => timer !== undefined,
+  near(...beacons: Beacon[]): void {
+    phone.beacons = beacons;
+  },
+  switchBluetooth(isOn: boolean): void {
+    phone.bluetooth = isOn;
+    for (const listener of [...listeners]) listener();
+  },
+};
+
+export const canRangeBeacons: BeaconHost['canRangeBeacons'] = true;
+export const bluetoothEnabled: BeaconHost['bluetoothEnabled'] = async () => phone.bluetooth;
+export const onBluetoothChange: BeaconHost['onBluetoothChange'] = (listener) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+export const stopBrightBeaconsRanging: BeaconHost['stopBrightBeaconsRanging'] = () => {
+  clearInterval(timer);
+  timer = undefined;
+};
+export const startBrightBeaconsRanging: BeaconHost['startBrightBeaconsRanging'] = (_, ranged) => {
+  stopBrightBeaconsRanging();
+  timer = setInterval(() => ranged(phone.bluetooth ? phone.beacons : []), 1000);
+};
+export const openBluetooth: BeaconHost['openBluetooth'] = () => {};

@@ -1,0 +1,131 @@
+/** @jest-environment node */
+import type { Phone } from '../testing/phone';
+import { play } from '../testing/story';
+import { boxWithClock, otherBox, staffBox } from '../testing/world';
+
+const type = 'APP_BHT';
+const MATCH = 'matchOptimalBHT';
+/** Instead of all that the phone has heard before. */
+const hears =
+  (...beacons: (typeof staffBox)[]) =>
+  ({ app }: Phone) => {
+    app.punch.PunchConfig.cleanBeacons();
+    app.beacons.phone.near(...beacons);
+  };
+const nowhere = [0, 0] as const;
+const foreign = { ...staffBox, uuid: '11111111-2222-3333-4444-555555555555' };
+const unknown = { ...staffBox, minor: '99' };
+
+test('the box at the door is enough, and stays the punch’s own when the phone is carried on', () =>
+  play(
+    { type, first: ({ app }) => app.location.phone.place(...nowhere) },
+    async ({ time, world, page, phone, told }) => {
+      await time.sleep(1500);
+      expect(page.state).toMatchObject({ offer: 'normal', match: { Major: staffBox.major } });
+      phone.network.meet = (url) => (url.includes('submit') ? { there: 2000 } : undefined);
+      page.press();
+      page.press();
+      phone.app.beacons.phone.near(otherBox);
+      phone.app.beacons.phone.switchBluetooth(true);
+      await time.sleep(2500);
+      expect(told).toEqual([expect.stringContaining('Your punch is recorded')]);
+      expect(await world.punches()).toMatchObject([{ type, inRange: true }]);
+      await time.sleep(500);
+      expect(await world.boxes()).toMatchObject([{ major: staffBox.major, battery: 84 }]);
+    },
+  ));
+
+test('another department’s box only counts when no own one is near, and wants a reason', () =>
+  play({ type, first: hears(otherBox) }, async ({ time, world, page, phone }) => {
+    await time.sleep(500);
+    expect(page.state.search).toBe('searching');
+    await time.sleep(5000);
+    expect(page.state.offer).toBe('field');
+    page.press();
+    page.reasonDataDone({ temp: 'Helping out' });
+    await time.sleep(500);
+    expect(await world.punches()).toMatchObject([{ inRange: false, remark: 'Helping out' }]);
+
+    phone.app.beacons.phone.near(otherBox, staffBox);
+    await time.sleep(12_000);
+    expect(page.state.offer).toBe('normal');
+  }));
+
+test.each([
+  ['Bluetooth is off', [staffBox], false, 'waiting', { isOn: false, isNear: false }],
+  ['nothing is near', [], true, 'lost', { isOn: true, isNear: false }],
+  ['other companies’ beacons are near', [foreign], true, 'lost', { isOn: true, isNear: false }],
+  ['a beacon that nobody can punch at is near', [unknown], true, 'lost', { isOn: true, isNear: true }],
+])('%s: the page says so, and goes on when there is a box', (_, beacons, isOn, search, bluetooth) =>
+  play(
+    {
+      type,
+      first: (phone) => {
+        hears(...beacons)(phone);
+        phone.app.beacons.phone.bluetooth = isOn;
+      },
+    },
+    async ({ time, page, phone, told }) => {
+      await time.sleep(9500);
+      expect(page.state).toMatchObject({ search, offer: 'none', bluetooth });
+      expect(told).toEqual([]);
+      expect(phone.network.asked.includes(MATCH)).toBe(bluetooth.isNear);
+      phone.app.beacons.phone.near(staffBox);
+      phone.app.beacons.phone.switchBluetooth(true);
+      await time.sleep(1500);
+      expect(page.state.offer).toBe('normal');
+      page.close();
+      expect(phone.app.beacons.phone.isRanging()).toBe(false);
+    },
+  ),
+);
+
+test('a box that was near before the phone went into the pocket counts no more', () =>
+  play({ type }, async ({ time, page, phone }) => {
+    await time.sleep(1500);
+    expect(page.state.offer).toBe('normal');
+    phone.app.beacons.phone.near();
+    phone.app.events.emit('ENTER_FOREGROUND', 20);
+    page.resumeFromBack();
+    await time.sleep(9500);
+    expect(page.state.search).toBe('lost');
+  }));
+
+test('a box whose clock is wrong is set right, then punched at', () =>
+  play(
+    {
+      type,
+      scenario: 'lateboxes',
+      first: (phone) => {
+        hears(boxWithClock)(phone);
+        phone.app.boxes.boxes.near = [{ macAddress: boxWithClock.macAddress, batteryLevel: 60 }];
+      },
+    },
+    async ({ time, world, page, phone }) => {
+      await time.sleep(12_000);
+      expect(phone.app.boxes.boxes.connected).toBe('');
+      expect(page.state).toMatchObject({ offer: 'normal', match: { Manufacturer: '3' } });
+      page.press();
+      await time.sleep(5000);
+      expect(await world.punches()).toMatchObject([{ type, inRange: true }]);
+      expect(await world.boxes()).toMatchObject([{ battery: 60, manufacturer: '3' }]);
+    },
+  ));
+
+test('while the back end fails the phone knows the box, and the punch waits with all that it needs', () =>
+  play(
+    { type, first: ({ network }) => (network.isFailing = true) },
+    async ({ time, world, page, phone, waiting }) => {
+      await time.sleep(1500);
+      expect(page.state.match?.isMatchOffline).toBe(true);
+      page.press();
+      await time.sleep(500);
+      expect(waiting()).toBe(1);
+      phone.network.isFailing = false;
+      phone.app.host.phone.wake();
+      await time.sleep(500);
+      expect(await world.punches()).toMatchObject([
+        { type, offline: true, inRange: true, address: /Riverside/ },
+      ]);
+    },
+  ));

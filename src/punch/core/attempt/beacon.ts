@@ -1,0 +1,248 @@
+import { appRecordLog } from '@/core/log';
+import { ABORT, post } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { session } from '@/core/session';
+import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
+import {
+  GPSEnabled,
+  onGPSChange,
+  startLocationServiceByAmap,
+  stopLocationServiceByAmap,
+} from '@/host/location';
+import type { LocationFix } from '@/host/location.types';
+import { G3BeaconCalibrator } from '../boxes/calibrator';
+import { careForBoxes } from '../boxes/upkeep';
+import { nextBeacons } from '../matching/beaconScan';
+import { getBeaconLocalMatchByServerError } from '../matching/localMatch';
+import { PunchConfig } from '../punchConfig';
+import { getLatestUUID, setKnownUUID } from '../punchService';
+import { buildBTHOfflineData } from '../records/offlineData';
+import { phoneClock, SECOND } from '../time/clock';
+import type { ClockCheckResult, ScannedBeacon } from '../types';
+import { type Answer, findMatch, locationFlag, readable } from './answer';
+import type { Found, PunchMethod, Search } from './method';
+import { ADDRESS, coordinates, locate, NotLocated } from './place';
+import { newPunchId } from './punchId';
+
+const MATCH = 'matchOptimalBHT';
+const CALIBRATION = 'checkNeedCalibrationBHT';
+
+/** So long a box of the person's own department is looked for. */
+const LIMIT = 8 * SECOND;
+/** Or for so many results of the scan, once it has found something. */
+const scansEnough = () => session.companyResponseData?.verSeven?.BHTScanNum || 2;
+
+/** Beacons by the generation of their boxes. */
+interface Near {
+  own: ScannedBeacon[];
+  third: ScannedBeacon[];
+}
+
+const keyOf = (kind: keyof Near, { Major, Minor }: ScannedBeacon) => `${kind}-${Major}-${Minor}`;
+const count = ({ own, third }: Near) => own.length + third.length;
+
+/** The company's beacons that are near, save for those that the back end has judged. */
+function beaconsNear(judged: ReadonlySet<string>): Near {
+  const near: Near = { own: [], third: [] };
+  const kinds = { [PunchConfig.getThirdUUID()]: 'third', [PunchConfig.getUUID()]: 'own' } as const;
+  for (const { uuid, major, minor } of PunchConfig.getBeaconResult()) {
+    const kind = uuid ? kinds[uuid.toUpperCase()] : undefined;
+    const beacon = { Major: String(major), Minor: String(minor) };
+    if (kind && !judged.has(keyOf(kind, beacon))) near[kind].push(beacon);
+  }
+  return near;
+}
+
+const notOurs: ClockCheckResult = { InRestricted: '0', Flag: '1', IsThisDep: '' };
+
+/** Answers without a box are about beacons that nobody can punch at. */
+const boxOf = (reply: ClockCheckResult | null | undefined): ClockCheckResult =>
+  reply?.Major && String(reply.IsThisDep ?? '')
+    ? { ...reply, InRestricted: reply.InRestricted || '1' }
+    : notOurs;
+
+/** One search, with all that it has sent. */
+class BoxSearch {
+  readonly id = newPunchId();
+  sent: Near = { own: [], third: [] };
+  private readonly fix: Promise<LocationFix | undefined>;
+
+  constructor(private readonly search: Search) {
+    // Wherever the phone believes to be, the box tells the place: nobody waits for a second try.
+    this.fix = locate(search, 1);
+  }
+
+  private async body({ own, third }: Near) {
+    const { config } = this.search;
+    return {
+      SessionId: session.loginResponseData?.SessionId,
+      personId: session.loginResponseData?.PersonID,
+      ...coordinates(await this.fix),
+      isNeedLocation: false,
+      isNeedPunchCard: false,
+      isOutWork: config?.isAllowOutWork ?? false,
+      appBhinfos: own,
+      appBh3Infos: third,
+      flag: locationFlag(config),
+      suspectCheck: session.companyResponseData?.verNine?.enablePunchCheat,
+      clockFlag: this.id,
+    };
+  }
+
+  private async ask(near: Near): Promise<Answer> {
+    const body = await this.body(near);
+    const { match, clock } = await findMatch(
+      this.search,
+      async () => boxOf(await post<ClockCheckResult | null>(UrlCatalog.matchOptimalBHT(), body, MATCH)),
+      () => boxOf(getBeaconLocalMatchByServerError(near.own, near.third)),
+    );
+    return { match: { ...match, ...coordinates(await this.fix) }, clock };
+  }
+
+  /** A box of the person's own department at once, else another department's. */
+  async find(): Promise<Answer | undefined> {
+    const begun = phoneClock.ticks();
+    const firstScan = PunchConfig.getBeaconScanNumber();
+    const judged = new Set<string>();
+    this.sent = { own: [], third: [] };
+    let others: Answer | undefined;
+    while (this.search.isCurrent()) {
+      const near = beaconsNear(judged);
+      if (count(near) > 0) {
+        for (const kind of ['own', 'third'] as const) {
+          this.sent[kind].push(...near[kind]);
+          for (const beacon of near[kind]) judged.add(keyOf(kind, beacon));
+        }
+        try {
+          const answer = await this.ask(near);
+          if (answer.match.IsThisDep === '1') return answer;
+          if (answer.match.IsThisDep === '0') others = answer;
+        } catch (error) {
+          if (others) return others;
+          throw error;
+        }
+      }
+      const scans = PunchConfig.getBeaconScanNumber() - firstScan;
+      if (phoneClock.ticks() - begun > LIMIT || (judged.size > 0 && scans > scansEnough())) return others;
+      await nextBeacons();
+    }
+    return undefined;
+  }
+
+  /** A box whose clock is wrong can't be punched at. True when one has been set right. */
+  async setClock(): Promise<boolean> {
+    const { search, sent } = this;
+    if (search.isOffline || session.isOfflineMode || sent.third.length === 0) return false;
+    try {
+      const body = await this.body(sent);
+      const url = UrlCatalog.checkNeedCalibrationBHT();
+      const late = await post<{ macAddress?: string; systemTime?: number } | null>(url, body, CALIBRATION);
+      if (!late?.macAddress || !late.systemTime || !search.isCurrent()) return false;
+      return await G3BeaconCalibrator.startScanG3Beacon(late.macAddress, late.systemTime);
+    } catch {
+      return false;
+    }
+  }
+}
+
+/** What the last search has sent: after a punch the phone looks after these boxes. */
+let lastSent: Near = { own: [], third: [] };
+
+async function search(own: Search): Promise<Found | undefined> {
+  const { tell, isCurrent } = own;
+  G3BeaconCalibrator.stopG3Beacon();
+  // Phones only tell beacons to apps that may know the location.
+  const gps = await GPSEnabled();
+  const isOn = await bluetoothEnabled();
+  tell({ gps, bluetooth: { isOn, isNear: false } });
+  if (!isOn) PunchConfig.cleanBeacons();
+  if (!gps || !isOn) return undefined;
+  tell({ search: 'searching' });
+
+  if (own.isOffline || session.isOfflineMode) setKnownUUID();
+  else await getLatestUUID();
+  if (!isCurrent()) return undefined;
+  // It goes on while the page is open: of many scans in a short time Android leaves the last ones without results.
+  PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID()]);
+  const boxes = new BoxSearch(own);
+  let answer = await boxes.find();
+  if (!answer && isCurrent() && (await boxes.setClock())) answer = await boxes.find();
+  if (!isCurrent()) return undefined;
+  lastSent = boxes.sent;
+  if (answer) return { id: boxes.id, ...answer, detail: String(count(boxes.sent)) };
+  const isNear = count(boxes.sent) > 0;
+  appRecordLog('ClockByBHT', isNear ? '无可用设备' : '扫描超时，未搜索到设备');
+  tell({ bluetooth: { isOn, isNear } });
+  throw new NotLocated('');
+}
+
+let stopListening = () => {};
+
+export const beaconMethod: PunchMethod = {
+  type: 'APP_BHT',
+  cardtype: 'APP_BHT',
+  logName: '蓝牙打卡',
+  timingTags: ['BHTClockMatchTime', 'BHTClockNotMatched'],
+
+  start(changed) {
+    appRecordLog('ClockByBHT', '蓝牙打卡');
+    startLocationServiceByAmap();
+    stopListening();
+    const stops = [onGPSChange(changed), onBluetoothChange(changed)];
+    stopListening = () => {
+      for (const stop of stops) stop();
+    };
+  },
+  stop() {
+    stopListening();
+    stopLocationServiceByAmap();
+    PunchConfig.stopBeaconScan();
+    G3BeaconCalibrator.stopG3Beacon();
+    ABORT(MATCH);
+    ABORT(CALIBRATION);
+    ABORT(ADDRESS);
+  },
+  search,
+
+  judge({ IsThisDep, CouldClockNow }, config) {
+    if (CouldClockNow === '0') return 'none';
+    if (IsThisDep === '1') return 'normal';
+    return config?.isAllowOutWork ? 'field' : 'none';
+  },
+
+  url: () => UrlCatalog.submitEmployeeAttendanceDataByBHT(),
+  fields({ match, picture, reason }, address) {
+    const own = session.companyResponseData?.verNine?.enableGPSAddress && address;
+    return {
+      Remark: reason,
+      ...(picture && { imageType: 'jpg' }),
+      Longitude: match.Longitude,
+      Latitude: match.Latitude,
+      ClockType: 'APP_BHT',
+      Address: own || match.Address || readable(address, match),
+      Major: match.Major,
+      Minor: match.Minor,
+      personId: session.loginResponseData?.PersonID,
+    };
+  },
+  unsigned: ({ match }) => ({
+    locationFlag: 0,
+    isNeedLocation: false,
+    Manufacturer: match.Manufacturer ?? '',
+  }),
+  offlineData: ({ id, match }, fields) =>
+    buildBTHOfflineData(id, { ...fields, Manufacturer: match.Manufacturer }),
+
+  taken({ match }) {
+    const seen = (kind: keyof Near, uuid: string) =>
+      lastSent[kind].map(({ Major, Minor }) => ({
+        uuid,
+        major: Major,
+        minor: Minor,
+        punchDevice: Major === String(match.Major) && Minor === String(match.Minor),
+        ...(kind === 'third' && { manufacturer: '3' as const }),
+      }));
+    const boxes = [...seen('own', PunchConfig.getUUID()), ...seen('third', PunchConfig.getThirdUUID())];
+    careForBoxes(boxes).catch(() => {});
+  },
+};
