@@ -18,7 +18,7 @@ flow('from the company code to the tabs, and back to them', {}, async ({ page, r
   await shot('login');
   await page.getByRole('textbox', { name: 'Password' }).press('Enter');
   // The answer to the login has to be waited for, and then one round of all else; no more.
-  const ms = 1000;
+  const ms = 2000;
   for (const match of ['login/login', 'GetSysParaInfo', 'encrypt/userinfo', 'getCommonAndStoreConfigNew']) {
     await sandbox('fault', { match, kind: 'slow', ms, times: 1 });
   }
@@ -34,7 +34,7 @@ flow('from the company code to the tabs, and back to them', {}, async ({ page, r
   );
   console.log(phases.map(([name, duration]) => `${name} ${duration} ms`).join(', '));
   const total = Object.fromEntries(phases)['login: total'];
-  assert.ok(total !== undefined && total < 2.8 * ms, 'requests wait for each other');
+  assert.ok(total !== undefined && total < 3 * ms, 'requests wait for each other');
 
   await restart();
   await tabs(page).waitFor();

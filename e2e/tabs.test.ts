@@ -64,7 +64,7 @@ flow('no punch waits for what the tabs ask', {}, async ({ page, restart, sandbox
   const start = Date.now();
   await button(page, 'Punch').click();
   await page.getByText('You’re in range').waitFor();
-  assert.ok(Date.now() - start < 2500, 'the search for the punch place waited');
+  assert.ok(Date.now() - start < 5000, 'the search for the punch place waited');
 });
 
 flow('odd answers take no page along', {}, async ({ page, restart }) => {

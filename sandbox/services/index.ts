@@ -6,7 +6,9 @@ import { forms } from './forms';
 import { home } from './home';
 import { logins, tenantSwitch } from './login';
 import { messages } from './messages';
-import { clock, pictures, punching } from './punch';
+import { punching } from './punch';
+import { clock, punchPlaces } from './punchPlaces';
+import { pictures, punchRecords } from './punchRecords';
 import { duringLogin, ownSession } from './session';
 import { customerLogins, signOnPages } from './signOn';
 import { beforeLogin, files, logs } from './tenant';
@@ -37,6 +39,8 @@ export const signedIn: Endpoints<SignedInCall> = {
   ...home,
   ...messages,
   ...forms,
+  ...punchPlaces,
   ...punching,
+  ...punchRecords,
   ...faces,
 };

@@ -1,8 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { PrimaryButton } from '@/ui/buttons';
-import { Picture } from '@/ui/picture';
-import { AppText } from '@/ui/text';
+import { PageNote } from '@/ui/PageNote';
 import { vars } from '@/ui/theme';
 import './texts';
 import '@/ui/pictures';
@@ -17,13 +15,13 @@ export function PageLoading() {
 
 export function PageFailed({ onRetry }: { onRetry: () => void }) {
   return (
-    <View style={[StyleSheet.absoluteFill, styles.state]}>
-      <Picture name="network_error" />
-      <AppText accessibilityRole="alert" style={styles.text}>
-        {t('mobile.module.webview.noNetwork')}
-      </AppText>
-      <PrimaryButton onPress={onRetry} text={t('mobile.module.webview.btnRefresh')} />
-    </View>
+    <PageNote
+      button={t('mobile.module.webview.btnRefresh')}
+      onPress={onRetry}
+      picture="network_error"
+      style={StyleSheet.absoluteFill}
+      text={t('mobile.module.webview.noNetwork')}
+    />
   );
 }
 
@@ -34,5 +32,4 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: vars.$main_page_bg_color,
   },
-  text: { marginTop: 16, marginBottom: 20, fontSize: 15, lineHeight: 22, textAlign: 'center' },
 });

@@ -7,10 +7,10 @@ import { session } from '@/core/session';
 import { parseIconData, readIconInfo } from '@/core/util/common';
 import { exitApp } from '@/host/app';
 import { hideSplash } from '@/host/splash';
-import { PrimaryButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { showMessage, showNull } from '@/ui/message';
+import { PageNote } from '@/ui/PageNote';
 import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
@@ -113,11 +113,13 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
         </>
       )}
       {view === 'again' && (
-        <View style={styles.again}>
-          <Picture name="icon_logo" size={64} />
-          <AppText style={styles.failed}>{t('mobile.module.launch.failed')}</AppText>
-          <PrimaryButton onPress={start} text={t('mobile.module.launch.retry')} />
-        </View>
+        <PageNote
+          button={t('mobile.module.launch.retry')}
+          onPress={start}
+          picture="icon_logo"
+          pictureSize={64}
+          text={t('mobile.module.launch.failed')}
+        />
       )}
       <CheatWarningModal Callback={exitApp} ref={warning} tip={tip} />
       <FirstLaunchPrivacyModal
@@ -134,7 +136,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: vars.$main_page_bg_color },
   name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   appName: { fontSize: 24, fontWeight: '800' },
-  again: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, paddingBottom: 96 },
-  failed: { marginVertical: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   notice: { marginTop: 12, fontSize: 12, color: vars.$quiet_text_color, textAlign: 'center' },
 });

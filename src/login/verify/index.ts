@@ -4,30 +4,25 @@ export { AccountCodeInput } from './components/AccountCodeInput';
 export { AfterLogin, type AfterLoginHandle } from './components/AfterLogin';
 export { CodeCheck } from './components/CodeCheck';
 export { CodeEntry } from './components/CodeEntry';
-export { ConsentLine, type ConsentLinks, ConsentText } from './components/ConsentText';
-export { EmailField } from './components/EmailField';
+export { ConsentLine, type ConsentLinks } from './components/ConsentText';
 export { GraphicCodeInput, type PictureCheck, usePictureCheck } from './components/GraphicCodeInput';
+export { ContactField, useNewContact } from './components/NewContact';
 export { NewPasswordFields } from './components/NewPasswordFields';
 export { PasswordField } from './components/PasswordField';
-export {
-  type PasswordPolicyHandle,
-  PasswordPolicyNotice,
-} from './components/PasswordPolicyNotice';
 export {
   type PhoneChangeRequestHandle,
   PhoneChangeRequestModal,
 } from './components/PhoneChangeRequestModal';
 export { PhoneField } from './components/PhoneField';
 export { type PrivacyConsentHandle, PrivacyConsentModal } from './components/PrivacyConsentModal';
-export { type ResendCountdown, useResendCountdown } from './components/useResendCountdown';
 export { type SentCode, useSentCode } from './components/useSentCode';
 export { forgetPasswords, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
 export { requestPhoneChange } from './services/phoneChange';
 export { isHomeArea, maskedPhone, phoneProblem, smsTarget } from './services/phoneTarget';
-export { emailProof, newEmailProof, newPhoneProof, type Proof, phoneProof } from './services/proofs';
+export { emailProof, newEmailProof, newPhoneProof, phoneProof } from './services/proofs';
 export { signInAnew } from './services/signInAnew';
 export {
   checkSMSValidationIsEffective,
   forgetSMSValidation,
 } from './services/smsValidation';
-export { type NewPassword, templateFor, UserCenterService } from './services/userCentre';
+export { templateFor, UserCenterService } from './services/userCentre';

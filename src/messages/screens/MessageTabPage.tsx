@@ -3,15 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { toCount } from '@/core/util/common';
+import { attempt } from '@/ui/attempt';
 import { EmptyNote } from '@/ui/EmptyDataView';
 import { NavigationBar } from '@/ui/navigationBars';
 import '@/ui/pictures';
 import { Pulse } from '@/ui/Pulse';
 import { pullToRefresh } from '@/ui/refresh';
-import { showError } from '@/ui/showError';
 import { DividerLine } from '@/ui/text';
 import { cardStyle, vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import { MessageItemView } from '../components/MessageItemView';
 import { categoryOf } from '../services/categories';
 import { type AgentEntry, updateNotice } from '../services/messages';
@@ -30,10 +29,10 @@ export default function MessageTabPage() {
     setRefreshing(false);
   };
   const readAll = () =>
-    withLoading(async () => {
+    attempt(async () => {
       await updateNotice();
       await refreshUnread();
-    }).catch(showError);
+    });
   const open = ({ agentId, title }: AgentEntry) =>
     NavigationService.goToRouterName(categoryOf(agentId).route, {
       agentID: agentId,

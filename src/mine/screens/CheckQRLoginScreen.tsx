@@ -4,15 +4,14 @@ import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
+import { attempt } from '@/ui/attempt';
 import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { Picture } from '@/ui/picture';
-import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import { answerWebLogin, CHECK } from '../services/qrLogin';
 import '../pictures';
 import '../texts';
@@ -23,17 +22,14 @@ export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'C
   const { bottom } = useInsets();
   useEffect(() => () => ABORT(CHECK), []);
 
-  const answer = async (isAccepted: boolean) => {
-    try {
-      if (!(await withLoading(() => answerWebLogin(UID, isAccepted)))) {
+  const answer = (isAccepted: boolean) =>
+    attempt(async () => {
+      if (!(await answerWebLogin(UID, isAccepted))) {
         return showMessage('error', t('mobile.module.login.servererror'));
       }
       if (isAccepted) showMessage('success', t('mobile.module.mine.qr.done'));
       navigation.popToTop();
-    } catch (error) {
-      showError(error);
-    }
-  };
+    });
   const accept = () => answer(true);
   const { EmpName, LoginName } = session.loginResponseData?.userInfo ?? {};
   return (

@@ -3,13 +3,11 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { useFaceSetting } from '@/punch/face';
-import { hideMessage } from '@/ui/message';
+import { attempt } from '@/ui/attempt';
 import { NavigationBar } from '@/ui/navigationBars';
-import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { cardStyle, vars } from '@/ui/theme';
 import { Touchable, useSinglePress } from '@/ui/touchable';
-import { withLoading } from '@/ui/waiting';
 import { Group, Row } from '../components/Rows';
 import { useLanguageName } from '../services/language';
 import { logout } from '../services/logout';
@@ -24,11 +22,7 @@ function helpLine(): string | undefined {
 export default function Setting({ navigation }: ScreenProps<'Setting' | 'SettingNewUI'>) {
   const language = useLanguageName();
   const face = useFaceSetting(navigation);
-  const leave = useSinglePress(() => {
-    // What an earlier try has said.
-    hideMessage();
-    return withLoading(logout).catch(showError);
-  });
+  const leave = useSinglePress(() => attempt(logout));
   const tel = helpLine();
   return (
     <View style={styles.page}>

@@ -7,12 +7,10 @@ import { t } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { ScreenProps } from '@/core/routes';
-import { PrimaryButton } from '@/ui/buttons';
 import { LoadingManager } from '@/ui/loading';
 import { NavigationBar } from '@/ui/navigationBars';
-import { Picture } from '@/ui/picture';
+import { PageNote } from '@/ui/PageNote';
 import '@/ui/pictures';
-import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
 import type { WebPageHandle } from '@/web/WebPage.types';
@@ -72,16 +70,12 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
         title={title}
       />
       {isLoadFailed ? (
-        <View style={styles.error}>
-          <Picture name="network_error" size={120} />
-          <AppText accessibilityRole="alert" style={styles.reason}>
-            {t('mobile.module.vavizara.errortitle')}
-          </AppText>
-          <PrimaryButton
-            onPress={() => (vaviZaraUrl ? loadFailed(false) : load())}
-            text={t('mobile.module.vavizara.errorbuttontitle')}
-          />
-        </View>
+        <PageNote
+          button={t('mobile.module.vavizara.errorbuttontitle')}
+          onPress={() => (vaviZaraUrl ? loadFailed(false) : load())}
+          picture="network_error"
+          text={t('mobile.module.vavizara.errortitle')}
+        />
       ) : (
         loaded &&
         vaviZaraUrl !== '' && (
@@ -100,14 +94,4 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
-  error: {
-    flex: 1,
-    paddingHorizontal: 32,
-    paddingBottom: 80,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  reason: { marginTop: 16, marginBottom: 20, fontSize: 15, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: vars.$main_page_bg_color } });

@@ -10,6 +10,8 @@ import { onAppOpened, openInBrowser } from '@/host/links';
 import { LoadingManager } from '@/ui/loading';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
+import { PageNote } from '@/ui/PageNote';
+import '@/ui/pictures';
 import { showError } from '@/ui/showError';
 import { vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
@@ -17,7 +19,6 @@ import { WebPage } from '@/web/WebPage';
 import { ADFSTOLogin } from '../../services/logins';
 import { ADFSTokenStore } from '../../services/ssoStore';
 import { setCompanyCodeMobileRequest } from '../../services/tenant';
-import { SignOnNote } from '../components/SignOnNote';
 import {
   isAccessDenied,
   isResultPage,
@@ -114,7 +115,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
   const page = () => {
     if (isOutside) {
       return (
-        <SignOnNote
+        <PageNote
           button={t('mobile.module.login.external.btn')}
           onPress={contactURL}
           picture="icon_logo"
@@ -125,7 +126,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
     }
     if (problem) {
       return (
-        <SignOnNote
+        <PageNote
           button={t('mobile.module.login.oktarefresh')}
           onPress={refresh}
           picture="empty"

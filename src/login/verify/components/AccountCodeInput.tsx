@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/core/routes';
-import { judgeAreaCode } from '@/core/util/validation';
 import { attempt } from '@/ui/attempt';
 import { FormButton } from '@/ui/FormPage';
-import { newEmailProof, newPhoneProof } from '../services/proofs';
 import { CodeEntry } from './CodeEntry';
-import { EmailField } from './EmailField';
-import { PhoneField } from './PhoneField';
+import { ContactField, type ContactType, useNewContact } from './NewContact';
 import { useSentCode } from './useSentCode';
 
 /** What has just been added to the account, and the code that proved it. */
@@ -19,7 +16,7 @@ export interface Added {
 }
 
 interface Props {
-  type: 'phone' | 'email';
+  type: ContactType;
   navigation: Navigation;
   loginName: string;
   /** The button's. */
@@ -29,12 +26,8 @@ interface Props {
 
 /** Adds a phone or an e-mail address to the account that is signed in: typed here, and proved by a code. */
 export function AccountCodeInput({ type, navigation, loginName, title, onAdded }: Props) {
-  const [areaCode, setAreaCode] = useState(judgeAreaCode);
-  const [typed, setTyped] = useState('');
+  const { value, areaCode, isTyped, proof, field } = useNewContact(type, loginName);
   const [sentTo, setSentTo] = useState('');
-  const value = typed.trim();
-  const proof =
-    type === 'phone' ? newPhoneProof(areaCode, value, loginName) : newEmailProof(value, loginName);
   const sent = useSentCode({
     problem: proof.problem,
     async send() {
@@ -51,23 +44,11 @@ export function AccountCodeInput({ type, navigation, loginName, title, onAdded }
   };
   return (
     <>
-      {type === 'phone' ? (
-        <PhoneField
-          area={areaCode}
-          autoFocus
-          editable={editable}
-          navigation={navigation}
-          onChangeArea={setAreaCode}
-          onChangePhone={setTyped}
-          phone={typed}
-        />
-      ) : (
-        <EmailField editable={editable} onChangeText={setTyped} value={typed} />
-      )}
+      <ContactField {...field} editable={editable} navigation={navigation} />
       <View style={styles.code}>
         <CodeEntry account={sentTo} sent={sent} />
       </View>
-      <FormButton disabled={value.length < 2 || code.length < 4} onPressBtn={add} title={title} />
+      <FormButton disabled={!isTyped || code.length < 4} onPressBtn={add} title={title} />
     </>
   );
 }

@@ -4,8 +4,8 @@ import { localActionLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
 import { resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { attempt } from '@/ui/attempt';
 import type { ModalHandle } from '@/ui/ModalBox';
-import { showError } from '@/ui/showError';
 import { withLoading } from '@/ui/waiting';
 import { PrivacyTipsModal } from '../../components/PrivacyTipsModal';
 import { checkAfterLogin } from '../../services/afterLogin';
@@ -33,11 +33,7 @@ export function AfterLogin({ ref, navigation, loginPageFrom, onTurnedAway = rese
   const tips = useRef<ModalHandle>(null);
 
   const enter = async () => {
-    try {
-      await withLoading(() => finishLogin(loginPageFrom));
-    } catch (error) {
-      return showError(error);
-    }
+    if (!(await attempt(() => finishLogin(loginPageFrom)))) return;
     if (navigation.isFocused()) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
   };
 

@@ -2,15 +2,14 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
+import { attempt } from '@/ui/attempt';
 import { SubmitButton, TextButton } from '@/ui/buttons';
 import { AppTextInput } from '@/ui/inputs';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
 import { Picture } from '@/ui/picture';
-import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { panelStyle, vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import '../pictures';
 import { submitSIMChange } from '../services/phoneChange';
 import '../texts';
@@ -33,14 +32,12 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
   const submit = async () => {
     if (needsReason && !reason.trim()) return showMessage('error', t('mobile.module.login.reasonhint'));
     close();
-    try {
-      const warning = await withLoading(() => submitSIMChange(needsReason ? reason.trim() : undefined));
+    await attempt(async () => {
+      const warning = await submitSIMChange(needsReason ? reason.trim() : undefined);
       if (warning) showMessage('warning', warning);
       else showMessage('success', t('mobile.module.login.changesuccess'));
       clearReason();
-    } catch (error) {
-      showError(error);
-    }
+    });
   };
   const decline = () => {
     close();

@@ -4,12 +4,11 @@ import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { requestPhoneChange } from '@/login/verify';
+import { attempt } from '@/ui/attempt';
 import { FormButton, FormPage, KnownRow } from '@/ui/FormPage';
-import { hideMessage, showMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
+import { showMessage } from '@/ui/message';
 import { TextAreaCard } from '@/ui/textAreas';
 import { vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import '@/punch/texts';
 
 /** Asks for this phone to be the one that the person punches with. */
@@ -18,18 +17,15 @@ export default function DeviceChangeView({ navigation, route: { params } }: Scre
   const [isSent, setSent] = useState(false);
 
   const submit = async () => {
-    hideMessage();
     setSent(true);
-    try {
-      const warning = await withLoading(() => requestPhoneChange('1', reason.current));
+    const isTaken = await attempt(async () => {
+      const warning = await requestPhoneChange('1', reason.current);
       if (warning) showMessage('warning', warning);
       else showMessage('success', t('mobile.module.device.change.sent'));
       navigation.goBack();
       params.callBack?.();
-    } catch (error) {
-      setSent(false);
-      showError(error);
-    }
+    });
+    if (!isTaken) setSent(false);
   };
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.device.change.title')}>
