@@ -2,6 +2,8 @@ import type { Beacon, BeaconHost } from './beacons.types';
 
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
+/** A scan doesn't survive that Bluetooth is off, or begin again by itself. */
+let isDeaf = false;
 
 /** The beacons around the running test. */
 export const phone = {
@@ -13,6 +15,7 @@ export const phone = {
   },
   switchBluetooth(isOn: boolean): void {
     phone.bluetooth = isOn;
+    isDeaf ||= !isOn;
     for (const listener of [...listeners]) listener();
   },
 };
@@ -29,6 +32,7 @@ export const stopBrightBeaconsRanging: BeaconHost['stopBrightBeaconsRanging'] = 
 };
 export const startBrightBeaconsRanging: BeaconHost['startBrightBeaconsRanging'] = (_, ranged) => {
   stopBrightBeaconsRanging();
-  timer = setInterval(() => ranged(phone.bluetooth ? phone.beacons : []), 1000);
+  isDeaf = !phone.bluetooth;
+  timer = setInterval(() => !isDeaf && ranged(phone.beacons), 1000);
 };
 export const openBluetooth: BeaconHost['openBluetooth'] = () => {};

@@ -54,10 +54,10 @@ export const startBrightBeaconsRanging: BeaconHost['startBrightBeaconsRanging'] 
   native?.startRanging(uuids).catch(() => {});
 };
 
-export const openBluetooth: BeaconHost['openBluetooth'] = () => {
-  const settings =
-    Platform.OS === 'android'
-      ? Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS')
-      : Linking.openSettings();
+export const openBluetooth: BeaconHost['openBluetooth'] = async () => {
+  const isSwitch = Platform.OS === 'android' && (await isPermitted().catch(() => true));
+  const settings = isSwitch
+    ? Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS')
+    : Linking.openSettings();
   settings.catch(() => {});
 };

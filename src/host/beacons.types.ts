@@ -18,6 +18,6 @@ export interface BeaconHost {
    */
   startBrightBeaconsRanging(uuids: readonly string[], ranged: (beacons: readonly Beacon[]) => void): void;
   stopBrightBeaconsRanging(): void;
-  /** The phone's settings of Bluetooth, or those of the app where no way leads there. */
+  /** The phone's settings of Bluetooth, or those of the app where no way leads there or the app may not use it. */
   openBluetooth(): void;
 }

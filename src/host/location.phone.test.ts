@@ -1,7 +1,9 @@
 import * as Location from 'expo-location';
+import { Linking, Platform } from 'react-native';
 import {
   GPSEnabled,
   getLocationByAmapConvertBaidu,
+  openGPS,
   startLocationServiceByAmap,
   stopLocationServiceByAmap,
 } from './location.ts';
@@ -10,13 +12,15 @@ jest.mock('expo-location');
 const phone = jest.mocked(Location);
 
 let permitted = false;
+let accuracy: 'fine' | 'coarse' = 'fine';
 let report: Location.LocationCallback = () => {};
 const remove = jest.fn();
 const at = (longitude: number, latitude: number) =>
   report({ coords: { longitude, latitude } } as Location.LocationObject);
 
 beforeEach(() => {
-  const answer = async () => ({ granted: permitted }) as Location.LocationPermissionResponse;
+  const answer = async () =>
+    ({ granted: permitted, android: { accuracy } }) as Location.LocationPermissionResponse;
   phone.requestForegroundPermissionsAsync.mockImplementation(answer);
   phone.getForegroundPermissionsAsync.mockImplementation(answer);
   phone.hasServicesEnabledAsync.mockResolvedValue(true);
@@ -51,4 +55,19 @@ test('positions come once location is permitted, are told at once and forgotten 
   await Promise.resolve();
   expect(remove).toHaveBeenCalledTimes(1);
   expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has given the app no precise location is led to where that can be changed', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  const sendIntent = jest.spyOn(Linking, 'sendIntent').mockResolvedValue();
+  permitted = true;
+  accuracy = 'coarse';
+  expect(await GPSEnabled()).toBe(false);
+  await openGPS();
+  expect(openSettings).toHaveBeenCalledTimes(1);
+  accuracy = 'fine';
+  await openGPS();
+  expect(sendIntent).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
 });

@@ -25,7 +25,9 @@ const arrivals = waiting();
 async function isPermitted(): Promise<boolean> {
   asked ??= requestForegroundPermissionsAsync().catch(() => undefined);
   await asked;
-  return (await getForegroundPermissionsAsync()).granted;
+  const { granted, android, ios } = await getForegroundPermissionsAsync();
+  // An approximate position is a mile off: neither a place nor a beacon could be told by it.
+  return granted && android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
 }
 
 async function watch(): Promise<LocationSubscription | undefined> {
@@ -79,11 +81,12 @@ export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConve
 
 export const onGPSChange: LocationHost['onGPSChange'] = (listener) => onDifference(GPSEnabled, listener);
 
-export const openGPS: LocationHost['openGPS'] = () => {
-  const settings =
-    Platform.OS === 'android'
-      ? Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS')
-      : Linking.openSettings();
+export const openGPS: LocationHost['openGPS'] = async () => {
+  // Where it is the permission that lacks, the phone's settings of location would be a dead end.
+  const isSwitch = Platform.OS === 'android' && (await isPermitted().catch(() => true));
+  const settings = isSwitch
+    ? Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS')
+    : Linking.openSettings();
   settings.catch(() => {});
 };
 

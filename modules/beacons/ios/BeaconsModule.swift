@@ -86,6 +86,7 @@ private final class Ears: NSObject, CLLocationManagerDelegate, CBCentralManagerD
     let answers = waiting
     waiting = []
     answers.forEach { $0(isOn) }
-    tell("onBluetoothChange", ["isOn": isOn])
+    // Whoever has asked knows it now: no change.
+    if answers.isEmpty { tell("onBluetoothChange", ["isOn": isOn]) }
   }
 }

@@ -83,7 +83,11 @@ export async function getLatestUUID(): Promise<void> {
   const known = getCompanyBeaconUUID();
   const fetched = fetchUUID();
   if (known?.uuid || known?.thirduuid) fetched.catch(() => {});
-  else await fetched;
+  else {
+    await fetched.catch((error) => {
+      if (!session.loginResponseData?.Uuid) throw error;
+    });
+  }
   setKnownUUID();
 }
 

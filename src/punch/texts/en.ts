@@ -180,7 +180,7 @@ export default {
 
   // What a punch needs
   'mobile.module.clock.opengps': 'Turn on location',
-  'mobile.module.clock.opengpssubtitle': 'Zarn needs your location to see that you are at work.',
+  'mobile.module.clock.opengpssubtitle': 'Zarn needs your precise location to see that you are at work.',
   'mobile.module.clock.openbluetooth': 'Turn on Bluetooth',
   'mobile.module.clock.openbluetoothsubtitle': 'The punch device at your workplace is found with it.',
   'mobile.module.clock.openwifi': 'Turn on Wi-Fi',

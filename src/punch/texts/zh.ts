@@ -170,7 +170,7 @@ export default {
 
   // What a punch needs
   'mobile.module.clock.opengps': '打开定位',
-  'mobile.module.clock.opengpssubtitle': '打卡需要定位来确认您在工作地点。',
+  'mobile.module.clock.opengpssubtitle': '打卡需要精确定位来确认您在工作地点。',
   'mobile.module.clock.openbluetooth': '打开蓝牙',
   'mobile.module.clock.openbluetoothsubtitle': '用于查找您工作地点的打卡设备。',
   'mobile.module.clock.openwifi': '打开Wi-Fi',

@@ -62,7 +62,7 @@ test.each([
       type,
       first: (phone) => {
         hears(...beacons)(phone);
-        phone.app.beacons.phone.bluetooth = isOn;
+        phone.app.beacons.phone.switchBluetooth(isOn);
       },
     },
     async ({ time, page, phone, told }) => {
@@ -109,6 +109,23 @@ test('a box whose clock is wrong is set right, then punched at', () =>
       await time.sleep(5000);
       expect(await world.punches()).toMatchObject([{ type, inRange: true }]);
       expect(await world.boxes()).toMatchObject([{ battery: 60, manufacturer: '3' }]);
+    },
+  ));
+
+test('a box that never answers keeps nobody waiting for ever', () =>
+  play(
+    {
+      type,
+      scenario: 'lateboxes',
+      first: (phone) => {
+        hears(boxWithClock)(phone);
+        phone.app.boxes.boxes.near = [{ macAddress: boxWithClock.macAddress }];
+        phone.app.boxes.boxes.take = () => new Promise(() => {});
+      },
+    },
+    async ({ time, page }) => {
+      await time.sleep(21_000);
+      expect(page.state.search).toBe('lost');
     },
   ));
 

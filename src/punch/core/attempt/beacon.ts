@@ -107,6 +107,8 @@ class BoxSearch {
     this.sent = { own: [], third: [] };
     let others: Answer | undefined;
     while (this.search.isCurrent()) {
+      // It goes on while the page is open: of many scans in a short time Android leaves the last ones without results.
+      PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID()]);
       const near = beaconsNear(judged);
       if (count(near) > 0) {
         for (const kind of ['own', 'third'] as const) {
@@ -162,8 +164,6 @@ async function search(own: Search): Promise<Found | undefined> {
   if (own.isOffline || session.isOfflineMode) setKnownUUID();
   else await getLatestUUID();
   if (!isCurrent()) return undefined;
-  // It goes on while the page is open: of many scans in a short time Android leaves the last ones without results.
-  PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID()]);
   const boxes = new BoxSearch(own);
   let answer = await boxes.find();
   if (!answer && isCurrent() && (await boxes.setClock())) answer = await boxes.find();
@@ -230,8 +230,12 @@ export const beaconMethod: PunchMethod = {
     isNeedLocation: false,
     Manufacturer: match.Manufacturer ?? '',
   }),
-  offlineData: ({ id, match }, fields) =>
-    buildBTHOfflineData(id, { ...fields, Manufacturer: match.Manufacturer }),
+  offlineData: ({ id, match }, fields) => ({
+    ...buildBTHOfflineData(id, { ...fields, Manufacturer: match.Manufacturer }),
+    ...(session.isOfflineMode && {
+      unusualPass: session.companyResponseData?.verNine?.isEnableOfflinePunchException ?? false,
+    }),
+  }),
 
   taken({ match }) {
     const seen = (kind: keyof Near, uuid: string) =>

@@ -2,6 +2,7 @@
 import { play, type Scene } from '../testing/story';
 import { elsewhere, punchCode } from '../testing/world';
 import { readPunchCode } from './payload';
+import { readReply } from './reply';
 
 const type = 'APP_QR';
 const SUBMIT = 'submitEmployeeAttendanceDataByQR';
@@ -68,6 +69,27 @@ test('a punch whose answer is lost is sent once more, and is one punch', () =>
     expect(told).toEqual([expect.stringMatching(/recorded: 08:59:05/)]);
     expect(await world.punches()).toHaveLength(1);
   }));
+
+test('nobody punches in the name of who has signed in meanwhile', () =>
+  play({ type }, async (scene) => {
+    const { time, phone } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    await scan(scene);
+    await time.sleep(500);
+    const { session } = phone.app.session;
+    session.loginResponseData = { ...session.loginResponseData!, PersonID: 'another' };
+    await time.sleep(2000);
+    expect(phone.network.asked.filter((url) => url.includes(SUBMIT))).toHaveLength(1);
+  }));
+
+test.each([
+  ['a code of somewhere else', { state: '3', successCode: '3' }, false, 'reasonNeeded'],
+  ['one that wants a remark', { state: '4', successCode: '0' }, false, 'reasonNeeded'],
+  ['the same with its reason', { state: '3', successCode: '3' }, true, 'taken'],
+  ['the own code', { state: '0', successCode: '0' }, false, 'taken'],
+])('an answer only counts as a punch when it is one: %s', (_, reply, hasReason, is) =>
+  expect(readReply(reply, !hasReason).is).toBe(is),
+);
 
 test('who doesn’t learn how it went and scans again, even after a restart, punches once', () =>
   play({ type }, async (scene) => {

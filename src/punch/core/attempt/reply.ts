@@ -31,10 +31,14 @@ export type Verdict =
 /** Codes 1 and 3 are punches taken with an exception. */
 const takenCodes = ['0', '1', '2', '3'];
 
-export function readReply(reply: PunchReply | null | undefined): Verdict {
+/** No punch by code counts in these states before its reason is there, whatever its `successCode`. */
+const reasonFirst = ['3', '4'];
+
+export function readReply(reply: PunchReply | null | undefined, isFirstOfCode = false): Verdict {
   if (!reply || typeof reply !== 'object') return { is: 'unclear' };
   if (reply.deviceCheck === false) return { is: 'otherPhone', model: reply.origPhoneModel ?? '' };
   const [code, state] = [reply.successCode ?? '', reply.state ?? ''].map(String) as [string, string];
+  if (isFirstOfCode && reasonFirst.includes(state)) return { is: 'reasonNeeded', state };
   if (takenCodes.includes(code)) return { is: 'taken', reply };
   if (code === '4') return { is: 'reasonNeeded', state };
   // Only the older back ends judge by `state`: there 1 to 3 ask for the reason first.

@@ -62,8 +62,10 @@ async function send(
     const body = method.isByCode
       ? { ...all, ...clockFlag }
       : await signedBody(all, { ...clockFlag, ...method.unsigned?.(attempt) });
+    // Somebody else has signed in: it would go out in their name.
+    if (fields.personId !== session.loginResponseData?.PersonID) return { is: 'unclear' };
     const reply = await post<PunchReply | null>(method.url(), body);
-    const verdict = readReply(reply);
+    const verdict = readReply(reply, method.isByCode && !attempt.reason);
     localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);
     return verdict;
   } catch (error) {

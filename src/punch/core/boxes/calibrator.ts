@@ -35,7 +35,7 @@ export async function setBoxClock(
   }
 }
 
-/** A box that isn't near any more would keep the person waiting for ever. */
+/** A box that isn't near any more, or doesn't answer, would keep the person waiting for ever. */
 const PATIENCE = 12 * SECOND;
 
 let running: object | undefined;
@@ -50,12 +50,21 @@ export const G3BeaconCalibrator = {
     running = own;
     const isWanted = () => running === own;
     const time = { systemTime, at: phoneClock.ticks() };
-    const patience = setTimeout(() => isWanted() && G3BeaconCalibrator.stopG3Beacon(), PATIENCE);
-    try {
+    const set = async () => {
       const [box] = await scanFor3GBTDevice(macAddress);
       stopScanFor3GBTDevice();
       if (!box || !isWanted()) return false;
       return (await setBoxClock(macAddress, time, isWanted)) !== undefined;
+    };
+    let patience: ReturnType<typeof setTimeout> | undefined;
+    const end = new Promise<false>((giveUp) => {
+      patience = setTimeout(() => {
+        if (isWanted()) G3BeaconCalibrator.stopG3Beacon();
+        giveUp(false);
+      }, PATIENCE);
+    });
+    try {
+      return await Promise.race([set(), end]);
     } catch {
       return false;
     } finally {

@@ -9,6 +9,12 @@ import { matchValidity } from '../time/timers';
 /** Beacons call several times a second: one that is silent for so long has been left behind. */
 const SILENCE = 10 * SECOND;
 
+/**
+ * Phones tell every second, if only that nothing is near. A scan that began without Bluetooth or permission never does,
+ * not even when both are there.
+ */
+const DEAF = 3 * SECOND;
+
 interface Heard extends Beacon {
   /** By the clock that nobody sets. */
   at: number;
@@ -18,10 +24,12 @@ let heard = new Map<string, Heard>();
 let isScanning = false;
 let ranged = '';
 let scanNumber = 0;
+let told = 0;
 let scanTimer: ReturnType<typeof setTimeout> | undefined;
 const results = waiting();
 
 function collect(beacons: readonly Beacon[]): void {
+  told = phoneClock.ticks();
   if (beacons.length > 0) scanNumber++;
   for (const beacon of beacons) {
     const key = `${beacon.uuid}-${beacon.major}-${beacon.minor}`.toUpperCase();
@@ -38,10 +46,11 @@ export const beaconScan = {
     if (known.length === 0) return;
     clearTimeout(scanTimer);
     scanTimer = setTimeout(beaconScan.stopBeaconScan, matchValidity() * SECOND);
-    if (isScanning && ranged === known.join()) return;
+    const isDeaf = phoneClock.ticks() - told > DEAF;
+    if (isScanning && !isDeaf && ranged === known.join()) return;
     isScanning = true;
     ranged = known.join();
-    scanNumber = 0;
+    told = phoneClock.ticks();
     startBrightBeaconsRanging(known, collect);
   },
   stopBeaconScan(): void {
@@ -51,7 +60,7 @@ export const beaconScan = {
     stopBrightBeaconsRanging();
   },
   getBeaconScanState: () => isScanning,
-  /** How often the running scan has told of beacons. */
+  /** How often scans have told of beacons in this run. */
   getBeaconScanNumber: () => scanNumber,
   /** Those that are near now. */
   getBeaconResult(): readonly Beacon[] {

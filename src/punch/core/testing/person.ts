@@ -145,7 +145,7 @@ export class PunchingPerson {
     phone.page = page;
     page.open();
     for (let punches = random.between(1, 4); punches > 0 && phone.page === page; punches--) {
-      if (random.chance(30)) {
+      if (random.chance(60)) {
         await time.sleep(random.between(0, 1500));
         if (phone.page !== page) return;
         this.move();
