@@ -62,6 +62,9 @@ flow('who signed in yesterday punches without a network, and is clocked in once'
   );
   const at = Date.parse(`${punches[0]!.date}T${punches[0]!.time}`);
   assert.ok(at > from - 1000 && at <= to, `${punches[0]!.time} is the time of the press`);
+  const requests = await sandbox<{ note?: string }[]>('requests');
+  const strays = requests.filter(({ note }) => note?.startsWith('The sandbox has no'));
+  assert.deepEqual(strays, []);
 });
 
 flow('a punch that was made while nobody was signed in waits for its owner', {}, async (self) => {

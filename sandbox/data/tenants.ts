@@ -150,6 +150,12 @@ const list: Tenant[] = [
     generation: '3',
     languages: [{ code: 'Arabic', name: 'العربية' }],
   },
+  {
+    code: 'lorvanetw',
+    name: { en: 'Lorvane', zh: 'Lorvane' },
+    about: 'has a time card in a system of its own',
+    generation: '3',
+  },
 ];
 
 const byCode = new Map(list.map((tenant) => [tenant.code, tenant]));

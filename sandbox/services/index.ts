@@ -12,10 +12,11 @@ import { pictures, punchRecords } from './punchRecords';
 import { duringLogin, ownSession } from './session';
 import { customerLogins, signOnPages } from './signOn';
 import { beforeLogin, files, logs } from './tenant';
+import { timeCard } from './timeCard';
 import { webPages } from './webPages';
 
 /** No header is checked: files, pages and logs. */
-export const anyone: Endpoints = { ...files, ...signOnPages, ...webPages, ...pictures, ...logs };
+export const anyone: Endpoints = { ...files, ...signOnPages, ...webPages, ...timeCard, ...pictures, ...logs };
 
 /** The request must be signed. */
 export const signed: Endpoints = {

@@ -4,7 +4,7 @@ import { decrypt } from '../wire/ciphers';
 import { type Call, type Endpoints, fields, page, redirect, refuse, text } from '../wire/endpoint';
 import { loginFacts } from './login';
 
-const head = (title: string, color: string) => `<!doctype html>
+export const head = (title: string, color: string) => `<!doctype html>
 <html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
 <style>
@@ -40,7 +40,7 @@ const wayBack = (address: string) => `${head('You are signed in', '#b4602d')}
   else location.href = ${inScript(address)};
 </script>`;
 
-function ticketFor(state: Call['state'], person: Person): string {
+export function ticketFor(state: Call['state'], person: Person): string {
   const ticket = randomUUID();
   state.tickets.set(ticket, person);
   return ticket;

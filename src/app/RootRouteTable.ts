@@ -77,6 +77,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   ScanQrCheckIn: () => import('@/punch/online/screens/ScanQrCheckIn'),
 
   // Web pages
+  AttendanceTimeCard: () => import('@/web/screens/AttendanceTimeCard'),
   BridgeWebView: () => import('@/web/screens/BridgeWebView'),
   FileBridgeWebView: () => import('@/web/screens/FileBridgeWebView'),
   OpenNewWebView: () => import('@/web/screens/OpenNewWebView'),

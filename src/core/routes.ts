@@ -191,6 +191,8 @@ export interface RouteParams {
   /** Plainer pages: one that hands all it has to say to `listCallBack`, and one that only shows. */
   FileBridgeWebView: Omit<BridgePageParams, 'listCallBack'> & { listCallBack?: (data?: unknown) => void };
   PlainBridgeWebPage: Pick<BridgePageParams, 'title' | 'webUrl'>;
+  /** Opened once the login has been handed over to the customer's system that the page belongs to. */
+  AttendanceTimeCard: object | undefined;
   Setting: undefined;
   SettingNewUI: undefined;
   LanguageSetting: undefined;

@@ -2,7 +2,7 @@
 export { getTMSAnnouncementFromServer } from './services/announcement';
 export { reportConsents } from './services/consentReport';
 export { endSession } from './services/endSession';
-export { getLoginUserName } from './services/lookups';
+export { getLoginUserName, passwordEncryption } from './services/lookups';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';

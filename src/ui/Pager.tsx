@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { Platform, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
+import { leftToRight } from './direction';
 
 export interface PagerHandle {
   show(page: number, animated?: boolean): void;
@@ -15,12 +16,6 @@ interface PagerProps {
   onContentSizeChange?: () => void;
 }
 
-/** In every language: each platform has its own idea of positions in a row that runs from right to left. */
-const leftToRight = Platform.select<object>({
-  web: { dir: 'ltr' },
-  default: { style: { direction: 'ltr' } },
-});
-
 /** Pages side by side, to be swiped through. */
 export function Pager({ ref, width, children, onPage, onContentSizeChange }: PagerProps) {
   const view = useRef<ScrollView>(null);
@@ -30,8 +25,9 @@ export function Pager({ ref, width, children, onPage, onContentSizeChange }: Pag
     [width],
   );
   return (
+    // Each platform has its own idea of positions in a row that runs from right to left.
     <ScrollView
-      {...leftToRight}
+      {...leftToRight()}
       bounces={false}
       horizontal
       onContentSizeChange={onContentSizeChange}

@@ -1,6 +1,7 @@
 import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { leftToRight } from './direction';
 import { AppTextInput } from './inputs';
 import { AppText } from './text';
 import { vars } from './theme';
@@ -109,7 +110,7 @@ interface CodeBoxProps
 export function CodeBoxInput({ value = '', verifyCodeLength = 6, ...props }: CodeBoxProps) {
   const next = Math.min(value.length, verifyCodeLength - 1);
   return (
-    <View style={styles.boxes}>
+    <View {...leftToRight(styles.boxes)}>
       {Array.from({ length: verifyCodeLength }, (_, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the boxes keep their places
         <View aria-hidden key={at} style={[styles.box, at === next && styles.nextBox]}>
@@ -145,7 +146,7 @@ const styles = StyleSheet.create({
   button: { height: 30, alignItems: 'center', justifyContent: 'center' },
   filled: { height: 34, paddingHorizontal: 12, borderRadius: 17 },
   // Numbers read from left to right everywhere.
-  boxes: { direction: 'ltr', height: 50, flexDirection: 'row', justifyContent: 'space-between' },
+  boxes: { height: 50, flexDirection: 'row', justifyContent: 'space-between' },
   box: {
     width: 40,
     borderWidth: 1,

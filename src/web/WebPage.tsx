@@ -77,6 +77,7 @@ export const WebPage = ((props) => {
         renderError={() => (props.onError ? <View /> : <PageFailed onRetry={() => view.current?.reload()} />)}
         renderLoading={() => <PageLoading />}
         scalesPageToFit={isText}
+        sharedCookiesEnabled={props.sharedCookiesEnabled}
         source={isText ? { html: source.html, baseUrl: '' } : (page as { uri: string })}
         startInLoadingState
       />

@@ -40,6 +40,8 @@ export interface WebPageProps {
   receiver?: string;
   /** Set before the page loads. */
   cookies?: PageCookie[];
+  /** Whoever `doToken` has handed over is signed in there. iPhones keep the cookies of requests from pages otherwise. */
+  sharedCookiesEnabled?: boolean;
   /** Begins without cookies and leaves none. A browser can't do that. */
   isPrivate?: boolean;
   /** How the app calls itself in the pages' statistics. */

@@ -7,10 +7,12 @@ import { NavigationService } from '@/core/navigation';
 import type { PlatformModule } from '@/core/session';
 import { FormConsts } from '@/core/util/forms';
 import { showMessage } from '@/ui/message';
+import { withLoading } from '@/ui/waiting';
 import { needsPassAccount } from '@/wallet';
 import { getHybridH5 } from '@/web';
 import { getBadge } from './badges';
 import { type Feature, findFeature, labelOf, routeOf } from './features';
+import { handOffLogin } from './timeCard';
 
 /** Where a feature leads: to a route of this app, or to another app on the phone. */
 type FeatureWay = { route: string; params: object } | { app: string };
@@ -103,6 +105,9 @@ export function openFeature(which: Feature | string, modalWithMessage = notHere)
     const open = () => NavigationService.goToRouterName(way.route, way.params);
     if (way.route === 'BridgeWebView' && needsPassAccount(code)) {
       NavigationService.goToRouterName('FlexiBindPhone', { callback: open });
+    } else if (way.route === 'AttendanceTimeCard') {
+      // Without its login that page shows nothing, or somebody else's card.
+      withLoading(handOffLogin).then(open, () => {});
     } else open();
   }
 }

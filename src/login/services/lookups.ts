@@ -2,6 +2,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { encrypt } from '@/core/util/ciphers';
 import { getUTCTime } from '@/core/util/dates';
 import { isAccepted } from './afterLogin';
 import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
@@ -27,6 +28,9 @@ export async function getUserNameByMobile(mobile: string, areaCode: string): Pro
   );
   return owner ?? '';
 }
+
+/** A password as one customer's own system takes it over. */
+export const passwordEncryption = encrypt;
 
 /** Brings the signed-in employee's name up to date. */
 export async function getLoginUserName(loginName: string): Promise<LoginResponse | undefined> {

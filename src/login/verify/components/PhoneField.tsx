@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { session } from '@/core/session';
+import { leftToRight } from '@/ui/direction';
 import { Field } from '@/ui/Field';
 import { Icon } from '@/ui/icon';
 import { AppTextInput } from '@/ui/inputs';
@@ -23,34 +23,34 @@ interface Props {
 export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhone, ...props }: Props) {
   const code = `+${area.replace(/^\+/, '')}`;
   return (
-    <Field style={session.isRTL && styles.ltr}>
-      <Touchable
-        accessibilityLabel={t('mobile.module.verify.areacode', { code })}
-        disabled={props.editable === false}
-        onPress={() => navigation.navigate('AreaCodeUi', { selectCallback: onChangeArea })}
-        style={styles.area}
-      >
-        <AppText style={styles.code}>{code}</AppText>
-        <Icon name="ic_arrow_down" size={16} />
-      </Touchable>
-      <AppTextInput
-        autoComplete="tel-national"
-        autoFocus={props.autoFocus}
-        editable={props.editable}
-        keyboardType="number-pad"
-        onChangeText={onChangePhone}
-        placeholder={t('mobile.module.quickexperience.yourphone')}
-        style={styles.phone}
-        textContentType="telephoneNumber"
-        value={phone}
-      />
-    </Field>
+    <View {...leftToRight()}>
+      <Field>
+        <Touchable
+          accessibilityLabel={t('mobile.module.verify.areacode', { code })}
+          disabled={props.editable === false}
+          onPress={() => navigation.navigate('AreaCodeUi', { selectCallback: onChangeArea })}
+          style={styles.area}
+        >
+          <AppText style={styles.code}>{code}</AppText>
+          <Icon name="ic_arrow_down" size={16} />
+        </Touchable>
+        <AppTextInput
+          autoComplete="tel-national"
+          autoFocus={props.autoFocus}
+          editable={props.editable}
+          keyboardType="number-pad"
+          onChangeText={onChangePhone}
+          placeholder={t('mobile.module.quickexperience.yourphone')}
+          style={styles.phone}
+          textContentType="telephoneNumber"
+          value={phone}
+        />
+      </Field>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  // Numbers read from left to right everywhere.
-  ltr: { direction: 'ltr' },
   area: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingEnd: 10, gap: 2 },
   code: { fontSize: 17 },
   phone: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },

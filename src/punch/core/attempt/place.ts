@@ -26,7 +26,7 @@ let named = { at: '', address: '' };
 /** Tells the name of the place, and returns it. Where the phone doesn't know it, it is told later: nothing waits for it. */
 export function tellAddress(
   { address, amaplng, amaplat }: LocationFix,
-  { tell }: Pick<Search, 'tell'>,
+  { tell, isOffline }: Pick<Search, 'tell'> & Partial<Search>,
 ): string {
   if (address && !address.includes('null')) {
     tell({ address });
@@ -37,7 +37,8 @@ export function tellAddress(
   if (named.at !== at) named = { at, address: '' };
   tell({ address: named.address });
   if (named.address) return named.address;
-  if (session.isOfflineMode) return '';
+  // A search of offline punching may go on for a moment after that has ended.
+  if (isOffline || session.isOfflineMode) return '';
   const query = { longitude: amaplng ?? '', latitude: amaplat ?? '' };
   get<{ address?: string } | null>(UrlCatalog.getLocalAddressNew(query), ADDRESS).then(
     (reply) => {

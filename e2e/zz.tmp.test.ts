@@ -1,0 +1,33 @@
+import { flow } from './harness';
+import { enterCompany, signIn } from './signIn';
+const atWork = { longitude: 120.53612, latitude: 31.27781 };
+flow('offline address', {}, async ({ page, restart, sandbox }) => {
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation(atWork);
+  await enterCompany(page);
+  const settings = page.waitForResponse(/getOfflinePunchConfig/);
+  await signIn(page);
+  await settings;
+  await page.context().route(({ pathname }) => pathname !== '/' && !/^\/(_expo|assets)\//.test(pathname), (route) => route.abort());
+  await restart();
+  await page.getByText('No connection').waitFor();
+  await page.getByRole('button', { name: 'Punch', exact: true }).click();
+  await page.getByText('Saved on this phone').waitFor();
+  await page.context().setOffline(true);
+  await page.waitForTimeout(2500);
+  page.on('request', (r) => console.log(Date.now() % 100000, r.method(), r.url().slice(0, 160)));
+  await page.context().unrouteAll();
+  await page.context().setOffline(false);
+  await page.getByRole('tab').first().waitFor({ timeout: 20000 });
+  await page.waitForTimeout(3000);
+  const all = await sandbox<{ url: string; note?: string; status: number }[]>('requests');
+  console.log('REFUSED', all.filter((e) => e.note || e.status !== 200).map((e) => [e.url, e.note, e.status]));
+});
+flow('time card', {}, async ({ page, shot }) => {
+  await enterCompany(page, 'lorvanetw');
+  await signIn(page);
+  await page.getByRole('tab', { name: /^Work/ }).click();
+  await page.getByRole('button', { name: 'Time card' }).click();
+  await page.frameLocator('iframe').getByText('Joy Lin').waitFor();
+  await shot('card');
+});

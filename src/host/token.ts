@@ -1,0 +1,10 @@
+import { createHandOff } from './handOff';
+import { createTransport } from './http.transport';
+import type { TokenHost } from './token.types';
+
+/** Phones and browsers alike keep cookies where their web pages find them. Nobody else is to get the login. */
+const { fetchRequest } = createTransport((url, init) =>
+  fetch(url, { ...init, credentials: 'include', cache: 'no-store', redirect: 'error' }),
+);
+
+export const { doToken } = createHandOff(fetchRequest) satisfies TokenHost;
