@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { flow } from './harness';
+import { signIn } from './signIn';
 
 async function enterCompany(page: Page, code: string): Promise<void> {
   await page.getByRole('button', { name: 'Agree', exact: true }).click();
@@ -11,7 +12,7 @@ async function enterCompany(page: Page, code: string): Promise<void> {
 
 /** The web page on show. */
 const inner = (page: Page) => page.frameLocator('iframe').last();
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 const back = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last();
 
 flow(
@@ -95,4 +96,13 @@ flow('a web page works together with the app', {}, async ({ page, shot }) => {
   await shot('question');
   await inner(page).getByRole('button', { name: 'Leave', exact: true }).click();
   await page.getByRole('heading', { name: 'Work' }).waitFor();
+});
+
+flow('a customer’s own system knows who opens the time card', {}, async ({ page, shot }) => {
+  await enterCompany(page, 'lorvanetw');
+  await signIn(page);
+  await tab(page, /^Work/).click();
+  await page.getByRole('button', { name: 'Time card' }).click();
+  await inner(page).getByText('Joy Lin').waitFor();
+  await shot('card');
 });

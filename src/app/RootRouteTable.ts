@@ -27,6 +27,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   QuellinLogin: () => import('@/login/sso/screens/QuellinLogin'),
   RefusePrivacyAct: () => import('@/login/agreements/screens/PrivacyRefusedPage'),
   RegisterSuccess: () => import('@/login/verify/screens/RegisterSuccessPage'),
+  TouchIDLogin: () => import('@/login/screens/TouchIDLogin'),
   VerifyPhone: () => import('@/login/verify/screens/VerifyPhone'),
   WebPrivacyActNewUI: () => import('@/login/agreements/screens/PrivacyAgreementPage'),
 

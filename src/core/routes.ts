@@ -113,7 +113,7 @@ export interface RouteParams {
   ADFSLogin: SignOnPage;
   QuellinLogin: { name?: string; callback?: () => void } | undefined;
   CorvantaLogin: { callback?: () => void } | undefined;
-  /** `keepTime`: milliseconds before it asks for the finger. */
+  /** `keepTime`: milliseconds from the accepted finger to the login. */
   TouchIDLogin: { keepTime: number };
   /** With `goActyBack` every agreement that is due has to be accepted first; otherwise it only shows one. */
   WebPrivacyActNewUI: {

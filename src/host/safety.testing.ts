@@ -1,8 +1,10 @@
-import type { SafetyHost } from './safety.types';
+import type { FingerCheck, SafetyHost } from './safety.types';
 
 /** What the phone of the running test is like. */
-export const phone = { finding: '0', canEvaluatePolicy: false };
+export const phone = { finding: '0', canEvaluatePolicy: false, finger: 'none' as FingerCheck };
 
 export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () => phone.finding;
 
 export const canEvaluatePolicy: SafetyHost['canEvaluatePolicy'] = async () => phone.canEvaluatePolicy;
+
+export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async () => phone.finger;

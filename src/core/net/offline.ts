@@ -79,6 +79,7 @@ const offlinePages = new Set<string>([
   'ClockCameraVeriFace',
   'ADFSLogin',
   'CompanyCode',
+  'TouchIDLogin',
 ]);
 
 /** What offline punching itself needs of the back end. */

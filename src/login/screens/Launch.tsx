@@ -18,12 +18,9 @@ import { CheatWarningModal } from '../components/CheatWarningModal';
 import { FirstLaunchPrivacyModal } from '../components/FirstLaunchPrivacyModal';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
 import { StartImage } from '../components/StartImage';
-import { type Door, startUp } from '../services/startUp';
+import { type Door, isOver, startUp } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
 import '../texts';
-
-/** Pages that lie over this one: whoever comes back from them finds a way on here. */
-const over = ['OfflineModel', 'WebPrivacyActNewUI'];
 
 const PATIENCE_MS = 1500;
 
@@ -76,7 +73,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     watch.stop();
     if (!shown.current) return;
     if (!way) return setView('again');
-    if (over.includes(way.name)) {
+    if (isOver(way)) {
       navigation.navigate(way.name, way.params);
       setView('again');
     } else navigation.reset({ index: 0, routes: [way] });

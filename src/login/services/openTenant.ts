@@ -1,6 +1,6 @@
 import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { AppConfig, type TenantAddressItem } from '@/core/config';
-import { getConfig, LocalStore } from '@/core/db';
+import { getConfig, LocalStore, writeCopy } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import { RequestError } from '@/core/net';
 import type { Way } from '@/core/routes';
@@ -28,7 +28,7 @@ function forgetRefused(): void {
   if (session.netinfo?.isConnected) forgetCredentials();
 }
 
-function loginPage(params?: { isRefused: true }): Way {
+function loginPage(params?: { isRefused?: true; userName?: string }): Way {
   if (companyHelper.isSupportCommonOrMobile()) return { name: companyHelper.getLoginRouteName(), params };
   if (companyHelper.isSupportThirdMode()) return { name: companyHelper.getMultipleLoginRouteName(), params };
   return { name: 'CompanyCode' };
@@ -51,7 +51,7 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
   }
 }
 
-async function goOn(door: Door, next: AfterLogin): Promise<Way> {
+async function goOn(door: Pick<Door, 'showPrivacyTips'>, next: AfterLogin): Promise<Way> {
   if (next === 'changePassword' || next === 'deviceChange') {
     forgetRefused();
     // That page also tells why.
@@ -76,9 +76,17 @@ async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
     const ownPage = await findOwnSignIn(account).catch(() => undefined);
     if (ownPage) return ownPage;
   }
-  if (getConfig('touchIDEnable')?.enable && (await canEvaluatePolicy())) {
+  if (getConfig('touchIDEnable')?.enable && rememberedLogin() && (await canEvaluatePolicy())) {
     return { name: 'TouchIDLogin', params: { keepTime: 1 } };
   }
+  return signInRemembered(door, watch);
+}
+
+/** Signs in whom this phone remembers. Resolves with the page that follows. */
+export async function signInRemembered(
+  door: Pick<Door, 'showError' | 'showPrivacyTips'>,
+  watch: Stopwatch,
+): Promise<Way> {
   if (isFirstLaunch()) return { name: 'Guide' };
 
   const login = rememberedLogin();
@@ -100,6 +108,15 @@ async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
     return loginPage();
   }
   return goOn(door, await watch.time('agreements', checkAfterLogin()));
+}
+
+/** Whoever doesn't prove to be the remembered person has to sign in with the password. */
+export function signInAnew(): Way {
+  const known = rememberedUser();
+  writeCopy((tx) => {
+    for (const user of LocalStore.where('User', { password: { not: '' } })) tx.update(user, { password: '' });
+  });
+  return loginPage({ userName: known?.name });
 }
 
 /** The start of a phone that knows its company: loads the tenant and signs the remembered person in. */

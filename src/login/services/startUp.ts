@@ -107,8 +107,11 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
   return (await known).openTenant(door, watch, addresses);
 }
 
-/** From a cold start to the first page that the person can use. */
-export async function startUp(door: Door, watch: Stopwatch): Promise<Way> {
+/** Pages that lie over the screen that opens them: whoever comes back from them finds a way on there. */
+export const isOver = ({ name }: Way): boolean => name === 'OfflineModel' || name === 'WebPrivacyActNewUI';
+
+/** Where `find` leads, or to offline punching as soon as the back end turns out to fail. */
+export async function orOffline(watch: Stopwatch, find: () => Promise<Way>): Promise<Way> {
   let stop = () => {};
   const offline = new Promise<Way>((resolve) => {
     stop = on('SWITCH_OFFLINE_MODULE', () => {
@@ -117,8 +120,12 @@ export async function startUp(door: Door, watch: Stopwatch): Promise<Way> {
     });
   });
   try {
-    return await Promise.race([offline, follow(door, watch)]);
+    return await Promise.race([offline, find()]);
   } finally {
     stop();
   }
 }
+
+/** From a cold start to the first page that the person can use. */
+export const startUp = (door: Door, watch: Stopwatch): Promise<Way> =>
+  orOffline(watch, () => follow(door, watch));

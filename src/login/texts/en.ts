@@ -45,6 +45,14 @@ export default {
   'mobile.module.login.cheat.known': 'OK',
   'mobile.module.login.privacy.tips': 'Privacy notice',
 
+  // By fingerprint
+  'mobile.module.login.login': 'Sign in',
+  'mobile.module.login.touchid': 'Sign in with your fingerprint or face',
+  'mobile.module.login.usetouchid': 'Sign in to Zarn',
+  'mobile.module.login.touchwait':
+    'Too many tries. Please wait half a minute, or unlock your phone with its code.',
+  'mobile.module.login.touchchangelogin': 'Sign in another way',
+
   // Another company of the same person
   'mobile.module.login.switch.refused':
     'Please sign in to this company first: it has something to settle with you.',

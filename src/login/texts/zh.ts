@@ -40,6 +40,13 @@ export default {
   'mobile.module.login.cheat.known': '知道了',
   'mobile.module.login.privacy.tips': '隐私提示',
 
+  // By fingerprint
+  'mobile.module.login.login': '登录',
+  'mobile.module.login.touchid': '使用指纹或面容登录',
+  'mobile.module.login.usetouchid': '登录 Zarn',
+  'mobile.module.login.touchwait': '尝试次数过多。请等待半分钟，或使用锁屏密码解锁手机后再试。',
+  'mobile.module.login.touchchangelogin': '使用其他方式登录',
+
   // Another company of the same person
   'mobile.module.login.switch.refused': '该公司需要您先重新登录并完成验证。',
 };

@@ -4,10 +4,9 @@ import { AppConfig, settings } from '@/core/config';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
+import { BindPhonePrompt } from '@/login/BindPhonePrompt';
 import { refreshUnread } from '@/messages';
 import { RoundSubmitButton, TextButton } from '@/ui/buttons';
-import { Picture } from '@/ui/picture';
-import '@/ui/pictures';
 import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
 import { panelStyle } from '@/ui/theme';
@@ -17,27 +16,9 @@ import { AnnouncementModal } from './AnnouncementModal';
 import { BlockingNoticeModal, OneTimeNoticeModal } from './TenantNotices';
 import '../texts';
 
-/** Every company's people must have a phone number before they go on. */
-function BindPhonePrompt({ onDone }: { onDone: () => void }) {
-  const text = t('mobile.module.tab.homepage.tip');
-  const bind = () => {
-    onDone();
-    const staffId = session.loginResponseData?.userInfo?.LoginName ?? '';
-    NavigationService.goToRouterName('FirstChange', { isComing: 'tabBind', staffId });
-  };
-  return (
-    <PromptBox label={text}>
-      <View style={styles.card}>
-        <Picture name="popup" size={96} />
-        <AppText style={styles.text}>{text}</AppText>
-        <RoundSubmitButton
-          buttonStyle={styles.button}
-          onPressBtn={bind}
-          title={t('mobile.module.tab.homepage.gobind')}
-        />
-      </View>
-    </PromptBox>
-  );
+function addPhone(): void {
+  const staffId = session.loginResponseData?.userInfo?.LoginName ?? '';
+  NavigationService.goToRouterName('FirstChange', { isComing: 'tabBind', staffId });
 }
 
 interface HintProps {
@@ -104,7 +85,14 @@ export default function Prompts({ prompt, onDone }: { prompt: Prompt; onDone: ()
         />
       );
     case 'bindPhone':
-      return <BindPhonePrompt onDone={onDone} />;
+      return (
+        <BindPhonePrompt
+          confirm={t('mobile.module.tab.homepage.gobind')}
+          onConfirm={addPhone}
+          onDone={onDone}
+          text={t('mobile.module.tab.homepage.tip')}
+        />
+      );
     case 'systemHint':
       return (
         <SystemHintModal

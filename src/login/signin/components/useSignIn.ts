@@ -2,7 +2,7 @@ import { type RefObject, useRef } from 'react';
 import { RequestError } from '@/core/net';
 import type { Navigation } from '@/core/routes';
 import { resetUser, session } from '@/core/session';
-import type { ModalHandle } from '@/ui/ModalBox';
+import { setLoginNameType } from '@/core/util/sessionRecords';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { withLoading } from '@/ui/waiting';
@@ -18,7 +18,7 @@ interface Needs {
   navigation: Navigation;
   afterLogin: RefObject<AfterLoginHandle | null>;
   /** Asks somebody without a phone number to add one. */
-  phonePrompt: RefObject<ModalHandle | null>;
+  askForPhone: () => void;
   onWrongPassword: () => void;
   /** The person has signed in under the agreements as they stand. */
   onAccepted: () => void;
@@ -27,7 +27,7 @@ interface Needs {
 type Steps = (watch: Stopwatch) => Promise<unknown>;
 
 /** The logins of a screen. What goes wrong has been told when they resolve, and nobody is signed in then. */
-export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword, onAccepted }: Needs) {
+export function useSignIn({ navigation, afterLogin, askForPhone, onWrongPassword, onAccepted }: Needs) {
   const isRunning = useRef(false);
 
   /** One at a time, from the press until the tabs open or something has to be settled first. */
@@ -72,10 +72,12 @@ export function useSignIn({ navigation, afterLogin, phonePrompt, onWrongPassword
           await watch.time('request', setUserLoginRequest(name, password));
         } catch (error) {
           if (error instanceof RequestError && error.refused) onWrongPassword();
+          // The app may go on to offline punching, from which it starts anew.
+          else setLoginNameType(name);
           throw error;
         }
         // Only now: whoever doesn't know the password must not give the account a phone.
-        if (lacksPhone) phonePrompt.current?.open();
+        if (lacksPhone) askForPhone();
         else await enter(watch);
       };
       return run(async (watch) => {

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { on } from '@/core/events';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/util/sessionRecords';
 import { AppFrame } from '@/ui/AppFrame';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
 import { command, requests, withBackEnd } from '../../testing/backEnd';
+import { knownAccount } from '../services/prefill';
 import Login from './Login';
 
 withBackEnd();
@@ -82,6 +84,23 @@ test('a refused login leaves what was typed and nobody signed in; later ones nee
   expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
   fireEvent(password(), 'submitEditing');
   expect(await logins()).toBe(3);
+});
+
+test('the name is still known when the app comes back from offline punching', async () => {
+  await open();
+  fireEvent.press(screen.getByRole('checkbox'));
+  type('employee');
+  session.logSource = 'Login';
+  await command('fault', { match: 'v1/login/login', kind: 'status', status: 500 });
+  const offline = new Promise<void>((opened) => {
+    const stop = on('SWITCH_OFFLINE_MODULE', () => {
+      stop();
+      opened();
+    });
+  });
+  press('OK');
+  await act(() => offline);
+  expect(knownAccount()).toEqual({ name: 'employee', password: '' });
 });
 
 test('a late privacy policy adds nothing to what is left to accept', async () => {

@@ -13,11 +13,11 @@ import { getSignWithParams } from '@/core/util/ciphers';
 import { onForeground } from '@/host/app';
 import { SubmitButton } from '@/ui/buttons';
 import { useInsets } from '@/ui/insets';
-import type { ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import { BindPhonePrompt } from '../../BindPhonePrompt';
 import { getMultipleLoginType, setCompanyCodeMobileRequest } from '../../services/tenant';
 import {
   AfterLogin,
@@ -26,7 +26,6 @@ import {
   type PrivacyConsentHandle,
   PrivacyConsentModal,
 } from '../../verify';
-import { BindPhonePromptModal } from '../components/BindPhonePromptModal';
 import { CodeForm } from '../components/CodeForm';
 import { hasIssueReport, IssueReportButton } from '../components/IssueReportButton';
 import { LoginHeadImage } from '../components/LoginHeadImage';
@@ -58,7 +57,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const byPassword = usePasswordEntry(params?.userName);
   const byCode = useCodeEntry();
   const afterLogin = useRef<AfterLoginHandle>(null);
-  const phonePrompt = useRef<ModalHandle>(null);
+  const [isPhoneMissing, setPhoneMissing] = useState(false);
   const consent = useRef<PrivacyConsentHandle<SignOnPage | object>>(null);
   const { bottom, top } = useInsets();
 
@@ -67,7 +66,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const signIn = useSignIn({
     navigation,
     afterLogin,
-    phonePrompt,
+    askForPhone: () => setPhoneMissing(true),
     onWrongPassword: byPassword.picture.countMistake,
     onAccepted: agreements.accept,
   });
@@ -237,7 +236,15 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
         <PhoneFacts />
       </View>
       <PrivacyConsentModal {...agreements.links} onPressAgree={agree} ref={consent} />
-      <BindPhonePromptModal onCancel={resetUser} onConfirm={signIn.addPhone} ref={phonePrompt} />
+      {isPhoneMissing && (
+        <BindPhonePrompt
+          confirm={t('mobile.module.forgetpsd.bindnow')}
+          onCancel={resetUser}
+          onConfirm={signIn.addPhone}
+          onDone={() => setPhoneMissing(false)}
+          text={t('mobile.module.forgetpsd.alert')}
+        />
+      )}
       <AfterLogin loginPageFrom={params?.loginPageFrom} navigation={navigation} ref={afterLogin} />
       <PhoneSafetyCheck />
     </View>

@@ -1,5 +1,5 @@
 import { rememberedUser } from '@/core/accounts';
-import { LocalStore } from '@/core/db';
+import { getConfig, LocalStore } from '@/core/db';
 import { getLastLoginName } from '@/core/util/sessionRecords';
 import { getUserInfo } from '@/host/keychain';
 
@@ -11,7 +11,10 @@ export interface Account {
 
 /** What the password form starts with. `userName` is whom a logout names. */
 export function knownAccount(userName = ''): Account {
-  return rememberedUser() ?? { name: getLastLoginName() || userName, password: '' };
+  const known = rememberedUser();
+  // Who signs in by finger alone must not find the password in the form, whichever way that was reached.
+  if (known && !getConfig('touchIDEnable')?.enable) return known;
+  return { name: known?.name ?? (getLastLoginName() || userName), password: '' };
 }
 
 /** After a new installation the phone may still know who used the app. */

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { RoundSubmitButton } from '@/ui/buttons';
+import { Icon } from '@/ui/icon';
+import { PromptBox } from '@/ui/PromptBox';
+import { Picture } from '@/ui/picture';
+import '@/ui/pictures';
+import { AppText } from '@/ui/text';
+import { panelStyle } from '@/ui/theme';
+import { Touchable } from '@/ui/touchable';
+
+interface Props {
+  /** Why the account needs a phone number. */
+  text: string;
+  confirm: string;
+  onConfirm: () => void;
+  /** Without it there is no way past the phone number. */
+  onCancel?: () => void;
+  /** Answered, before either of the two. */
+  onDone: () => void;
+}
+
+/** Invites the person to add a phone number to the account. */
+export function BindPhonePrompt({ text, confirm, onConfirm, onCancel, onDone }: Props) {
+  const answer = (next: () => void) => () => {
+    onDone();
+    next();
+  };
+  const cancel = onCancel && answer(onCancel);
+  return (
+    <PromptBox label={text} onDismiss={cancel}>
+      <View style={styles.card}>
+        <Picture name="popup" size={96} />
+        <AppText style={styles.text}>{text}</AppText>
+        <RoundSubmitButton buttonStyle={styles.button} onPressBtn={answer(onConfirm)} title={confirm} />
+      </View>
+      {cancel && (
+        <Touchable
+          accessibilityLabel={t('mobile.module.common.cancel')}
+          hitSlop={10}
+          onPress={cancel}
+          style={styles.close}
+        >
+          <Icon name="ic_close_col" size={30} />
+        </Touchable>
+      )}
+    </PromptBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...panelStyle, paddingTop: 26, paddingBottom: 16, alignItems: 'center' },
+  text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  button: { marginTop: 6 },
+  close: { marginTop: 24 },
+});
