@@ -2,7 +2,7 @@ import { request } from 'node:http';
 import { createTransport } from './http.transport';
 
 /** Real requests: the framework puts a stand-in in the place of `fetch`. */
-export const { fetchRequest, AbortRequest } = createTransport(
+const transport = createTransport(
   (url, { body, ...options }) =>
     new Promise((resolve, reject) => {
       const sent = request(url, options, async (response) => {
@@ -18,3 +18,17 @@ export const { fetchRequest, AbortRequest } = createTransport(
       sent.end(body);
     }),
 );
+
+export const { AbortRequest } = transport;
+
+/** How many requests wait for their answers. */
+export let waiting = 0;
+
+export const fetchRequest: typeof transport.fetchRequest = async (...args) => {
+  waiting += 1;
+  try {
+    return await transport.fetchRequest(...args);
+  } finally {
+    waiting -= 1;
+  }
+};

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
-import { command, forgetRun, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
 import { saveModuleClickInfoToDataAnalysis } from './clicks';
 import { getFeatures } from './features';
@@ -11,8 +11,6 @@ import { loadTenants, maySwitchTenant } from './tenants';
 withBackEnd();
 
 const codes = () => getFeatures()?.flatMap(({ features }) => features.map(({ Id }) => Id)) ?? [];
-/** The counts that follow a new list have been answered. */
-const quiet = () => new Promise((soon) => setTimeout(soon, 150));
 
 /** What the work tab's badge shows. */
 let total: number | undefined;
@@ -149,7 +147,7 @@ describe('badges', () => {
 
     await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'late', ms: 200, times: 1 });
     const late = refreshBadges();
-    await quiet();
+    await new Promise((sent) => setTimeout(sent, 50));
     emit('REFRESH_CORNER_EVENT', true);
     await late;
     await quiet();

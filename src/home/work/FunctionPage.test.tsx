@@ -4,7 +4,7 @@ import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { FunctionPage } from '.';
 
 withBackEnd();
@@ -48,11 +48,11 @@ test('a person of two companies goes from one to the other, or stays when that f
   };
   await command('fault', { match: 'showNewConfigEncrypt', kind: 'refuse', times: 1 });
   await choose();
-  await act(() => new Promise((soon) => setTimeout(soon, 300)));
+  await act(quiet);
   expect([new CompanyHelper().getCompanyCode(), reset.mock.calls]).toEqual(['north', []]);
 
   await choose();
-  await act(() => new Promise((soon) => setTimeout(soon, 600)));
+  await act(quiet);
   expect(new CompanyHelper().getCompanyCode()).toBe('south');
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Tab' }] });
 });

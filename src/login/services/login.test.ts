@@ -5,7 +5,7 @@ import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encipherDerived } from '@/core/util/aes';
-import { command, enter, forgetRun, requests, withBackEnd } from '../testing/backEnd';
+import { command, enter, forgetRun, quiet, requests, withBackEnd } from '../testing/backEnd';
 import { afterLogin, checkAfterLogin } from './afterLogin';
 import { enterCompany } from './companyCode';
 import { getLastLoginType, LoginType } from './loginMethod';
@@ -27,7 +27,6 @@ async function restart(code: string): Promise<void> {
 }
 
 /** Requests that nobody waits for have been answered. */
-const quiet = () => new Promise((soon) => setTimeout(soon, 200));
 const answer = (data: string) => JSON.stringify({ result: true, data });
 const nothing = answer(encipherDerived('null', AppConfig.aesKey, AppConfig.PBKDF2Salt));
 const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('Company')]);

@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/config';
 import { NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
 import { AlertManager } from '@/ui/alert';
-import { command, withBackEnd } from '../testing/backEnd';
+import { command, quiet, withBackEnd } from '../testing/backEnd';
 import { setUserLoginRequest } from './logins';
 import { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './singleLogin';
 import { loadTenant } from './tenant';
@@ -34,7 +34,7 @@ beforeAll(() => {
 
 async function pass(seconds: number): Promise<void> {
   jest.advanceTimersByTime(seconds * 1000);
-  await new Promise((answered) => setTimeout(answered, 80));
+  await quiet();
 }
 
 /** Signs in on this phone, then with the same account on another one. */

@@ -6,7 +6,7 @@ import { setUserData } from '@/core/util/sessionRecords';
 import { push } from '@/host/push.testing';
 import { phone } from '@/host/safety.testing';
 import { phone as storage } from '@/host/storage.testing';
-import { command, forgetRun, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
 import { type Door, startUp } from './startUp';
 import { Stopwatch } from './timing';
 
@@ -49,7 +49,7 @@ test('nothing outside the phone is started before the first consent, which is as
   const askConsent = async () => void startedWhenAsked.push(push.started - before);
   expect((await startUp({ ...door, askConsent }, new Stopwatch('start'))).name).toBe('Guide');
   expect(startedWhenAsked).toEqual([0]);
-  await new Promise((soon) => setTimeout(soon, 250));
+  await quiet();
   expect(LocalStore.all('privacyVersion')).toMatchObject([
     { isFirst: true, version: expect.stringMatching(/./) },
   ]);
@@ -113,7 +113,7 @@ test('behind the page for offline punching nobody is signed in', async () => {
   await command('fault', { match: 'loginmode', kind: 'slow', ms: 200 });
   setTimeout(() => emit('SWITCH_OFFLINE_MODULE', 1), 100);
   expect(await start()).toBe('OfflineModel');
-  await new Promise((later) => setTimeout(later, 300));
+  await quiet();
   expect([await logins(), session.loginResponseData]).toEqual([before, undefined]);
 });
 

@@ -2,7 +2,7 @@ import { AppConfig, EnvConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, forgetRun, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { setUserLoginRequest } from './logins';
 import { getMultipleLoginType, loadTenant } from './tenant';
@@ -14,7 +14,6 @@ const companyCode = () => new CompanyHelper().getCompanyCode();
 const token = () => session.loginResponseData?.SessionId ?? '';
 const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('User')]);
 /** Requests that nobody waits for have been answered. */
-const quiet = () => new Promise((soon) => setTimeout(soon, 200));
 
 beforeEach(async () => {
   await signIn('employee', 'north');

@@ -4,11 +4,20 @@ import { schema, type Type } from '@/core/db/schema';
 import { resetTenant, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
+import { waiting } from '@/host/http.testing';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { setUserLoginRequest } from '../services/logins';
 import { getMultipleLoginType, loadTenant } from '../services/tenant';
 
 let sandbox: Sandbox;
+
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+/** What the app asks by the way has been answered, and what follows from the answers as well. */
+export async function quiet(): Promise<void> {
+  const end = Date.now() + 5000;
+  for (let still = 0; still < 8 && Date.now() < end; still = waiting > 0 ? 0 : still + 1) await pause(20);
+}
 
 /** A stand-in back end for a test file, and a new phone for each of its tests. */
 export function withBackEnd() {
@@ -21,11 +30,11 @@ export function withBackEnd() {
     EnvConfig.cloudDataJson = `${sandbox.url}/data/cloudDESDate.json`;
   });
   afterAll(async () => {
-    // Some requests of a login run on after it.
-    await new Promise((done) => setTimeout(done, 300));
+    await quiet();
     await sandbox.close();
   });
   beforeEach(async () => {
+    await quiet();
     await command('reset', {});
     forgetRun();
     new CompanyHelper().setCompanyCode('');

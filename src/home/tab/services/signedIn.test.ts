@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
-import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { lookForPrompts, type Prompt } from './prompts';
 import { getAccid } from './pushAccount';
 
@@ -17,7 +17,7 @@ const kinds: string[] = [];
 async function look(): Promise<void> {
   kinds.length = 0;
   lookForPrompts(({ kind }: Prompt) => kinds.push(kind));
-  await new Promise((done) => setTimeout(done, 300));
+  await quiet();
 }
 
 test('people with a release too old for their company hear of the newest one once a week', async () => {
