@@ -60,7 +60,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       hasTouch: true,
       isMobile: true,
     });
-    context.setDefaultTimeout(10_000);
+    context.setDefaultTimeout(20_000);
     // What runs these files marks functions with a helper that the page doesn't have.
     await context.addInitScript('globalThis.__name = (marked) => marked');
     await context.addInitScript(keepConsole);

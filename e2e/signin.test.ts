@@ -9,6 +9,15 @@ async function type(page: Page, name: string, password = 'sandbox'): Promise<voi
 }
 
 const tabs = (page: Page) => page.getByRole('tab', { name: 'Home' });
+/** Nothing has been asked for a while. */
+async function silence(sandbox: Flow['sandbox']): Promise<void> {
+  const asked = async () => (await sandbox<unknown[]>('requests')).length;
+  for (let before = -1, now = await asked(); before !== now; now = await asked()) {
+    before = now;
+    await new Promise((later) => setTimeout(later, 800));
+  }
+}
+
 const logins = async (sandbox: Flow['sandbox']) =>
   (await sandbox<{ url: string }[]>('requests')).filter(({ url }) => url.includes('login/login')).length;
 
@@ -46,7 +55,7 @@ flow('whoever left the app open is signed in again the next morning', {}, async 
   const lastOfAll = page.waitForResponse(/getSystemHintInfo/);
   await signIn(page);
   await lastOfAll;
-  await page.waitForTimeout(300);
+  await silence(sandbox);
   const before = await logins(sandbox);
   await sandbox('expire', {});
   const signedIn = page.waitForResponse(/login\/login/);

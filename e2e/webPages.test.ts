@@ -80,6 +80,7 @@ flow('a web page works together with the app', {}, async ({ page, shot }) => {
   await press('Next step');
   await press('Open another page');
   await page.getByRole('heading', { name: 'Open another page' }).waitFor();
+  await inner(page).getByRole('button', { name: 'Close this page only' }).waitFor();
   await press('Change the title');
   await page.getByRole('heading', { name: 'Change the title 1' }).waitFor();
   await press('Close this page only');
