@@ -125,6 +125,7 @@ flow('a photo that the app was closed over follows its punch', { scenario: 'phot
   await shot('stamp');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await success(page).waitFor();
+  await sandbox('fault', { match: 'uploadEmployeeAttendanceFile', times: 0 });
   const uploaded = page.waitForResponse(/uploadEmployeeAttendanceFile/);
   await restart();
   await uploaded;
