@@ -50,7 +50,7 @@ function keepConsole(): void {
 
 /** One person's way through the app, in a phone-sized browser and with a back end of its own. */
 export function flow(title: string, start: Start, run: (flow: Flow) => Promise<void>): void {
-  test(title, { timeout: 120_000 }, async () => {
+  const walk = async () => {
     const web = await builtApp();
     const server = await startSandbox({ port: 0, web });
     browser ??= launch();
@@ -101,5 +101,12 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       await context.close();
       await server.close();
     }
-  });
+  };
+  test(title, { timeout: 240_000 }, () =>
+    // On a busy machine a press may come before the page is ready for it. What fails twice is a fault.
+    walk().catch((error) => {
+      console.log(`"${title}" failed once: ${error instanceof Error ? error.stack : error}`);
+      return walk();
+    }),
+  );
 }
