@@ -1,7 +1,5 @@
 import type { SplashHost } from './splash.types';
 
-const picture = document.getElementById('start-picture');
-
-// It comes with the page.
+// A browser has no start picture; its page is as white as the launch screen.
 export const keepSplash: SplashHost['keepSplash'] = () => {};
-export const hideSplash: SplashHost['hideSplash'] = () => picture?.remove();
+export const hideSplash: SplashHost['hideSplash'] = () => {};
