@@ -1,20 +1,11 @@
 import type { ComponentType } from 'react';
 import { flushSync } from 'react-dom';
-import { AppRegistry, StyleSheet } from 'react-native';
+import { AppRegistry } from 'react-native';
 import { loadScripts } from './scripts';
 
 // The development server brings its own loader, with refreshing on save.
 if (__DEV__) require('expo');
 else Object.assign(globalThis, { __loadBundleAsync: loadScripts });
-
-/**
- * The first use of styles tries out rules that not every browser takes. For the stack of each refusal, the browser
- * would parse all scripts on the way anew.
- */
-const { stackTraceLimit } = Error;
-Error.stackTraceLimit = 0;
-StyleSheet.create({});
-Error.stackTraceLimit = stackTraceLimit;
 
 export function start(Root: ComponentType): void {
   AppRegistry.registerComponent('PXLB', () => Root);
