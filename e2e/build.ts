@@ -23,6 +23,8 @@ const inputs = [
   'app.json',
   'app.config.js',
   'metro.config.js',
+  'scripts/splitApp.js',
+  'scripts/transform.js',
   'package-lock.json',
   '.env',
 ];

@@ -8,8 +8,8 @@ import { startSandbox } from '../../sandbox/server';
 
 const LIMIT = 1.5;
 /** Of script before the first screen. A new screen adds a line to it, not its code. */
-const LIMIT_KB = 850;
-const STARTS = 15;
+const LIMIT_KB = 650;
+const STARTS = 20;
 
 const emptyApp = {
   'package.json':
@@ -29,6 +29,8 @@ async function buildEmptyApp(folder: string): Promise<string> {
   const dist = join(folder, 'dist');
   mkdirSync(dist);
   await exportWeb(dist, folder);
+  // Browsers ask for it.
+  writeFileSync(join(dist, 'favicon.ico'), '');
   return dist;
 }
 
@@ -71,13 +73,13 @@ async function coldStart(url: string): Promise<Start> {
   }
 }
 
-/** In turns, so that a busy moment of the machine meets all; the fastest counts, since other work only ever slows. */
+/** In turns, so that a busy moment of the machine meets all. Three quarters may be slowed by other work. */
 async function measure(urls: string[]): Promise<Start[]> {
   const starts = urls.map((): Start[] => []);
   for (let turn = 0; turn < STARTS; turn++) {
     for (const [i, url] of urls.entries()) starts[i]!.push(await coldStart(url));
   }
-  return starts.map((own) => ({ ms: Math.min(...own.map(({ ms }) => ms)), kB: own[0]!.kB }));
+  return starts.map((own) => own.sort((a, b) => a.ms - b.ms)[Math.floor(STARTS / 4)]!);
 }
 
 const folder = mkdtempSync(join(tmpdir(), 'zarn-empty-'));

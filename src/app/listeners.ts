@@ -18,7 +18,6 @@ import {
   reloadJS,
   setRTL,
 } from '@/host/app';
-import { leaveExpiredSession } from '@/login/services/endSession';
 import { checkNetChangeTimeout, switchToOffline } from '@/login/services/offline';
 import { AlertManager } from '@/ui/alert';
 import { showMessage } from '@/ui/message';
@@ -57,7 +56,13 @@ export function listen(): () => void {
   );
   all.add(listenToNetwork());
   all.add(on('SESSION_REFUSED', () => AlertManager.show()));
-  all.add(on('SessionExpired', leaveExpiredSession));
+  all.add(
+    on('SessionExpired', () => {
+      import('@/login/services/endSession')
+        .then(({ leaveExpiredSession }) => leaveExpiredSession())
+        .catch(() => AlertManager.show());
+    }),
+  );
   all.add(on('SERVER_PROCESSING', () => showMessage('warning', t('mobile.module.network.serverprocess'))));
   all.add(onStoreTrouble((text) => showMessage('error', t(text))));
 

@@ -1,5 +1,7 @@
 import type { SplashHost } from './splash.types';
 
-// A browser has no start picture; its page is as white as the launch screen.
+const picture = document.getElementById('start-picture');
+
+// It comes with the page.
 export const keepSplash: SplashHost['keepSplash'] = () => {};
-export const hideSplash: SplashHost['hideSplash'] = () => {};
+export const hideSplash: SplashHost['hideSplash'] = () => picture?.remove();

@@ -2,7 +2,7 @@ import type { ScrollViewProps, TextProps, TextStyle, ViewProps } from 'react-nat
 import { isRTL } from '@/host/app';
 
 export const fontFamily =
-  '-apple-system, "Segoe UI", Roboto, "Noto Sans", "Helvetica Neue", Arial, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
+  '-apple-system, "Segoe UI", Roboto, Arial, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
 
 /** The first moment belongs to the first screen. */
 export const OVERLAYS_AFTER_MS: number = 100;

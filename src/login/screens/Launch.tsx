@@ -43,7 +43,6 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     const ask = (dialog: typeof consent) =>
       new Promise<void>((resolve) => {
         answered.current = resolve;
-        hideSplash();
         setView('name');
         dialog.current?.open();
       });
@@ -88,6 +87,11 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
       hideSplash();
     };
   }, []);
+
+  // The start picture gives way to whatever there is to see.
+  useLayoutEffect(() => {
+    if (view !== 'blank') hideSplash();
+  }, [view]);
 
   const { top } = useInsets();
   return (

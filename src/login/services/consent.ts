@@ -1,12 +1,8 @@
 import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
 import { getConfig, LocalStore, writeCopy } from '@/core/db';
-import { get } from '@/core/net';
-import { UrlCatalog } from '@/core/net/catalogue';
 import type { Way } from '@/core/routes';
-import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
 
 /** The first-launch guide has not been seen on this phone. */
 export function isFirstLaunch(): boolean {
@@ -42,7 +38,7 @@ interface Person {
 }
 
 /** Who used this phone last: the remembered account, else whoever signed in last. */
-function lastPerson(): Person | undefined {
+export function lastPerson(): Person | undefined {
   const remembered = rememberedUser();
   if (remembered?.name && remembered.user_id) return remembered;
   return LocalStore.all('User').length > 0
@@ -57,21 +53,6 @@ export function needsConsent(version: string, user_id: string, companyCode: stri
   // Somebody else's consent doesn't count, the one given before any sign-in does.
   if (LocalStore.first('privacyVersion', { isFirst: false })) return true;
   return LocalStore.first('privacyVersion', { isFirst: true })?.version !== version;
-}
-
-/** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */
-export async function changedAgreement(): Promise<string | undefined> {
-  const companyCode = new CompanyHelper().getCompanyCode();
-  const person = lastPerson();
-  if (!session.companyResponseData?.originConfig?.enableCommonPrivacy?.configEnable) return undefined;
-  if (!companyCode || !person?.name || !person.user_id) return undefined;
-  const [loginName, userId] = await Promise.all([encrypt(person.name), encrypt(person.user_id)]);
-  const answer = await get<{ isLatestPrivacy?: boolean; latestVersion?: string }>(
-    UrlCatalog.validateLatestPrivacy({ companyCode, loginName, userId }),
-  );
-  const { isLatestPrivacy, latestVersion } = answer ?? {};
-  const changed = isLatestPrivacy === false && latestVersion;
-  return changed && needsConsent(latestVersion, person.user_id, companyCode) ? latestVersion : undefined;
 }
 
 /** The back end is told once the person has signed in. */

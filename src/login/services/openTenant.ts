@@ -2,15 +2,17 @@ import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { AppConfig, type TenantAddressItem } from '@/core/config';
 import { getConfig, LocalStore, writeCopy } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
-import { RequestError } from '@/core/net';
+import { get, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
 import type { Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { encrypt } from '@/core/util/ciphers';
 import { forgetCredentials } from '@/core/util/sessionRecords';
 import { canEvaluatePolicy } from '@/host/safety';
 import { findOwnSignIn } from '../signin/services/ownSignIn';
 import { type AfterLogin, checkAfterLogin } from './afterLogin';
-import { changedAgreement, firstPage, isFirstLaunch, recordConsent } from './consent';
+import { firstPage, isFirstLaunch, lastPerson, needsConsent, recordConsent } from './consent';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
 import { cheatTip } from './phoneSafety';
@@ -117,6 +119,21 @@ export function signInAnew(): Way {
     for (const user of LocalStore.where('User', { password: { not: '' } })) tx.update(user, { password: '' });
   });
   return loginPage({ userName: known?.name });
+}
+
+/** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */
+async function changedAgreement(): Promise<string | undefined> {
+  const companyCode = new CompanyHelper().getCompanyCode();
+  const person = lastPerson();
+  if (!session.companyResponseData?.originConfig?.enableCommonPrivacy?.configEnable) return undefined;
+  if (!companyCode || !person?.name || !person.user_id) return undefined;
+  const [loginName, userId] = await Promise.all([encrypt(person.name), encrypt(person.user_id)]);
+  const answer = await get<{ isLatestPrivacy?: boolean; latestVersion?: string }>(
+    UrlCatalog.validateLatestPrivacy({ companyCode, loginName, userId }),
+  );
+  const { isLatestPrivacy, latestVersion } = answer ?? {};
+  const changed = isLatestPrivacy === false && latestVersion;
+  return changed && needsConsent(latestVersion, person.user_id, companyCode) ? latestVersion : undefined;
 }
 
 /** The start of a phone that knows its company: loads the tenant and signs the remembered person in. */

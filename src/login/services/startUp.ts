@@ -8,7 +8,6 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getNetworkState, onNetworkChange } from '@/host/app';
 import { initialSDK } from '@/host/push';
-import { getBaseMobileConfig } from './cloudAddresses';
 import {
   completeFirstConsent,
   firstPage,
@@ -44,17 +43,26 @@ async function networkAllowed(): Promise<void> {
 }
 
 async function askForAddresses() {
+  const loading = import('./cloudAddresses');
   await networkAllowed();
-  return getBaseMobileConfig();
+  return loading.then(
+    ({ getBaseMobileConfig }) => getBaseMobileConfig(),
+    () => undefined,
+  );
 }
 
 let early: ReturnType<typeof askForAddresses> | undefined;
 
 const needsFirstConsent = () => isFirstLaunch() && !isConfirmPrivacy();
 
+/** Most of the login is only needed where there is somebody to sign in. */
+const loadLogin = () => (new CompanyHelper().getCompanyCode() ? import('./openTenant') : undefined);
+
 /** Asks for the addresses while the first screen is still being drawn. The very first one comes before them. */
 export function beginStartUp(): void {
-  if (!needsFirstConsent()) early = askForAddresses();
+  if (needsFirstConsent()) return;
+  early = askForAddresses();
+  loadLogin()?.catch(() => {});
 }
 
 async function firstConsent(door: Door): Promise<void> {
@@ -87,8 +95,7 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
   localActionLog('app进入启动页');
   // Whoever left the app open yesterday is signed in anew. That the old session is over must not count against it.
   AppConfig.sessionId = '';
-  // Most of the login is only needed where there is somebody to sign in; it arrives while the addresses do.
-  const known = new CompanyHelper().getCompanyCode() ? import('./openTenant') : undefined;
+  const known = loadLogin();
   if (needsFirstConsent()) await watch.time('consent', firstConsent(door));
   const asked = early ?? askForAddresses();
   early = undefined;
