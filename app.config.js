@@ -1,4 +1,4 @@
-/** What a deployment decides: where phones get new script packages, and by whose signature they know them. */
+/** What a deployment decides: who sends its notices, where phones get new script packages, and who signs those. */
 module.exports = ({ config }) => {
   const { ZARN_UPDATES_URL: url, ZARN_UPDATES_CERTIFICATE: codeSigningCertificate } = process.env;
   if (url && !codeSigningCertificate) {
@@ -15,6 +15,7 @@ module.exports = ({ config }) => {
   };
   return {
     ...config,
+    android: { ...config.android, googleServicesFile: process.env.ZARN_GOOGLE_SERVICES },
     runtimeVersion: { policy: 'appVersion' },
     updates: url ? updates : { enabled: false },
   };

@@ -17,6 +17,7 @@ flow('Escape and the browser’s back button are the back key', {}, async ({ pag
   await open();
   await page.keyboard.press('Escape');
   await login.waitFor();
+  assert.ok(await terms.evaluate((link) => link === document.activeElement), 'the keyboard lost its place');
   await open();
   await page.goBack();
   await login.waitFor();

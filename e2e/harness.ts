@@ -34,6 +34,8 @@ function watch(page: Page, errors: string[]): void {
   page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
   page.on('console', (message) => {
     if (message.type() !== 'error') return;
+    // The scripts below are tried in every frame, also where a text is shown that may run none.
+    if (message.text().startsWith("Blocked script execution in 'about:srcdoc'")) return;
     const isAnswer =
       message.text().startsWith('Failed to load resource') && !message.location().url.includes('/_expo/');
     if (!isAnswer) errors.push(message.text());

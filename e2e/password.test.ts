@@ -40,3 +40,28 @@ flow('a forgotten password is replaced by a code, and the new one counts', {}, a
     [undefined, undefined],
   );
 });
+
+flow('the first login goes on with a new password, even when the answer to it is lost', {}, async (run) => {
+  const { page, sandbox, sentCode, shot } = run;
+  await enterCompany(page);
+  await page.getByRole('textbox', { name: 'User name' }).fill('firstchange');
+  await page.getByRole('textbox', { name: 'Password' }).fill('sandbox');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('button', { name: 'Change password now' }).click();
+  await page.getByRole('slider').press('Enter');
+  await page.getByText(/sent a code to/).waitFor();
+  const code = page.getByRole('textbox', { name: 'Verification code' });
+  await code.fill(await sentCode());
+  await code.press('Enter');
+
+  await page.getByRole('textbox', { name: 'Enter a new password' }).fill('Marigold7');
+  const again = page.getByRole('textbox', { name: 'Enter it again' });
+  await again.fill('Marigold7');
+  await sandbox('fault', { match: 'modifypassword', kind: 'lost', times: 1 });
+  await again.press('Enter');
+  await page.getByText(/Can't reach the server/).waitFor();
+  await shot('no answer');
+  await again.press('Enter');
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});

@@ -73,7 +73,10 @@ flow('outside the range a punch needs a remark', {}, async (one) => {
   await openPunchPage(page);
   await button(page, 'Field punch').click();
   assert.equal(await button(page, 'Submit').isEnabled(), false);
-  await page.getByRole('textbox', { name: 'Remark' }).fill('Setting up the market stall');
+  const field = page.getByRole('textbox', { name: 'Remark' });
+  // The field grows with its text, and has to come back.
+  await field.fill('One more line\n'.repeat(8));
+  await field.fill('Setting up the market stall');
   await shot('remark');
   await button(page, 'Submit').click();
   await success(page).waitFor();
@@ -212,3 +215,16 @@ flow(
     assert.equal((await onlyPunch(one)).inRange, true);
   },
 );
+
+flow('who punches by code with Wi-Fi off is asked for it once, and may do without', {}, async (one) => {
+  const { page, sandbox } = one;
+  await sandbox('surroundings', { wifi: null });
+  await enterCompany(page, 'codes');
+  await signIn(page);
+  await button(page).click();
+  await page.getByRole('button', { name: 'Not now' }).click();
+  await success(page).waitFor();
+  await success(page).waitFor({ state: 'hidden' });
+  await button(page).click();
+  await page.getByText('Punches today: 2').waitFor();
+});

@@ -48,6 +48,47 @@ flow('a start without the back end can be tried again', {}, async ({ page, resta
   await page.getByRole('textbox', { name: 'Company code' }).waitFor();
 });
 
+flow('a start whose scripts do not arrive says so and can be tried again', {}, async ({ page }) => {
+  await enterCompany(page);
+  await page.getByText('Sign in to SANDBOX').waitFor();
+  // On a page of its own, for the errors are meant to be there.
+  const late = await page.context().newPage();
+  for (const script of ['app', 'openTenant']) {
+    const files = new RegExp(`/${script}-\\w+\\.js`);
+    await late.route(files, (request) => request.abort());
+    await late.goto(page.url());
+    await late.getByText('Zarn couldn’t start').waitFor();
+    await late.unroute(files);
+    await late.getByRole('button', { name: 'Try again' }).click();
+    await late.getByText('Sign in to SANDBOX').waitFor();
+  }
+});
+
+flow('agreements that are due come before the tabs, one by one', {}, async ({ page, restart, sandbox }) => {
+  await enterCompany(page);
+  await signIn(page);
+  await sandbox('reset', { scenario: 'agreements' });
+  // Also what only shines through while a page comes or goes.
+  await page.addInitScript(() => {
+    new MutationObserver(() => {
+      if (document.getElementById('root')?.textContent?.includes('couldn’t start'))
+        document.documentElement.dataset.flash = 'trouble';
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await restart();
+  const agree = page.getByRole('button', { name: 'Agree', exact: true });
+  await page.getByRole('button', { name: 'Refuse' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  for (const title of ['Attendance data', 'Punch photos']) {
+    await page.frameLocator('iframe').getByText(title).waitFor();
+    // A hasty second press would count as one with the first.
+    await page.waitForTimeout(500);
+    await agree.click();
+  }
+  await page.getByRole('tab').first().waitFor();
+  assert.equal(await page.locator('html').getAttribute('data-flash'), null);
+});
+
 flow('who signed in yesterday comes straight to the tabs', {}, async ({ page, restart, shot }) => {
   await enterCompany(page);
   await signIn(page);

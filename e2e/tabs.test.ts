@@ -114,6 +114,20 @@ flow(
   },
 );
 
+flow('a double tap reaches no button of the page below', {}, async ({ page, shot }) => {
+  await enterCompany(page);
+  await signIn(page);
+  await button(page, 'Choose cards').click();
+  await page.getByRole('switch', { name: 'Show My hours' }).click();
+  await shot('cards');
+  // The punch button lies under it.
+  await button(page, 'Save').dblclick();
+  await page.getByRole('heading', { name: 'Home page cards' }).waitFor({ state: 'detached' });
+  await pause(page);
+  assert.equal(await page.getByRole('heading', { name: 'My hours' }).count(), 0);
+  assert.equal(await page.getByRole('heading', { name: 'Location punch' }).count(), 0);
+});
+
 flow(
   'a feature may want a number of the person’s own',
   { scenario: 'pass' },

@@ -4,6 +4,7 @@
  *   npm start -- --lan    also phones in the same network
  */
 import { spawn } from 'node:child_process';
+import { connect } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { startSandbox } from '../sandbox/server';
 import { password, port as sandboxPort } from '../sandbox/wire/settings';
@@ -17,6 +18,19 @@ function lanAddress(): string {
     .find((entry) => entry?.family === 'IPv4' && !entry.internal)?.address;
   if (!address) throw new Error('No network to share: start without --lan, or join one.');
   return address;
+}
+
+/** Another program at the app's port would be opened in its place. */
+async function checkPort(port: number, setting: string): Promise<void> {
+  const isTaken = await new Promise<boolean>((resolve) => {
+    const probe = connect(port, 'localhost');
+    probe.once('error', () => resolve(false));
+    probe.once('connect', () => {
+      probe.destroy();
+      resolve(true);
+    });
+  });
+  if (isTaken) throw new Error(`Port ${port} is taken. Choose another one: ${setting}=${port + 1} npm start`);
 }
 
 /** The first request builds the script, so make it before telling the address. */
@@ -36,10 +50,15 @@ async function warmUp(isRunning: () => boolean): Promise<void> {
 }
 
 async function main(): Promise<void> {
+  await checkPort(appPort, 'ZARN_APP_PORT');
+  await checkPort(sandboxPort, 'ZARN_SANDBOX_PORT');
   const host = lan ? lanAddress() : 'localhost';
   const sandbox = await startSandbox({ port: sandboxPort, host: lan ? '0.0.0.0' : '127.0.0.1' });
 
-  const app = spawn('npx', ['expo', 'start', '--port', String(appPort), lan ? '--lan' : '--localhost'], {
+  // Not through npx, which would leave it running when this ends.
+  const expo = require.resolve('expo/bin/cli');
+  const reach = lan ? '--lan' : '--localhost';
+  const app = spawn(process.execPath, [expo, 'start', '--port', String(appPort), reach], {
     stdio: ['inherit', 'pipe', 'inherit'],
     env: {
       ...process.env,

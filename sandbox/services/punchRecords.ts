@@ -129,6 +129,16 @@ function recordedPunches(call: SignedInCall) {
   return { data: [{ punchRecordList: all.map((punch) => listed(punch, language, origin)) }] };
 }
 
+/** The first punch of a day is the way in and the last one the way out; between them lies the break. */
+function clockTimes({ query, state, person, at }: SignedInCall) {
+  const { TimeInfo: day = dateText(at) } = query;
+  const own = state.punches.of(person).filter(({ date }) => date === day);
+  const [ClockInTime = '', ...more] = own.sort(byTime).map(({ time }) => time);
+  const ClockOutTime = more.pop() ?? '';
+  const [ClockInTime1 = '', ClockOutTime1 = ''] = more;
+  return { ClockInTime, ClockInTime1, ClockOutTime1, ClockOutTime };
+}
+
 const picture = (image?: Buffer) => (image ? new Bare(image, 'image/jpeg') : new Bare('', 'text/plain', 404));
 
 /** Their names cannot be guessed; image views send no headers. */
@@ -145,4 +155,5 @@ export const punchRecords: Endpoints<SignedInCall> = {
   [`POST ${app}/SubmitOfflineAttendanceData`]: uploadOffline,
   [`POST ${app}/uploadEmployeeAttendanceFile/:company`]: uploadPicture,
   'GET /devices/api/v1/deviceCloud/app/queryCardData/:company': recordedPunches,
+  'GET /workforce/Attendance/GetAttendanceInfo': clockTimes,
 };

@@ -4,9 +4,12 @@ import { LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
+import { encrypt } from '@/core/util/ciphers';
+import { getLastLoginName, setLoginNameType } from '@/core/util/sessionRecords';
 import { command, enter, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { emailProof, phoneProof } from '@/login/verify';
 import { AppFrame } from '@/ui/AppFrame';
+import ChangePwdOptions from './screens/ChangePwdOptions';
 import NewPassword from './screens/NewPassword';
 import { checkSearchLock, findAccount, isSearchLocked } from './services/accountSearch';
 import type { NewPasswordRoute } from './services/newPassword';
@@ -37,12 +40,38 @@ describe('looking for an account', () => {
     expect(await findAccount('employee')).toMatchObject({ phoneNumber: '13800000001', areaCode: '+86' });
   });
 
+  test('an empty record is an answer, and locks nobody out', async () => {
+    await enter();
+    const text = JSON.stringify({ result: true, data: await encrypt('null') });
+    await command('fault', { match: 'userinfo', kind: 'status', status: 200, text });
+    for (const name of ['joy', 'joy', 'joy']) expect(await findAccount(name)).toBeUndefined();
+    expect(isSearchLocked()).toBe(false);
+  });
+
   test('a back end that fails says nothing about the name', async () => {
     await enter();
     await command('fault', { match: 'userinfo', kind: 'status', status: 500 });
     for (const name of ['joy', 'joy', 'joy']) await expect(findAccount(name)).rejects.toBeDefined();
     expect(isSearchLocked()).toBe(false);
   });
+});
+
+test('whoever has no e-mail address for the code is told who can add one', async () => {
+  await signIn('expired', 'email');
+  session.companyResponseData!.originConfig!.isAllowedUpdateBindEmail = undefined;
+  const route = {
+    key: 'k',
+    name: 'ChangePwdOptions',
+    params: { isComing: 'Login', staffId: 'expired' },
+  } as const;
+  render(
+    <AppFrame>
+      <ChangePwdOptions navigation={{} as Navigation} route={route} />
+    </AppFrame>,
+  );
+  fireEvent.press(screen.getByText('By e-mail'));
+  fireEvent.press(screen.getByText('Next'));
+  expect(await screen.findByText(/ask your HR team/)).toBeTruthy();
 });
 
 describe('a new password', () => {
@@ -90,6 +119,18 @@ describe('a new password', () => {
     expect(session.loginResponseData?.LoginName).toBe('employee');
   });
 
+  test('holds although the answer was lost, and without the blank that the keyboard has added', async () => {
+    await enter();
+    const code = await proved();
+    await command('fault', { match: 'modifypassword', kind: 'lost', times: 1 });
+    choose('ForgetPwdNewPWD', { code }, 'Marigold7 ');
+    expect(await screen.findByText(/Can't reach the server/)).toBeTruthy();
+    fireEvent.changeText(screen.getByLabelText('Enter it again'), 'Marigold7');
+    fireEvent.press(screen.getByText('Submit'));
+    expect((await opened()).routes).toEqual([{ name: 'Tab' }]);
+    await signIn('employee', 'sandbox', 'Marigold7');
+  });
+
   test('of somebody who is signed in ends the session; the old one is not tried again', async () => {
     await signIn();
     await command('fault', { match: 'login/logout', kind: 'status', status: 500, times: 1 });
@@ -107,10 +148,12 @@ describe('a new password', () => {
 
   test('proved by e-mail is no way around the code to the phone', async () => {
     await enter('twofactor');
+    setLoginNameType('manager');
     const code = await proved(emailProof('employee@twofactor.example', 'employee'));
     choose('ForgetPwdNewPWD', { code });
     expect((await opened()).routes[0]).toMatchObject({ name: 'Login', params: { userName: 'employee' } });
     expect(session.loginResponseData).toBeUndefined();
+    expect(getLastLoginName()).toBe('employee');
   });
 
   test.each([

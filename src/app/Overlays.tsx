@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type AppEvents, on } from '@/core/events';
-import { lazyComponent } from './lazy';
+import { lazyComponent } from '@/ui/lazy';
 
 export interface OverlayProps<E extends keyof AppEvents> {
   /** What came with the latest event; a new one is a new object. */
@@ -19,7 +19,7 @@ export const overlayTable: Table = {
   serviceControlDisplay: () => import('@/home/tab/components/ServiceEntry'),
   PUNCHES_UNCLAIMED: () => import('@/punch/offline/components/UnclaimedPunches'),
   AGREEMENTS_DUE: () => import('@/login/agreements/components/AgreementsDue'),
-  HOT_UPDATE: () => import('./update/pages').then(({ HotUpdateDialog }) => ({ default: HotUpdateDialog })),
+  HOT_UPDATE: () => import('@/update/pages').then(({ HotUpdateDialog }) => ({ default: HotUpdateDialog })),
 };
 
 function Overlay<E extends keyof AppEvents>({ event, load }: { event: E; load: Loader<E> }) {

@@ -1,11 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Keyboard, Platform, StyleSheet, Text } from 'react-native';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { phone } from '@/host/app.testing';
 import { MessageBarManager } from '@/ui/message';
 import { RootNavigator, stack } from './RootNavigator';
 import { RootRouteTable } from './RootRouteTable';
+import type { Swipe } from './swipeBack.types';
+
+const mockSwipes: Swipe[] = [];
+jest.mock('./swipeBack', () => ({
+  swipeBack(swipe: Swipe) {
+    mockSwipes.push(swipe);
+    return {};
+  },
+}));
 
 const named = (name: string) => ({ default: () => <Text>{`the ${name} screen`}</Text> });
 let failingLoads = 0;
@@ -65,6 +74,36 @@ describe('the back key', () => {
     await press(60_000);
     expect(phone.exits).toBe(1);
   });
+});
+
+test('a screen that a finger holds still goes on showing the one below', async () => {
+  await open('Tab', 'MyForms');
+  const phases = () => stack.cards.map(({ phase }) => phase);
+  const swipe = mockSwipes.at(-1)!;
+  await settled(() => swipe.start());
+  expect(phases()).toEqual(['open', 'opening']);
+  await settled(() => swipe.end(false));
+  expect(phases()).toEqual(['open', 'open']);
+  await settled(() => swipe.end(true));
+  expect(names()).toEqual(['Tab']);
+});
+
+test('Android’s keyboard covers nothing of a screen', () => {
+  const isShown: Record<string, (event: object) => void> = {};
+  const heard = jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+    isShown[name] = listener as (event: object) => void;
+    return { remove() {} } as ReturnType<typeof Keyboard.addListener>;
+  });
+  const phone = jest.replaceProperty(Platform, 'OS', 'android');
+  screen.unmount();
+  const { root } = render(<RootNavigator />);
+  const room = () => StyleSheet.flatten(root.props.style).marginBottom;
+  act(() => isShown.keyboardDidShow!({ endCoordinates: { height: 280 } }));
+  expect(room()).toBe(280);
+  act(() => isShown.keyboardDidHide!({}));
+  expect(room()).toBe(0);
+  heard.mockRestore();
+  phone.restore();
 });
 
 test('a page that this version lacks is named as such, and the user stays', async () => {

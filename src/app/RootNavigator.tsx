@@ -7,21 +7,21 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { Animated, Easing, Keyboard, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Keyboard, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { RouteName, ScreenLoader, ScreenModule, ScreenProps } from '@/core/routes';
 import { exitApp, isRTL, onBackKey } from '@/host/app';
 import { Covered } from '@/ui/DialogHost';
-import { setInert } from '@/ui/focus';
+import { keepFocus, setInert } from '@/ui/focus';
 import { useScreenSize } from '@/ui/insets';
+import { lazyScreen } from '@/ui/LazyScreen';
 import { showMessage } from '@/ui/message';
 import { glide } from '@/ui/motion';
 import { vars } from '@/ui/theme';
-import { lazyScreen } from './LazyScreen';
 import { RootRouteTable } from './RootRouteTable';
 import { type Card, RootStack } from './stack';
-import { styleStatusBar } from './statusBar';
+import { styleTabsStatusBar } from './statusBar';
 import { swipeBack } from './swipeBack';
 import './texts';
 
@@ -62,12 +62,20 @@ const CardView = memo(function CardView({
   const view = useRef<View>(null);
   const { width, height } = useScreenSize();
   const [progress] = useState(() => new Animated.Value(phase === 'open' ? 1 : 0));
+  const isHeld = useRef(false);
   const [pan] = useState(() =>
     swipeBack({
       canStart: () => stack.canSwipeBack(route.key),
-      start: () => stack.uncover(route.key),
+      start() {
+        isHeld.current = true;
+        stack.uncover(route.key);
+      },
       move: (rest) => progress.setValue(rest),
-      end: (isBack) => (isBack ? stack.closeFrom(route.key) : slide(1)),
+      end(isBack) {
+        isHeld.current = false;
+        if (isBack) stack.closeFrom(route.key);
+        else slide(1);
+      },
     }),
   );
 
@@ -78,11 +86,15 @@ const CardView = memo(function CardView({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way begins where the phase changes
   useLayoutEffect(() => {
-    if (phase === 'opening' || phase === 'closing') slide(phase === 'opening' ? 1 : 0);
+    if (phase === 'closing') slide(0);
+    // Under a finger it stays where it is held.
+    else if (phase === 'opening' && !isHeld.current) slide(1);
   }, [phase]);
 
   // A screen on its way out takes no more presses.
   useLayoutEffect(() => setInert(view.current, !isTop), [isTop]);
+  // Keys and screen readers go on in the screen on show, and find their place again on the way back.
+  useLayoutEffect(() => (isTop ? keepFocus(view.current) : undefined), [isTop]);
 
   const isFromBelow = (route.params as { transition?: string } | undefined)?.transition === 'forVertical';
   const from = isFromBelow ? height : isRTL() ? -width : width;
@@ -103,6 +115,8 @@ const CardView = memo(function CardView({
         hidden && styles.hidden,
       ]}
     >
+      {/* For screens that ask for nothing else. */}
+      <StatusBar barStyle="dark-content" />
       <Screen
         navigation={stack.handleOf(route.key)}
         route={{ key: route.key, name: route.routeName as RouteName, params: route.params as never }}
@@ -131,10 +145,27 @@ function useBackKey(): void {
   }, []);
 }
 
+/** What the keyboard covers. Only Android leaves it to the app to make room for all that stands at a screen's bottom. */
+function useKeyboardHeight(): number {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+  return height;
+}
+
 /** All screens of the app lie on this one stack. */
 export function RootNavigator() {
   const cards = useSyncExternalStore(stack.subscribe, stack.getCards);
   const routes = useSyncExternalStore(stack.subscribe, stack.getRoutes);
+  const keyboardHeight = useKeyboardHeight();
   useBackKey();
 
   // Before the screens' own effects, which may already send requests in the name of their route.
@@ -144,7 +175,7 @@ export function RootNavigator() {
 
   const top = routes.at(-1)!;
   useEffect(() => {
-    styleStatusBar(top.routeName);
+    if (top.routeName === 'Tab') styleTabsStatusBar();
     Keyboard.dismiss();
   }, [top]);
 
@@ -162,12 +193,14 @@ export function RootNavigator() {
 
   const covering = cards.findLastIndex(({ phase }) => phase === 'open');
   return (
-    <View style={styles.stack}>
+    <View style={[styles.stack, { marginBottom: keyboardHeight }]}>
       {cards.map((card, i) => (
         <Covered key={card.route.key} value={card.route.key !== top.key}>
           <CardView card={card} hidden={i < covering} isTop={card.route.key === top.key} />
         </Covered>
       ))}
+      {/* The second press of a double tap is not meant for the screen below. */}
+      {cards.some(({ phase }) => phase === 'closing') && <View style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -48,7 +48,7 @@ export const RootRouteTable: { [K in RouteName]?: ScreenLoader<K> | ScreenModule
   // The tabs, and what may bar the way to them
   CommonFunctionsEditor: () => import('@/home/cards/screens/CommonFunctionsEditor'),
   FlexiBindPhone: () => import('@/wallet/screens/FlexiBindPhone'),
-  ForcedUpdate: () => import('./update/pages').then(({ ForcedUpdate }) => ({ default: ForcedUpdate })),
+  ForcedUpdate: () => import('@/update/pages').then(({ ForcedUpdate }) => ({ default: ForcedUpdate })),
   HomeConfig: () => import('@/home/cards/screens/HomeConfig'),
   Tab: () => import('@/home/tab/screens/Tab'),
   VaviZara: () => import('@/home/work/screens/CarePage'),

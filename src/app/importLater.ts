@@ -3,6 +3,7 @@ declare global {
   var laterScripts: { from: string; names: string[]; placesOf: Record<number, number[]> };
 }
 
+const LONGEST_MS = 30_000;
 const scripts = new Map<string, Promise<void>>();
 
 function loadScript(name: string): Promise<void> {
@@ -10,8 +11,11 @@ function loadScript(name: string): Promise<void> {
   if (known) return known;
   const script = document.createElement('script');
   const loaded = new Promise<void>((resolve, reject) => {
+    const fail = () => reject(new Error(`${name} could not be loaded`));
     script.onload = () => resolve();
-    script.onerror = () => reject(new Error(`${name} could not be loaded`));
+    script.onerror = fail;
+    // A connection that hangs reports nothing.
+    setTimeout(fail, LONGEST_MS);
   });
   // The next visit tries again.
   loaded.catch(() => scripts.delete(name));

@@ -100,7 +100,7 @@ export function listen(): () => void {
   all.add(
     on('DownLoad_From_Remote', (channel) =>
       all.timeout(() => {
-        import('./update/hotUpdate').then(({ updatePackage }) => updatePackage(channel)).catch(() => {});
+        import('@/update/hotUpdate').then(({ updatePackage }) => updatePackage(channel)).catch(() => {});
       }, AFTER_START_MS),
     ),
   );

@@ -115,6 +115,14 @@ export function on<K extends keyof AppEvents>(event: K, listener: Listener<K>): 
 }
 
 export function emit<K extends keyof AppEvents>(event: K, ...args: Args<K>): void {
-  for (const listener of [...(listeners.get(event) ?? [])])
-    (listener as Listener<K>)(args[0] as AppEvents[K]);
+  for (const listener of [...(listeners.get(event) ?? [])]) {
+    try {
+      (listener as Listener<K>)(args[0] as AppEvents[K]);
+    } catch (error) {
+      // One listener's fault is neither the others' nor the sender's. It is reported like any uncaught error.
+      setTimeout(() => {
+        throw error;
+      });
+    }
+  }
 }

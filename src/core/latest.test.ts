@@ -52,7 +52,7 @@ test('asking anew keeps what is known, also when it fails; an aborted call repor
   expect(await end((call) => call.fail(lost))).toEqual({ data: '8', error: lost, isLoading: false });
   const aborted = new RequestError({ aborted: true });
   expect(await end((call) => call.fail(aborted))).toEqual({ data: '8', isLoading: false });
-  expect(onError.mock.calls).toEqual([[lost]]);
+  expect(onError.mock.calls).toEqual([[lost, true]]);
 });
 
 test('an answer for somebody who has left is told to nobody', async () => {

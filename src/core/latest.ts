@@ -18,7 +18,8 @@ export interface Source<In, Out> {
   keepAs?: string;
   /** For answers that others share: told of each one that is shown, also the kept one. */
   onData?(data: Out): void;
-  onError?(error: unknown): void;
+  /** `isFresh`: the person has asked for it, and waits. */
+  onError?(error: unknown, isFresh: boolean): void;
 }
 
 export interface Found<Out> {
@@ -84,7 +85,7 @@ export class Latest<In, Out> {
     // Somebody else has signed in since.
     if (key !== keyOf(inputs)) return;
     this.show(outcome);
-    if (outcome.error !== undefined) source.onError?.(outcome.error);
+    if (outcome.error !== undefined) source.onError?.(outcome.error, isFresh);
     else if (keepAs) keepAnswer(keepAs, key, outcome.data);
   }
 

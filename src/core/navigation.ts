@@ -35,10 +35,9 @@ export function navigateToComponent<K extends string>(
 export function clockRouteRule(routeName: string): string {
   const company = new CompanyHelper();
   if (!session.companyResponseData || routeName !== company.getClockRouteName()) return routeName;
-  const version = company.getBusinessSystemVersion();
-  if (version !== '2' && version !== '4') return routeName;
+  if (!company.hasOlderPunchPage()) return routeName;
   const { attendance = [] } = session.companyResponseData;
-  const ways = version === '4' ? attendance.filter((way) => way !== 'APP_Wifi') : attendance;
+  const ways = company.isCompanyIn40() ? attendance.filter((way) => way !== 'APP_Wifi') : attendance;
   return ways.length === 1 && ways[0] === 'APP_QR' ? 'ScanQrCheckIn' : 'MobileCheckIn';
 }
 

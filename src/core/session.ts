@@ -92,6 +92,8 @@ export interface CompanyResponse {
   /** The oldest release of the app that the company's back end still works with. */
   appVersion?: string;
   attendance?: string[];
+  /** Punches outside the range are allowed; see `hasOlderPunchPage`. */
+  showFieldwork?: boolean;
   /** Seconds between two punches. */
   punchTime?: number | string;
   /** The punch button presses itself once. */

@@ -66,6 +66,11 @@ export class CompanyHelper {
     return this.getBusinessSystemVersion() === '4';
   }
 
+  /** Its people punch on the older page, with one setting for all ways to punch. */
+  hasOlderPunchPage(): boolean {
+    return ['2', '4'].includes(this.getBusinessSystemVersion());
+  }
+
   /** The phone's area code travels in a field of its own. */
   isIteration(): boolean {
     return Number(this.getBusinessSystemVersion()) >= 3;

@@ -1,4 +1,4 @@
-import { reloadAppAsync } from 'expo';
+import { reloadAppAsync, requireOptionalNativeModule } from 'expo';
 import { applicationId } from 'expo-application';
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 import { AppState, BackHandler, I18nManager } from 'react-native';
@@ -9,7 +9,13 @@ export const getAPPBundleID: AppHost['getAPPBundleID'] = async () => application
 export const isForGooglePlay: AppHost['isForGooglePlay'] = async () =>
   process.env.EXPO_PUBLIC_GOOGLE_PLAY === 'true';
 
-export const exitApp: AppHost['exitApp'] = () => BackHandler.exitApp();
+/** Only on iPhones, where `BackHandler` does nothing. See modules/exit. */
+const iPhone = requireOptionalNativeModule<{ leave(): Promise<void> }>('ZarnExit');
+
+export const exitApp: AppHost['exitApp'] = () => {
+  if (iPhone) void iPhone.leave();
+  else BackHandler.exitApp();
+};
 
 export const reloadJS: AppHost['reloadJS'] = () => reloadAppAsync();
 

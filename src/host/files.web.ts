@@ -12,10 +12,15 @@ function answer<T>(request: IDBRequest<T>): Promise<T> {
   });
 }
 
-function open(): Promise<IDBDatabase> {
+async function open(): Promise<IDBDatabase> {
   const request = indexedDB.open('zarn', 1);
   request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-  return answer(request);
+  const opened = await answer(request);
+  // Browsers close it by themselves, above all while the page is in the background.
+  opened.onclose = () => {
+    database = undefined;
+  };
+  return opened;
 }
 
 /** Runs one request and waits until its outcome is on the disk. */
@@ -29,7 +34,7 @@ async function run<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) =>
       transaction.onabort = () => reject(transaction.error);
     });
   } catch (error) {
-    // The next call opens it anew: the browser may have closed it.
+    // The next call opens it anew.
     database = undefined;
     throw new StorageError((error as DOMException)?.name === 'QuotaExceededError' ? 'full' : 'failed', error);
   }

@@ -1,6 +1,11 @@
 import { createTransport } from './http.transport';
 
 export const { fetchRequest, AbortRequest } = createTransport((url, init) =>
-  // The session travels in a header of its own, and an answer kept from before is no answer.
-  fetch(url, { ...init, credentials: 'omit', cache: 'no-store' }),
+  fetch(url, {
+    ...init,
+    // Phones keep answers as browsers do, but know no `cache` option.
+    headers: { ...init.headers, 'Cache-Control': 'no-cache, no-store' },
+    // The session travels in a header of its own.
+    credentials: 'omit',
+  }),
 );

@@ -10,3 +10,5 @@ export function setSystemLanguageTag(tag: string): void {
 export const getSystemLanguageTag: LocaleHost['getSystemLanguageTag'] = () => languageTag;
 
 export const getTimeZone: LocaleHost['getTimeZone'] = () => 'Asia/Shanghai';
+
+export const setTextLanguage: LocaleHost['setTextLanguage'] = () => {};

@@ -4,3 +4,5 @@ import type { LocaleHost } from './locale.types';
 export const getSystemLanguageTag: LocaleHost['getSystemLanguageTag'] = () => getLocales()[0].languageTag;
 
 export const getTimeZone: LocaleHost['getTimeZone'] = () => getCalendars()[0].timeZone ?? 'UTC';
+
+export const setTextLanguage: LocaleHost['setTextLanguage'] = () => {};

@@ -3,4 +3,6 @@ export interface LocaleHost {
   getSystemLanguageTag(): string;
   /** The IANA name of the phone's time zone, such as "Asia/Shanghai". */
   getTimeZone(): string;
+  /** Tells screen readers in which language the app's texts are. Phones know by themselves. */
+  setTextLanguage(tag: string): void;
 }

@@ -9,3 +9,7 @@ export const getTimeZone: LocaleHost['getTimeZone'] = () =>
   typeof Temporal === 'undefined'
     ? Intl.DateTimeFormat().resolvedOptions().timeZone
     : Temporal.Now.timeZoneId();
+
+export const setTextLanguage: LocaleHost['setTextLanguage'] = (tag) => {
+  document.documentElement.lang = tag;
+};

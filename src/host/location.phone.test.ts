@@ -43,12 +43,20 @@ test('positions come once location is permitted, are told at once and forgotten 
   expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5 });
 
   // Whoever has walked on since is not taken to be where the phone was last heard of.
-  const now = performance.now();
-  const clock = jest.spyOn(performance, 'now').mockReturnValue(now + 60_000);
-  const next = getLocationByAmapConvertBaidu();
-  setTimeout(() => at(-0.13, 51.6), 10);
-  expect(await next).toMatchObject({ lng: -0.13, lat: 51.6 });
-  clock.mockRestore();
+  const ticks = jest.spyOn(performance, 'now').mockReturnValue(performance.now());
+  const date = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  for (const [lat, ran, shown] of [
+    [51.6, 60_000, -60_000],
+    [51.7, 0, 60_000],
+  ] as const) {
+    ticks.mockReturnValue(performance.now() + ran);
+    date.mockReturnValue(Date.now() + shown);
+    const next = getLocationByAmapConvertBaidu();
+    setTimeout(() => at(-0.13, lat), 10);
+    expect(await next).toMatchObject({ lng: -0.13, lat });
+  }
+  date.mockRestore();
+  ticks.mockImplementation(Date.now);
   remove.mockClear();
 
   stopLocationServiceByAmap();

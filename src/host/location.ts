@@ -17,10 +17,13 @@ import { waiting } from './waiting';
 const FRESH_MS = 20_000;
 
 let latest: LocationObject | undefined;
-let arrivedAt = 0;
+let arrived = { ticks: 0, date: 0 };
 let updates: Promise<LocationSubscription | undefined> | undefined;
 let asked: Promise<unknown> | undefined;
 const arrivals = waiting();
+
+/** The one clock stands still while the phone sleeps, the other may have been set back. */
+const isOld = () => Math.max(performance.now() - arrived.ticks, Date.now() - arrived.date) > FRESH_MS;
 
 async function isPermitted(): Promise<boolean> {
   asked ??= requestForegroundPermissionsAsync().catch(() => undefined);
@@ -42,7 +45,7 @@ async function watch(): Promise<LocationSubscription | undefined> {
   };
   return watchPositionAsync(options, (position) => {
     latest = position;
-    arrivedAt = performance.now();
+    arrived = { ticks: performance.now(), date: Date.now() };
     arrivals.tell();
   });
 }
@@ -71,7 +74,7 @@ export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
 };
 
 export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
-  if (latest && performance.now() - arrivedAt > FRESH_MS) {
+  if (latest && isOld()) {
     stopLocationServiceByAmap();
     startLocationServiceByAmap();
   }

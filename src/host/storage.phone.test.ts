@@ -7,12 +7,14 @@ import { openStorage } from './storage.ts';
 let mockSqlite: SqlJsStatic;
 /** Leaves this much room for the database. */
 let mockPages = 0;
+const mockOpen = new Set<string>();
 
 jest.mock('expo-sqlite', () => ({
   openDatabaseSync(name: string) {
     const { File, Paths } = require('expo-file-system') as typeof import('expo-file-system');
     const file = new File(Paths.document, 'SQLite', name);
     const database: Database = new mockSqlite.Database(file.exists ? file.bytesSync() : undefined);
+    mockOpen.add(name);
     const inTransaction = () => {
       try {
         database.run('BEGIN; ROLLBACK');
@@ -43,7 +45,10 @@ jest.mock('expo-sqlite', () => ({
       getAllSync: (...args: Parameters<typeof each>) => [...each(...args)],
       getFirstSync: (...args: Parameters<typeof each>) => [...each(...args)][0] ?? null,
       isInTransactionSync: inTransaction,
-      closeSync: () => database.close(),
+      closeSync() {
+        mockOpen.delete(name);
+        database.close();
+      },
     };
   },
 }));
@@ -101,6 +106,10 @@ test('what a damaged database still holds is saved, and the damaged file is kept
   file().write(bytes);
 
   const reopened = openStorage(onDamage);
+  mockPages = 1;
+  expect(() => reopened.load('A')).toThrow(expect.objectContaining({ kind: 'full' }));
+  expect([...mockOpen]).toEqual(['zarn.db']);
+  mockPages = 0;
   const rows = reopened.load('A');
   expect(onDamage).toHaveBeenCalledTimes(1);
   expect(rows.length).toBeGreaterThan(150);

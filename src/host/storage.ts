@@ -7,9 +7,10 @@ import { type Change, StorageError, type StorageHost, type StoredRow } from './s
 const NAME = 'zarn.db';
 const RESCUED = 'zarn-rescued.db';
 
-const TABLE = `
+const LOG = `
   PRAGMA journal_mode = WAL;
-  PRAGMA synchronous = FULL;
+  PRAGMA synchronous = FULL;`;
+const TABLE = `
   CREATE TABLE IF NOT EXISTS rows (id INTEGER PRIMARY KEY, type TEXT NOT NULL, text TEXT NOT NULL);
   CREATE INDEX IF NOT EXISTS rows_by_type ON rows (type);`;
 
@@ -27,7 +28,8 @@ function databaseKey(): string {
 
 function connect(name: string): SQLiteDatabase {
   const key = databaseKey();
-  const database = openDatabaseSync(name);
+  // Not one that is still open: its file may have been moved.
+  const database = openDatabaseSync(name, { useNewConnection: true });
   database.execSync(`PRAGMA key = "x'${key}'"`);
   return database;
 }
@@ -76,12 +78,18 @@ function takeOver(): void {
 function rescue(damaged: SQLiteDatabase): SQLiteDatabase {
   if (file(RESCUED).exists) file(RESCUED).delete();
   const rescued = connect(RESCUED);
-  rescued.execSync(TABLE);
-  write(rescued, readable(damaged));
-  rescued.closeSync();
+  try {
+    // Without a log, which a full disk would leave beside it.
+    rescued.execSync(TABLE);
+    write(rescued, readable(damaged));
+  } finally {
+    rescued.closeSync();
+  }
   damaged.closeSync();
   takeOver();
-  return connect(NAME);
+  const database = connect(NAME);
+  database.execSync(LOG);
+  return database;
 }
 
 export const openStorage: StorageHost['openStorage'] = (onDamage) => {
@@ -106,7 +114,7 @@ export const openStorage: StorageHost['openStorage'] = (onDamage) => {
     // The app was stopped while it rescued a damaged database.
     if (!file(NAME).exists && file(RESCUED).exists) takeOver();
     database ??= connect(NAME);
-    database.execSync(TABLE);
+    database.execSync(LOG + TABLE);
     return database.getFirstSync<{ id: number | null }>('SELECT max(id) AS id FROM rows')?.id ?? 0;
   });
 

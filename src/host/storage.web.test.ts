@@ -7,6 +7,8 @@ class Browser {
   room = Number.POSITIVE_INFINITY;
   /** Changes that still come through before the tab is killed. */
   lives = Number.POSITIVE_INFINITY;
+  /** Happens before the next change but that many. */
+  soon: { changes: number; happens(): void } | undefined;
 
   get length() {
     return this.items.size;
@@ -32,10 +34,16 @@ class Browser {
   private live() {
     if (this.lives <= 0) throw new Error('killed');
     this.lives -= 1;
+    if (this.soon && this.soon.changes-- === 0) {
+      const { happens } = this.soon;
+      this.soon = undefined;
+      happens();
+    }
   }
 }
 
 let browser: Browser;
+let listeners: EventListener[];
 const open = () => openStorage(() => {});
 const texts = () =>
   open()
@@ -56,6 +64,9 @@ const second: Change[] = [
 beforeEach(() => {
   browser = new Browser();
   globalThis.localStorage = browser as unknown as Storage;
+  listeners = [];
+  globalThis.addEventListener = jest.fn((_, listener) => listeners.push(listener as EventListener));
+  jest.useFakeTimers({ now: 1_700_000_000_000 });
   open().commit(first);
 });
 
@@ -72,14 +83,32 @@ test('a tab that is killed during a write leaves all of it or nothing', () => {
       open().commit(second);
     } catch {}
     browser.lives = Number.POSITIVE_INFINITY;
+    jest.advanceTimersByTime(2000);
     const found = texts();
     expect([before, after]).toContainEqual(found);
     seen.add(found.join());
-    // The next write puts the records themselves in order.
     open().commit([{ type: 'AB', id: 5, text: 'next' }]);
     expect(texts()).toEqual(found);
   }
   expect(seen.size).toBe(2);
+});
+
+test('tabs that write at the same time leave each other’s rows alone', () => {
+  const [own, other] = [open(), open()];
+  for (let changes = 0; changes < 5; changes++) {
+    const stamp = own.stamp();
+    const id = 10 + changes * 2;
+    browser.soon = { changes, happens: () => other.commit([{ type: 'A', id, text: 'theirs' }]) };
+    own.commit([
+      { type: 'A', id: id + 1, text: 'own' },
+      { type: 'AB', id: id + 1, text: 'own' },
+    ]);
+    expect(texts().slice(-2)).toEqual([`${id} theirs`, `${id + 1} own`]);
+    expect(own.stamp()).not.toBe(stamp);
+  }
+  const stamp = own.stamp();
+  for (const hear of listeners) hear({ key: 'zarn.stamp' } as StorageEvent);
+  expect(own.stamp()).not.toBe(stamp);
 });
 
 test('a full store says so, keeps what it has, and still lets go', () => {

@@ -1,12 +1,14 @@
-import { type Change, StorageError, type StorageHost } from './storage.types';
+import { type Change, StorageError, type StorageHost, type StoredRow } from './storage.types';
 
 /** One record per row, so that a damaged one takes no other with it: "zarn.row.<type>.<id>". */
 const ROW = 'zarn.row.';
 const ASIDE = 'zarn.damaged.';
 /** Changes with every write: other tabs see by it that they have to read again. */
 const STAMP = 'zarn.stamp';
-/** What the records of a write held before it. It counts until the write has set its stamp. */
+/** What the records of a write held before it. Only a tab that was killed meanwhile leaves it behind. */
 const JOURNAL = 'zarn.journal';
+/** A write takes far less. */
+const LONGEST_WRITE_MS = 1000;
 
 type Records = Record<string, string | null>;
 
@@ -17,14 +19,13 @@ function put(records: Records): void {
   for (const [key, text] of entries) if (text !== null) localStorage.setItem(key, text);
 }
 
-/** The records as they were before a write that never came to its end. */
-function unfinished(): Records {
-  try {
-    const { stamp, before } = JSON.parse(localStorage.getItem(JOURNAL) ?? '{}');
-    return before && localStorage.getItem(STAMP) !== stamp ? before : {};
-  } catch {
-    return {};
-  }
+/** Undoes what a killed tab has left half written, unless others have written since. */
+function recover(): void {
+  const { at, stamp, before } = JSON.parse(localStorage.getItem(JOURNAL) ?? '{}');
+  // Another tab is writing right now.
+  if (!before || Math.abs(Date.now() - at) < LONGEST_WRITE_MS) return;
+  if (localStorage.getItem(STAMP) === stamp) put(before);
+  localStorage.removeItem(JOURNAL);
 }
 
 const size = (records: Records) =>
@@ -34,8 +35,6 @@ const size = (records: Records) =>
   );
 
 function commit(changes: readonly Change[]): void {
-  put(unfinished());
-  localStorage.removeItem(JOURNAL);
   const after: Records = {};
   const before: Records = {};
   for (const { type, id, text } of changes) {
@@ -43,36 +42,33 @@ function commit(changes: readonly Change[]): void {
     after[key] = text ?? null;
     before[key] = localStorage.getItem(key);
   }
-  // Always of one length: a full store has no room for a longer one.
-  const stamp = `${Date.now()}${Math.random().toFixed(9)}`;
+  const journal = { at: Date.now(), stamp: localStorage.getItem(STAMP), before };
   try {
-    localStorage.setItem(JOURNAL, JSON.stringify({ stamp, before }));
+    localStorage.setItem(JOURNAL, JSON.stringify(journal));
   } catch (error) {
     // A full store must still let go of something, as a logout does.
     if (size(after) > size(before)) throw error;
   }
   try {
     put(after);
-    localStorage.setItem(STAMP, stamp);
+    // Always of one length: a full store has no room for a longer one.
+    localStorage.setItem(STAMP, `${Date.now()}${Math.random().toFixed(9)}`);
   } catch (error) {
     put(Object.fromEntries(Object.keys(after).map((key) => [key, null])));
     put(before);
-    throw error;
-  } finally {
     localStorage.removeItem(JOURNAL);
+    throw error;
   }
+  localStorage.removeItem(JOURNAL);
 }
 
-function load(type: string): Map<number, string> {
-  const records = unfinished();
-  const rows = new Map<number, string>();
+function load(type: string): StoredRow[] {
   const prefix = `${ROW}${type}.`;
-  const keys = Array.from({ length: localStorage.length }, (_, at) => localStorage.key(at)!);
-  for (const key of new Set([...keys, ...Object.keys(records)])) {
-    const text = key.startsWith(prefix) && (key in records ? records[key] : localStorage.getItem(key));
-    if (typeof text === 'string') rows.set(Number(key.slice(prefix.length)), text);
-  }
-  return rows;
+  const keys = Array.from({ length: localStorage.length }, (_, at) => localStorage.key(at) ?? '');
+  return keys
+    .filter((key) => key.startsWith(prefix))
+    .map((key) => ({ id: Number(key.slice(prefix.length)), text: localStorage.getItem(key)! }))
+    .sort((a, b) => a.id - b.id);
 }
 
 function setAside(type: string, ids: readonly number[]): void {
@@ -95,11 +91,23 @@ function run<T>(work: () => T): T {
   }
 }
 
-export const openStorage: StorageHost['openStorage'] = () => ({
-  stamp: () => run(() => localStorage.getItem(STAMP) ?? ''),
-  // By the clock, so that two tabs don't give the same id to two rows.
-  nextId: (last) => Math.max(last + 1, Date.now() * 1000 + Math.floor(Math.random() * 1000)),
-  load: (type) => run(() => [...load(type)].map(([id, text]) => ({ id, text })).sort((a, b) => a.id - b.id)),
-  commit: (changes) => run(() => commit(changes)),
-  setAside: (type, ids) => run(() => setAside(type, ids)),
-});
+export const openStorage: StorageHost['openStorage'] = () => {
+  try {
+    recover();
+  } catch {
+    // The rows stay as they are.
+  }
+  // When two tabs write at once, both may end up with this one's stamp.
+  let others = 0;
+  addEventListener('storage', ({ key }) => {
+    if (key === STAMP) others += 1;
+  });
+  return {
+    stamp: () => run(() => `${localStorage.getItem(STAMP)} ${others}`),
+    // So far apart that two tabs don't give the same id to two rows.
+    nextId: (last) => Math.max(last, Date.now() * 1000) + 1 + Math.floor(Math.random() * 1e6),
+    load: (type) => run(() => load(type)),
+    commit: (changes) => run(() => commit(changes)),
+    setAside: (type, ids) => run(() => setAside(type, ids)),
+  };
+};

@@ -70,7 +70,8 @@ export function ApprovalActionBar(props: Props) {
   return (
     <View style={[styles.bar, { marginBottom: bottom }]}>
       {answers.map(({ title, onPress, own }, i) => (
-        <Fragment key={title}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the answers keep their places
+        <Fragment key={i}>
           {i > 0 && <View style={styles.separator} />}
           <Answer
             disabled={disabled}

@@ -71,15 +71,16 @@ export function AttachmentDetailModal<T>(props: AttachmentDetailProps<T>) {
     if (left === 0) onClose();
   };
 
+  const title = t('mobile.module.leaveapply.leaveapplyattdetail');
   return (
-    <ModalBox animationDuration={0} onDismiss={onClose} ref={box}>
+    <ModalBox animationDuration={0} label={title} onDismiss={onClose} ref={box}>
       <View style={[styles.area, { height }]}>
         <NavigationBar
           onPressLeftButton={onClose}
           onPressRightContainerRightButton={remove}
           rightContainerRightImage="delete"
           rightContainerRightLabel={t('mobile.module.common.delete')}
-          title={t('mobile.module.leaveapply.leaveapplyattdetail')}
+          title={title}
         />
         <Pager
           onContentSizeChange={() => pager.current?.show(page.current, false)}
@@ -90,7 +91,8 @@ export function AttachmentDetailModal<T>(props: AttachmentDetailProps<T>) {
           width={width}
         >
           {uris.map((uri, i) => (
-            <View key={uri} style={{ width, height: height - top - vars.$G_navigationBar_height }}>
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may be there twice
+            <View key={i} style={{ width, height: height - top - vars.$G_navigationBar_height }}>
               <AppImage
                 accessibilityLabel={`${i + 1} / ${uris.length}`}
                 resizeMode="contain"

@@ -15,7 +15,8 @@ export function CategoryCheckRow({ rowData, isSelect, onItemPress }: CategoryChe
     <>
       <Touchable
         accessibilityLabel={rowData.text}
-        aria-selected={isSelect}
+        accessibilityRole="radio"
+        aria-checked={isSelect ?? false}
         onPress={() => onItemPress?.(rowData.subCategoryId, rowData.text)}
         style={styles.row}
       >

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { barTint } from './contrast';
+import { barTint, isDark } from './contrast';
 import { useInsets } from './insets';
 import { AppText, DividerLine } from './text';
 import { tenantColor, vars } from './theme';
@@ -26,7 +26,7 @@ export function NavigationBarBase({ statusBar, style, title, leftButton, rightBu
   const { top } = useInsets();
   return (
     <View style={{ paddingTop: top, backgroundColor: statusBar?.tintColor }}>
-      <StatusBar barStyle={statusBar?.style ?? 'default'} />
+      <StatusBar barStyle={statusBar?.style ?? 'dark-content'} />
       <View style={[styles.bar, style]}>
         <View style={styles.side}>{leftButton}</View>
         <AppText
@@ -62,7 +62,10 @@ export function ColoredNavigationBar({
   return (
     <View style={navBarStyle}>
       <NavigationBarBase
-        statusBar={{ style: 'default', tintColor: statusTint as string }}
+        statusBar={{
+          style: isDark(statusTint as string) ? 'light-content' : 'dark-content',
+          tintColor: statusTint as string,
+        }}
         style={{ backgroundColor }}
         {...rest}
         title={{

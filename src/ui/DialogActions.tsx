@@ -30,5 +30,5 @@ export function DialogActions({ buttons, inColumn }: { buttons: DialogButton[]; 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
   column: { flexDirection: 'column', flexWrap: 'nowrap' },
-  action: { flexGrow: 1, flexBasis: 120 },
+  action: { flexGrow: 1, minWidth: 120, maxWidth: '100%' },
 });

@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   note: { alignItems: 'center', paddingHorizontal: 32, paddingBottom: 40 },
   title: {
+    maxWidth: '100%',
     marginTop: 20,
     fontSize: 18,
     lineHeight: 25,
@@ -75,6 +76,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   content: {
+    maxWidth: '100%',
     marginTop: 6,
     fontSize: 15,
     lineHeight: 22,

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AppTextInput, type AppTextInputProps } from './inputs';
+import { AppTextInput, type AppTextInputProps, OnField } from './inputs';
 import { vars } from './theme';
 
 /** The box round an input and the buttons beside it. Whoever types sees where. */
@@ -12,7 +12,7 @@ export function Field({ children, style }: { children: ReactNode; style?: StyleP
       onFocus={() => setFocused(true)}
       style={[styles.field, isFocused && styles.focused, style]}
     >
-      {children}
+      <OnField value={true}>{children}</OnField>
     </View>
   );
 }
@@ -21,7 +21,7 @@ export function Field({ children, style }: { children: ReactNode; style?: StyleP
 export function TextField({ children, style, ...input }: AppTextInputProps) {
   return (
     <Field>
-      <AppTextInput {...input} style={[styles.input, style]} />
+      <AppTextInput {...input} style={[styles.input, !children && styles.alone, style]} />
       {children}
     </Field>
   );
@@ -41,5 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_color,
   },
   input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
+  alone: { marginEnd: 8 },
   focused: { borderColor: vars.$G_color_mainColorLight, backgroundColor: vars.$G_color_white },
 });

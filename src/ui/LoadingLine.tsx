@@ -28,6 +28,7 @@ export function Loading() {
       stop() {
         width.stopAnimation();
         width.setValue(0);
+        setHidden(true);
       },
       done() {
         setHidden(false);

@@ -157,9 +157,9 @@ function OpenBox(props: OpenBoxProps) {
       {backdropPressToClose && (
         <Pressable
           accessible={false}
-          focusable={false}
           onPress={onClose}
           style={StyleSheet.absoluteFill}
+          tabIndex={-1}
           testID="backdrop"
         />
       )}

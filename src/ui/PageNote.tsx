@@ -35,7 +35,7 @@ export function PageNote({ picture, pictureSize = 120, title, text, button, onPr
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: 'stretch', backgroundColor: vars.$main_page_bg_color },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32, paddingBottom: 96 },
-  title: { marginTop: 20, fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
+  title: { maxWidth: '100%', marginTop: 20, fontSize: 20, fontWeight: 'bold', textAlign: 'center' },
   text: {
     maxWidth: 340,
     marginVertical: 16,
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     color: vars.$quiet_text_color,
     textAlign: 'center',
   },
-  button: { minWidth: 160 },
+  button: { minWidth: 160, maxWidth: '100%' },
 });

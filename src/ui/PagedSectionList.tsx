@@ -1,5 +1,6 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { SectionList } from 'react-native';
+import { useRoomForMore } from './roomForMore';
 import { DividerLine } from './text';
 
 export interface Section<T> {
@@ -29,12 +30,16 @@ export function PagedSectionList<T, S extends Section<T>>(props: PagedSectionPro
 
   useImperativeHandle(props.ref, () => ({
     notifyList: (sections, _total, replace) =>
-      setData((old) => (replace ? [...sections] : [...old, ...sections])),
+      setData((old) => (replace ? [...sections] : sections.length > 0 ? [...old, ...sections] : old)),
     scrollToIndex: (sectionIndex, itemIndex) => {
       if (data.length > 0) list.current?.scrollToLocation({ sectionIndex, itemIndex });
     },
   }));
 
+  const onEndReached = () => {
+    if (props.needPage) props.onEndReachedCallback?.();
+  };
+  const measured = useRoomForMore(data, onEndReached);
   return (
     <SectionList
       initialNumToRender={props.initialNumToRender ?? 20}
@@ -42,7 +47,7 @@ export function PagedSectionList<T, S extends Section<T>>(props: PagedSectionPro
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       keyExtractor={(_, index) => String(index)}
-      onEndReached={() => props.needPage && props.onEndReachedCallback?.()}
+      onEndReached={onEndReached}
       onEndReachedThreshold={0.001}
       onScrollToIndexFailed={() => {}}
       ref={list}
@@ -50,6 +55,7 @@ export function PagedSectionList<T, S extends Section<T>>(props: PagedSectionPro
       renderSectionHeader={({ section }) => props.inflatSectionItemView(section)}
       sections={data}
       stickySectionHeadersEnabled
+      {...measured}
     />
   );
 }

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { ModalBox, type ModalHandle } from './ModalBox';
 import { glide } from './motion';
 import { AppText } from './text';
+import { vars } from './theme';
 
 export interface ProgressBarHandle {
   open(caption: string): void;
@@ -38,24 +39,33 @@ export function ProgressBarModal({ ref, progress = 0 }: { ref?: Ref<ProgressBarH
   const width = bar.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
   return (
     <ModalBox animationDuration={0} label={caption} ref={box} style={styles.area}>
-      <View
-        accessibilityRole="progressbar"
-        aria-valuemax={100}
-        aria-valuemin={0}
-        aria-valuenow={Math.round(progress * 100)}
-        style={styles.track}
-      >
-        <Animated.View style={[styles.fill, { width }]} />
+      <View style={styles.panel}>
+        <View
+          accessibilityRole="progressbar"
+          aria-valuemax={100}
+          aria-valuemin={0}
+          aria-valuenow={Math.round(progress * 100)}
+          style={styles.track}
+        >
+          <Animated.View style={[styles.fill, { width }]} />
+        </View>
+        <AppText onPress={() => box.current?.close()} style={styles.caption}>
+          {caption}
+        </AppText>
       </View>
-      <AppText onPress={() => box.current?.close()} style={styles.caption}>
-        {caption}
-      </AppText>
     </ModalBox>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { paddingHorizontal: 24 },
+  area: { paddingHorizontal: 12 },
+  panel: {
+    width: '100%',
+    padding: 12,
+    paddingBottom: 0,
+    borderRadius: vars.$card_radius,
+    backgroundColor: vars.$veil_color,
+  },
   track: { width: '100%', height: 12, padding: 3, borderRadius: 6, backgroundColor: '#fff' },
   fill: { height: 6, borderRadius: 3, backgroundColor: '#14BE4B' },
   caption: { paddingVertical: 14, fontSize: 15, color: '#fff', textAlign: 'center' },

@@ -5,6 +5,7 @@ import { CodeScanner } from './CodeScanner';
 import type { CodeScannerProps } from './CodeScanner.types';
 import { Icon } from './icon';
 import { useInsets, useScreenSize } from './insets';
+import { isMotionReduced } from './motion';
 import { AppText } from './text';
 import { vars } from './theme';
 import { Touchable } from './touchable';
@@ -16,6 +17,7 @@ const REST_MS = 200;
 function ScanLine({ way }: { way: number }) {
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
+    if (isMotionReduced()) return;
     const sweep = Animated.loop(
       Animated.sequence([
         Animated.timing(offset, {
@@ -56,7 +58,7 @@ export function QRScanCameraView({ title, hint, onBack, children, ...camera }: P
           <Touchable accessibilityLabel={t('mobile.module.common.back')} onPress={onBack} style={styles.back}>
             <Icon name="back_white" size={26} />
           </Touchable>
-          <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <AppText accessibilityRole="header" allowFontScaling={false} numberOfLines={1} style={styles.title}>
             {title}
           </AppText>
           <View style={styles.back} />

@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { type EmptyContent, EmptyNote } from './EmptyDataView';
 import { useScreenSize } from './insets';
 import { pullToRefresh } from './refresh';
+import { useRoomForMore } from './roomForMore';
 import { AppText } from './text';
 import { vars } from './theme';
 import './texts';
@@ -88,8 +89,10 @@ export function RefreshListView<T>(props: RefreshListProps<T>) {
 
   useImperativeHandle(props.ref, () => ({
     notifyList(items, total, replace = false, realCount = 0) {
-      const datas = replace ? [...items] : [...latest.current.datas, ...items];
-      change({ datas, total, realCount, currentState: 'Loaded' });
+      const { datas } = latest.current;
+      // A page without rows leaves the list as it is, or it would ask for the next one for ever.
+      const next = replace ? [...items] : items.length > 0 ? [...datas, ...items] : datas;
+      change({ datas: next, total, realCount, currentState: 'Loaded' });
       setSpinning(false);
     },
     loading() {
@@ -97,9 +100,9 @@ export function RefreshListView<T>(props: RefreshListProps<T>) {
       setSpinning(true);
     },
     scrollToIndex(index) {
-      const rows = latest.current.datas.length;
-      if (needPage || rows === 0) return;
-      flatList.current?.scrollToIndex({ index, viewPosition: rows - index <= 3 ? 1 : 0.5 });
+      const { datas } = latest.current;
+      if (needPage || !(index in datas)) return;
+      flatList.current?.scrollToIndex({ index, viewPosition: datas.length - index <= 3 ? 1 : 0.5 });
     },
     scrollToOffset: (animated, offset) => flatList.current?.scrollToOffset({ animated, offset }),
     setEmptyContent,
@@ -116,6 +119,7 @@ export function RefreshListView<T>(props: RefreshListProps<T>) {
     change({ currentState: 'LoadingMore' });
     props.onEndReachedCallback?.();
   };
+  const measured = useRoomForMore(list.datas, onEndReached, ishorizontal);
 
   const empty = () => {
     if (spinning) return disableRefresh ? null : <Spinner />;
@@ -155,6 +159,7 @@ export function RefreshListView<T>(props: RefreshListProps<T>) {
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={props.showsVerticalScrollIndicator ?? false}
       windowSize={7}
+      {...measured}
     />
   );
 }

@@ -44,8 +44,10 @@ export function SegmentedTabs({ tabValues, selectedIndex, tabSelected, container
 
 const styles = StyleSheet.create({
   tabs: {
-    width: 151,
-    height: 29,
+    alignSelf: 'center',
+    minWidth: 151,
+    maxWidth: '100%',
+    minHeight: 29,
     flexDirection: 'row',
     borderWidth: 1,
     borderColor: vars.$G_color_mainColorLight,
@@ -53,7 +55,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#fff',
   },
-  tab: { flex: 1, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
+  tab: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6, alignItems: 'center', justifyContent: 'center' },
   selected: { backgroundColor: vars.$G_color_mainColorLight },
   text: { fontSize: 14, color: vars.$link_text_color },
   selectedText: { fontWeight: 'bold', color: '#fff' },

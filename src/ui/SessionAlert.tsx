@@ -27,7 +27,14 @@ export function Alert() {
   };
 
   return (
-    <ModalBox animationDuration={0} backdropOpacity={0.6} backKeyToClose={false} onTop ref={box}>
+    <ModalBox
+      animationDuration={0}
+      backdropOpacity={0.6}
+      backKeyToClose={false}
+      label={t('mobile.module.login.sessionexpired')}
+      onTop
+      ref={box}
+    >
       <View style={styles.box}>
         <AppText allowFontScaling={false} style={styles.text}>
           {t('mobile.module.login.sessionexpired')}

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './text';
+import { vars } from './theme';
 
 export interface ToastHandle {
   show(text: string): void;
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.4)',
+    backgroundColor: vars.$veil_color,
   },
   text: { color: '#fff', textAlign: 'center' },
 });

@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
 import { onBackKey } from '@/host/app';
 import { Portal } from './DialogHost';
 import { takeFocus } from './focus';
 import { AppText } from './text';
+import { vars } from './theme';
 import { waiting } from './waiting';
 
 /** Quick answers would only make it flash. */
@@ -33,10 +35,14 @@ function Waiting({ text }: { text: string }) {
     };
   }, []);
   return (
-    <View accessibilityLiveRegion="polite" accessibilityViewIsModal aria-busy ref={box} style={styles.page}>
+    <View accessibilityLiveRegion="polite" accessibilityViewIsModal ref={box} style={styles.page}>
       {seen && (
         <View style={[styles.box, text !== '' && styles.withText]}>
-          <ActivityIndicator color="#fff" size="large" />
+          <ActivityIndicator
+            accessibilityLabel={text || t('mobile.module.home.functions.loading')}
+            color="#fff"
+            size="large"
+          />
           {text !== '' && <AppText style={styles.text}>{text}</AppText>}
         </View>
       )}
@@ -46,7 +52,7 @@ function Waiting({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  box: { padding: 22, borderRadius: 16, backgroundColor: 'rgba(40,44,52,0.82)', alignItems: 'center' },
+  box: { padding: 22, borderRadius: 16, backgroundColor: vars.$veil_color, alignItems: 'center' },
   withText: { minWidth: 140, maxWidth: '75%' },
   text: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '#fff', textAlign: 'center' },
 });

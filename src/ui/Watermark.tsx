@@ -37,9 +37,14 @@ const ROWS = Array.from({ length: 14 }, (_, row) => row);
 /** Lies behind a page's content and names the person, for pages whose pictures get around. */
 export function WatermarkOverlay({ scope = '' }: { scope?: string }) {
   const text = maskOf(scope);
-  if (!text) return null;
+  const isWhite = scope === 'S010010' || scope === 'S010482';
+  if (!text && !isWhite) return null;
   return (
-    <View aria-hidden pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layer]}>
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, styles.layer, isWhite && styles.white]}
+    >
       {ROWS.map((row) => (
         <View key={row} style={[styles.row, row % 2 ? styles.right : styles.left]}>
           <AppText allowFontScaling={false} numberOfLines={3} style={[styles.text, { opacity: opacity() }]}>
@@ -51,7 +56,29 @@ export function WatermarkOverlay({ scope = '' }: { scope?: string }) {
   );
 }
 
+/** Any text, over and over on white. */
+export function PlainWatermark({ maskText }: { maskText: string }) {
+  return (
+    <View aria-hidden pointerEvents="none" style={[StyleSheet.absoluteFill, styles.layer, styles.white]}>
+      {ROWS.map((row) => (
+        <AppText allowFontScaling={false} key={row} numberOfLines={1} style={styles.plain}>
+          {maskText.repeat(3)}
+        </AppText>
+      ))}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  white: { backgroundColor: '#fff' },
+  plain: {
+    marginTop: 40,
+    marginStart: -30,
+    fontSize: 15,
+    color: '#9C9C9C',
+    opacity: Platform.OS === 'android' ? 0.2 : 0.3,
+    transform: [{ rotate: '-30deg' }],
+  },
   layer: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   row: { transform: [{ rotate: '-20deg' }] },
   left: { marginStart: -200 },

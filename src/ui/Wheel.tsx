@@ -81,6 +81,7 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
         ref={scroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
+        tabIndex={-1}
         {...stopAtRows(ROW, AROUND)}
       >
         {items.map((item, i) => (

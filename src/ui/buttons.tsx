@@ -110,7 +110,9 @@ export function PrimaryButton({ text, onPress, textStyle, containerStyle }: Prim
       onPress={useSinglePress(onPress)}
       style={[styles.button, styles.primary, containerStyle]}
     >
-      <AppText style={[styles.title, textStyle]}>{text}</AppText>
+      <AppText allowFontScaling={false} style={[styles.title, textStyle]}>
+        {text}
+      </AppText>
     </Touchable>
   );
 }
@@ -129,7 +131,9 @@ export function SecondaryButton({ title, onPress, style }: QuietProps) {
       onPress={useSinglePress(onPress)}
       style={[styles.button, styles.secondary, style]}
     >
-      <AppText style={[styles.title, styles.secondaryTitle]}>{title}</AppText>
+      <AppText allowFontScaling={false} style={[styles.title, styles.secondaryTitle]}>
+        {title}
+      </AppText>
     </Touchable>
   );
 }
@@ -237,6 +241,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   title: {
+    maxWidth: '100%',
     fontSize: 17,
     lineHeight: 22,
     fontWeight: 'bold',
@@ -257,6 +262,7 @@ const styles = StyleSheet.create({
   secondaryTitle: { fontWeight: '600', color: vars.$title_text_color },
   textButton: { minHeight: 44, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
   link: {
+    maxWidth: '100%',
     fontSize: 15,
     lineHeight: 20,
     fontWeight: '600',

@@ -14,6 +14,7 @@ import { AppTextInput } from './inputs';
 import { showMessage } from './message';
 import { useOwnersDrawing } from './ownerValue';
 import { textEnd } from './platform';
+import { fieldLabel, Star } from './required';
 import { AppText, DividerLine } from './text';
 import { vars } from './theme';
 import { Touchable } from './touchable';
@@ -36,8 +37,6 @@ function Lined({ topLine = true, bottomLine = false, children, ...styles }: Line
   );
 }
 
-const Star = () => <AppText style={styles.star}>*</AppText>;
-
 interface OptionCardProps extends Lines {
   title?: string;
   isRequired?: boolean;
@@ -55,9 +54,10 @@ interface OptionCardProps extends Lines {
 
 /** A row that leads to a choice or another screen. */
 export function OptionCard({ rightImage = true, detailMarginRight = 11, ...props }: OptionCardProps) {
+  const isRequired = props.isRequired || props.isMustin;
   return (
     <Touchable
-      accessibilityLabel={[props.title, props.detailText].filter(Boolean).join(', ')}
+      accessibilityLabel={[fieldLabel(props.title, isRequired), props.detailText].filter(Boolean).join(', ')}
       activeOpacity={1}
       disabled={props.disabled}
       onPress={() => props.onPress?.()}
@@ -69,7 +69,7 @@ export function OptionCard({ rightImage = true, detailMarginRight = 11, ...props
           {props.leftImageName && <Icon name={props.leftImageName} style={styles.leftIcon} />}
           <AppText allowFontScaling={false} style={[styles.title, styles.optionTitle]}>
             {props.title}
-            {(props.isRequired || props.isMustin) && <Star />}
+            {isRequired && <Star />}
           </AppText>
           <AppText
             allowFontScaling={false}
@@ -111,6 +111,8 @@ export function settle(text: string, { maxLength, maxNum, keepPoint, isFixed, ke
   }
   return (keyboardType === 'numeric' && text.includes('.') && rounded) || cut;
 }
+
+const numberKeys: TextInputProps['keyboardType'][] = ['numeric', 'decimal-pad'];
 
 interface InputCardProps extends Lines, NumberRules {
   title?: string;
@@ -156,14 +158,17 @@ export function InputCard(props: InputCardProps) {
     const isCut = cutToLength(typed, maxLength) !== typed;
     if (isCut && !compact) showMessage('error', t('mobile.module.onbusiness.maxlengthprompttext'));
   };
-  const change = (typed: string) => {
+  // Where decimals have a comma, the phone's number keys offer no point.
+  const read = (typed: string) => (numberKeys.includes(props.keyboardType) ? typed.replace(',', '.') : typed);
+  const change = (given: string) => {
+    const typed = read(given);
     tellTooLong(typed);
     const next = cutToLength(typed, maxLength);
     setText(next);
     props.onChangeText?.(next);
   };
   const end = (typed: string) => {
-    const value = settle(typed, props);
+    const value = settle(read(typed), props);
     setText(String(value));
     props.onEndEditing?.(value);
   };
@@ -191,7 +196,8 @@ export function InputCard(props: InputCardProps) {
             {props.isRequired && <Star />}
           </AppText>
           <AppTextInput
-            accessibilityLabel={props.title}
+            accessibilityLabel={fieldLabel(props.title, props.isRequired)}
+            allowFontScaling={false}
             autoFocus={compact && props.autoFocus}
             editable={props.editable}
             keyboardType={props.keyboardType}
@@ -270,7 +276,11 @@ export function SwitchCard({ showImage = true, ...props }: SwitchCardProps) {
             <AppText allowFontScaling={false} numberOfLines={1} style={styles.switchTitle}>
               {props.title}
             </AppText>
-            {showImage && <SwitchImage isOn={isOn} />}
+            {showImage && (
+              <View style={props.disabled && styles.off}>
+                <SwitchImage isOn={isOn} />
+              </View>
+            )}
           </View>
         </Lined>
       </Touchable>
@@ -294,9 +304,8 @@ export function SwitchImage({ isOn }: { isOn: boolean }) {
 const styles = StyleSheet.create({
   row: { alignSelf: 'stretch', minHeight: 48 },
   line: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', paddingStart: 18 },
-  title: { flexShrink: 1, marginEnd: 14, paddingVertical: 10 },
+  title: { flexShrink: 1, minWidth: 0, marginEnd: 14, paddingVertical: 10 },
   inputLine: { paddingEnd: 12 },
-  star: { color: '#FC1520' },
 
   leftIcon: { marginEnd: 15 },
   optionTitle: {
@@ -331,6 +340,7 @@ const styles = StyleSheet.create({
     fontSize: vars.$G_switchCard_title_fontSize,
     color: vars.$G_switchCard_title_color,
   },
+  off: { opacity: 0.4 },
   track: { width: 50, height: 30, padding: 2, borderRadius: 15, backgroundColor: '#DDE1E6' },
   trackOn: { backgroundColor: vars.$G_color_mainColorLight },
   knob: {
@@ -347,6 +357,7 @@ const styles = StyleSheet.create({
   knobOn: { alignSelf: 'flex-end' },
   note: {
     marginTop: 5,
+    marginBottom: 10,
     marginStart: 18,
     marginEnd: 19,
     fontSize: vars.$G_switchCard_detail_fontSize,

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { Image, StyleSheet, Text } from 'react-native';
+import { FlatList, Image, StyleSheet, Text } from 'react-native';
 import { resetTenant, session } from '@/core/session';
 import { avatarColor, avatarLetter, EmployeeAvatar, freshAddress } from './avatar';
 import {
@@ -91,6 +91,19 @@ test('the header calls the handler of what it shows', () => {
   fireEvent.press(screen.getByText('Forms'));
   fireEvent.press(screen.getByText('Done'));
   expect([back, done, title].map((fn) => fn.mock.calls.length)).toEqual([1, 1, 1]);
+});
+
+test('a double tap on a button of the header deletes one thing, not two', () => {
+  const remove = jest.fn();
+  render(
+    <NavigationBar
+      onPressRightContainerRightButton={remove}
+      rightContainerRightImage="delete"
+      rightContainerRightLabel="Delete"
+    />,
+  );
+  for (const timeStamp of [1000, 1200]) fireEvent.press(screen.getByLabelText('Delete'), { timeStamp });
+  expect(remove).toHaveBeenCalledTimes(1);
 });
 
 test.each([
@@ -214,5 +227,33 @@ describe('list', () => {
     expect([screen.getByText('a'), screen.getByText('b')]).toHaveLength(2);
     act(() => list?.notifyList([], 0, true));
     expect(screen.getByText('No forms')).toBeTruthy();
+  });
+
+  test('a page that leaves room for more brings the next one, but no empty page another', () => {
+    let list: RefreshListHandle<string> | null = null;
+    const more = jest.fn();
+    render(
+      <RefreshListView<string>
+        inflatItemView={(row) => <Text>{row}</Text>}
+        needPage
+        onEndReachedCallback={more}
+        ref={(handle) => {
+          list = handle;
+        }}
+      />,
+    );
+    const view = screen.UNSAFE_getByType(FlatList);
+    const show = (items: string[], height: number) => {
+      act(() => list?.notifyList(items, 30));
+      act(() => view.props.onContentSizeChange(390, height));
+      act(() => jest.advanceTimersByTime(200));
+    };
+    act(() => view.props.onLayout({ nativeEvent: { layout: { width: 390, height: 800 } } }));
+    show(rows(8), 400);
+    expect(more).toHaveBeenCalledTimes(1);
+    show([], 400);
+    expect(more).toHaveBeenCalledTimes(1);
+    show(rows(8), 810);
+    expect(more).toHaveBeenCalledTimes(1);
   });
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { DialogActions, type DialogButton } from './DialogActions';
 import { AppImage } from './image';
@@ -21,6 +21,13 @@ interface PanelProps extends ModalBoxProps {
   buttons: DialogButton[];
 }
 
+/** On a small screen long texts scroll, and the buttons stay in reach. */
+const Texts = ({ children }: { children: ReactNode }) => (
+  <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts} style={styles.scroll}>
+    {children}
+  </ScrollView>
+);
+
 /** The shape of all text dialogs: title, message, and below them one button or two. */
 function TextDialog({ title, titleLines = 3, message, buttons, ...box }: PanelProps) {
   return (
@@ -30,7 +37,7 @@ function TextDialog({ title, titleLines = 3, message, buttons, ...box }: PanelPr
       {...box}
     >
       <View style={styles.panel}>
-        <View style={styles.texts}>
+        <Texts>
           {Boolean(title) && (
             <AppText accessibilityRole="header" numberOfLines={titleLines} style={styles.title}>
               {title}
@@ -39,7 +46,7 @@ function TextDialog({ title, titleLines = 3, message, buttons, ...box }: PanelPr
           {Boolean(message) && (
             <AppText style={[styles.message, !title && styles.messageAlone]}>{message}</AppText>
           )}
-        </View>
+        </Texts>
         <DialogActions buttons={buttons} />
       </View>
     </ModalBox>
@@ -186,14 +193,16 @@ export function TwoButtonModal(props: TwoButtonProps) {
       swipeToClose={props.swipeToClose}
     >
       <View style={[styles.panel, styles.twoButtonPanel]}>
-        {image ? (
-          <DialogPicture image={image} />
-        ) : (
-          <AppText accessibilityRole="header" numberOfLines={1} style={styles.twoButtonTitle}>
-            {props.title}
-          </AppText>
-        )}
-        <AppText style={styles.twoButtonMessage}>{message}</AppText>
+        <Texts>
+          {image ? (
+            <DialogPicture image={image} />
+          ) : (
+            <AppText accessibilityRole="header" numberOfLines={1} style={styles.twoButtonTitle}>
+              {props.title}
+            </AppText>
+          )}
+          <AppText style={styles.twoButtonMessage}>{message}</AppText>
+        </Texts>
         <DialogActions
           buttons={[
             { title: props.topButtonTitle, onPress: props.topButtonPress, isMain: true },
@@ -215,8 +224,9 @@ function DialogPicture({ image }: { image: string }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { ...panelStyle, padding: 20 },
-  texts: { paddingTop: 6, paddingBottom: 22 },
+  panel: { ...panelStyle, flexShrink: 1, marginVertical: 24, padding: 20 },
+  scroll: { flexGrow: 0, marginBottom: 12 },
+  texts: { paddingTop: 6, paddingBottom: 10 },
   title: {
     fontSize: 18,
     lineHeight: 25,
@@ -237,7 +247,7 @@ const styles = StyleSheet.create({
   twoButtonArea: { paddingHorizontal: 38 },
   twoButtonPanel: { width: '100%', maxWidth: 340 },
   twoButtonTitle: {
-    marginTop: 10,
+    marginTop: 4,
     marginBottom: 10,
     fontSize: 20,
     lineHeight: 27,
@@ -246,12 +256,11 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   twoButtonMessage: {
-    marginBottom: 22,
     fontSize: 16,
     lineHeight: 23,
     color: vars.$quiet_text_color,
     textAlign: 'center',
   },
-  picture: { width: 51, height: 43, borderRadius: 4, alignSelf: 'center', marginTop: 8, marginBottom: 12 },
-  drawing: { alignSelf: 'center', marginTop: 4, marginBottom: 12 },
+  picture: { width: 51, height: 43, borderRadius: 4, alignSelf: 'center', marginTop: 2, marginBottom: 12 },
+  drawing: { alignSelf: 'center', marginBottom: 12 },
 });

@@ -1,6 +1,6 @@
 import type { FocusKeeping } from './focus.types';
 
 // Phones learn the same from properties of the views.
-const keeping: FocusKeeping = { setInert: () => {}, takeFocus: () => () => {} };
+const keeping: FocusKeeping = { setInert: () => {}, takeFocus: () => () => {}, keepFocus: () => () => {} };
 
-export const { setInert, takeFocus } = keeping;
+export const { setInert, takeFocus, keepFocus } = keeping;

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { createContext, use, useCallback, useEffect, useRef, useState } from 'react';
 import {
   Keyboard,
   Platform,
@@ -25,6 +25,9 @@ export interface AppTextInputProps extends TextInputProps {
   onSubFocus?: () => void;
   onSubBlur?: () => void;
 }
+
+/** The ground of a field is darker, and what stands on it is often the only name that the input has. */
+export const OnField = createContext(false);
 
 export function AppTextInput(props: AppTextInputProps) {
   const {
@@ -70,7 +73,7 @@ export function AppTextInput(props: AppTextInputProps) {
         onSubFocus?.();
         setFocused(true);
       }}
-      placeholderTextColor="#c9c9c9"
+      placeholderTextColor={use(OnField) ? vars.$quiet_text_color : '#c9c9c9'}
       ref={ref}
       selectionColor={vars.$main_color}
       underlineColorAndroid="transparent"

@@ -18,7 +18,7 @@ import { AppImage } from './image';
 import { useInsets } from './insets';
 import { AppText } from './text';
 import { getTextStyles, tenantColor, vars } from './theme';
-import { Touchable } from './touchable';
+import { Touchable, useSinglePress } from './touchable';
 import './texts';
 
 /** The name of an icon, or a picture of the screen's own. */
@@ -95,15 +95,16 @@ function StatusArea({ barStyle, backgroundColor }: Pick<NavigationBarProps, 'bar
   const ownStyle = own && (isDark(own) ? 'light-content' : 'dark-content');
   return (
     <>
-      <StatusBar barStyle={ownStyle || barStyle || 'default'} />
+      <StatusBar barStyle={ownStyle || barStyle || 'dark-content'} />
       <View style={{ height: top, backgroundColor: own ?? backgroundColor }} />
     </>
   );
 }
 
 function FinishButton({ onPressComplete }: NavigationBarProps) {
+  const press = useSinglePress(() => onPressComplete?.());
   return (
-    <Touchable onPress={onPressComplete} style={styles.button}>
+    <Touchable onPress={press} style={styles.button}>
       <AppText
         allowFontScaling={false}
         numberOfLines={1}
@@ -131,13 +132,16 @@ function CloseButton({ onPressCloseButton }: NavigationBarProps) {
 function RightButtons(props: NavigationBarProps) {
   const { rightContainerLeftImage: first, rightContainerLeftButtonTitle: title } = props;
   const { rightContainerRightImage: second } = props;
+  // They save, send and delete.
+  const pressFirst = useSinglePress(() => props.onPressRightContainerLeftButton?.());
+  const pressSecond = useSinglePress(() => props.onPressRightContainerRightButton?.());
   return (
     <>
       {(first || title) && (
         <Touchable
           accessibilityLabel={props.rightContainerLeftLabel ?? title}
           disabled={props.rightContainerLeftButtonDisabled}
-          onPress={props.onPressRightContainerLeftButton}
+          onPress={pressFirst}
           style={[styles.button, styles.first]}
         >
           {first && <BarImage size={25} source={first} />}
@@ -159,7 +163,7 @@ function RightButtons(props: NavigationBarProps) {
       {second && (
         <Touchable
           accessibilityLabel={props.rightContainerRightLabel}
-          onPress={props.onPressRightContainerRightButton}
+          onPress={pressSecond}
           style={[styles.button, styles.second]}
         >
           <BarImage size={25} source={second} style={props.rightButtonImageStyle} />
@@ -296,7 +300,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
-    fontSize: vars.$text_size_18,
+    fontSize: vars.$G_navBar_title_fontSize,
     fontWeight: vars.$G_navBar_title_fontWeight,
     textAlign: 'center',
   },
@@ -308,7 +312,8 @@ const styles = StyleSheet.create({
   finish: { marginStart: 12, color: vars.$link_text_color },
   first: { marginEnd: 10 },
   second: { marginEnd: 4 },
-  buttonText: { fontSize: 16, fontWeight: '600' },
+  // A long word must leave the title its room.
+  buttonText: { maxWidth: 110, fontSize: 16, fontWeight: '600' },
   framed: {
     width: 41,
     height: 41,

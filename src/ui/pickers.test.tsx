@@ -144,6 +144,14 @@ describe('cards', () => {
     expect(input().props.value).toBe('1');
   });
 
+  test('half an hour typed with a comma is not lost', () => {
+    const onEndEditing = jest.fn();
+    render(<InputCard {...hours} onEndEditing={onEndEditing} title="Hours" />);
+    fireEvent.changeText(screen.getByLabelText('Hours'), '7,5');
+    fireEvent(screen.getByLabelText('Hours'), 'endEditing', { nativeEvent: { text: '7,5' } });
+    expect(onEndEditing).toHaveBeenCalledWith('7.50');
+  });
+
   test('a switch changes by itself, or leaves it to its owner', () => {
     const onPress = jest.fn();
     const { rerender } = render(<SwitchCard onPress={onPress} title="Sound" />);

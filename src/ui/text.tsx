@@ -110,8 +110,8 @@ const styles = StyleSheet.create({
   shortLine: { width: 40, height: StyleSheet.hairlineWidth, backgroundColor: '#C9D1CC' },
   label: { fontSize: 12, color: vars.$quiet_text_color, marginHorizontal: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  rowTitle: { fontSize: 15, color: '#333333', marginHorizontal: 12, marginTop: 21 },
-  rowValue: { fontSize: 14, color: '#666666', marginHorizontal: 12, marginTop: 21 },
+  rowTitle: { minWidth: 0, fontSize: 15, color: '#333333', marginHorizontal: 12, marginTop: 21 },
+  rowValue: { minWidth: 0, fontSize: 14, color: '#666666', marginHorizontal: 12, marginTop: 21 },
   highlight: { fontSize: 16 },
   marked: { color: vars.$link_text_color },
 });

@@ -13,7 +13,9 @@ import { AppTextInput } from './inputs';
 import { showMessage } from './message';
 import { useOwnersDrawing } from './ownerValue';
 import { textEnd } from './platform';
+import { fieldLabel, Star } from './required';
 import { AppText, DividerLine } from './text';
+import { useTextHeight } from './textHeight';
 import { vars } from './theme';
 import './texts';
 
@@ -75,6 +77,7 @@ function TextArea(props: AreaProps) {
   const [isFull, setFull] = useState(false);
   const [grown, setGrown] = useState<number>(MIN);
 
+  const growing = useTextHeight(text, (height) => setGrown(Math.min(MAX, Math.max(MIN, height))));
   const count = measure.count(text);
   useOwnersDrawing(props, ({ textValue }) => {
     if (takes(textValue) && textValue !== text) setText(textValue);
@@ -101,23 +104,20 @@ function TextArea(props: AreaProps) {
 
   return (
     <View style={[styles.card, props.containerStyle, { minHeight: height }, bottomLine && styles.bottomLine]}>
-      {topLine && <DividerLine />}
+      {topLine && <DividerLine style={styles.topLine} />}
       {title ? (
         <AppText allowFontScaling={false} style={styles.title}>
           {title}
-          {props.isMustin && <AppText style={styles.star}>*</AppText>}
+          {props.isMustin && <Star />}
         </AppText>
       ) : (
         <View style={styles.noTitle} />
       )}
       <AppTextInput
-        accessibilityLabel={title || placeholder || undefined}
+        accessibilityLabel={fieldLabel(title || placeholder || undefined, props.isMustin)}
         maxLength={10000}
         multiline
         onChangeText={onChangeText}
-        onContentSizeChange={({ nativeEvent }) =>
-          setGrown(Math.min(MAX, Math.max(MIN, nativeEvent.contentSize.height)))
-        }
         onEndEditing={ended(props.onEndEditing) as TextInputProps['onEndEditing']}
         onSubFocus={props.onFocus}
         onSubmitEditing={ended(props.onSubmitEditing)}
@@ -125,6 +125,7 @@ function TextArea(props: AreaProps) {
         placeholderTextColor={vars.$G_textArea_input_placeholderColor}
         style={[styles.input, { height: inputHeight }, props.style]}
         value={text}
+        {...growing}
       />
       {showCount && (
         <AppText allowFontScaling={false} style={[styles.counter, isFull && styles.full]}>
@@ -173,6 +174,7 @@ const styles = StyleSheet.create({
     paddingEnd: 15,
     backgroundColor: vars.$G_textArea_backgroundColor,
   },
+  topLine: { marginEnd: -15 },
   remark: { marginTop: 0 },
   bottomLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: vars.$G_color_line },
   noTitle: { height: 20 },
@@ -182,7 +184,6 @@ const styles = StyleSheet.create({
     fontSize: vars.$G_textArea_title_fontSize,
     color: vars.$G_textArea_title_color,
   },
-  star: { color: '#FC1520' },
   input: {
     marginStart: 18,
     marginTop: 4,

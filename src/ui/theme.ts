@@ -170,6 +170,8 @@ export const ThemeVars = {
   $float_shadow: '0 4px 16px rgba(24, 44, 33, 0.16)',
   $hairline_color: '#E6EAE7',
   $quiet_color: '#EFF3F0',
+  /** Behind white texts that lie over a page. */
+  $veil_color: 'rgba(40,44,52,0.82)',
   $title_text_color: '#18211C',
   $quiet_text_color: '#5E6A63',
   $link_text_color: '#0A7F37',

@@ -1,8 +1,9 @@
+import { use } from 'react';
 import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { leftToRight } from './direction';
-import { AppTextInput } from './inputs';
+import { AppTextInput, OnField } from './inputs';
 import { AppText } from './text';
 import { vars } from './theme';
 import { Touchable, useSinglePress } from './touchable';
@@ -56,7 +57,10 @@ export function SendCodeButton({
         filled && [styles.filled, { backgroundColor: color }],
       ]}
     >
-      <AppText numberOfLines={1} style={{ fontSize, color: filled ? vars.$G_color_white : textColor }}>
+      <AppText
+        numberOfLines={1}
+        style={{ fontSize, color: filled && !buttonDisabled ? vars.$G_color_white : textColor }}
+      >
         {props.buttonTitle || t(again)}
       </AppText>
     </Touchable>
@@ -73,7 +77,7 @@ function CodeRow({ row, ...props }: VerifyCodeProps & ButtonSize & { row: StyleP
           onChangeText={props.onChangeText}
           onSubmitEditing={props.onSubmitEditing}
           placeholder={props.placeholder ?? ''}
-          style={styles.input}
+          style={[styles.input, use(OnField) && styles.tall]}
           textContentType="oneTimeCode"
           value={props.value ?? ''}
         />
@@ -143,6 +147,8 @@ const styles = StyleSheet.create({
   wide: { width: '95%' },
   narrow: { width: '89%', marginBottom: 7.5 },
   input: { flex: 1, minWidth: 0, height: 30, fontSize: 16, color: '#333' },
+  // A tap anywhere in the field leads into it.
+  tall: { height: 48, marginEnd: 8 },
   button: { height: 30, alignItems: 'center', justifyContent: 'center' },
   filled: { height: 34, paddingHorizontal: 12, borderRadius: 17 },
   // Numbers read from left to right everywhere.

@@ -6,7 +6,7 @@ Pod::Spec.new do |s|
   s.homepage       = 'https://zarn.app'
   s.license        = { :type => 'Proprietary' }
   s.platforms      = { :ios => '16.4' }
-  s.source         = { :path => '.' }
+  s.source         = { :git => '' }
   s.static_framework = true
   s.dependency 'ExpoModulesCore'
   s.source_files = '**/*.swift'

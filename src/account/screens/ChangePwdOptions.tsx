@@ -1,24 +1,36 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { wayByEmail, wayBySms } from '@/login/verify';
+import { NO_EMAIL, wayByEmail, wayBySms } from '@/login/verify';
+import { ConfirmModal } from '@/ui/dialogs';
 import { FormButton, FormPage } from '@/ui/FormPage';
+import type { ModalHandle } from '@/ui/ModalBox';
 import { hideMessage, showMessage } from '@/ui/message';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
+import '../texts';
 
 /** How the code for a new password is to come. */
 export default function ChangePwdOptions({ navigation, route }: ScreenProps<'ChangePwdOptions'>) {
   const [channel, setChannel] = useState(usualChannel);
+  const missing = useRef<ModalHandle>(null);
   const next = () => {
     hideMessage();
     const way = channel === 'sms' ? wayBySms(route.params) : wayByEmail(route.params);
-    if ('error' in way) showMessage('error', t(way.error));
-    else navigation.navigate(way.name, way.params);
+    if (!('error' in way)) navigation.navigate(way.name, way.params);
+    else if (way.error === NO_EMAIL) missing.current?.open();
+    else showMessage('error', t(way.error));
   };
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.login.updatepwd')}>
       <ChannelChoice channel={channel} onChange={setChannel} />
       <FormButton onPressBtn={next} title={t('mobile.module.common.next')} />
+      <ConfirmModal
+        buttonTitle={t('mobile.module.login.cheat.known')}
+        confirmPress={() => missing.current?.close()}
+        message={t(NO_EMAIL)}
+        ref={missing}
+        title={t('mobile.module.login.email.unmaintained')}
+      />
     </FormPage>
   );
 }

@@ -10,6 +10,7 @@ import {
   NewPasswordFields,
   newPasswordProblem,
   signInAnew,
+  useNewPassword,
 } from '@/login/verify';
 import { logout } from '@/mine';
 import { FormButton, FormPage } from '@/ui/FormPage';
@@ -21,11 +22,15 @@ import { PasswordPolicyPanel } from '../components/PasswordPolicyPanel';
 import { isCodeRefused, maySignIn, type NewPasswordRoute, setNewPassword } from '../services/newPassword';
 import '../texts';
 
+/** Nobody sees the blank that a keyboard has put after a word. */
+const withoutBlanks = (text: string) => text.replace(/^ +| +$/g, '');
+
 /** The new password of somebody who has proved the account by a code. */
 export default function NewPassword({ navigation, route }: ScreenProps<NewPasswordRoute>) {
   const { name: road, params } = route;
   const { userName, phoneNumber = '', areaCode, code, callback } = params;
   const [form, setForm] = useState({ newPassword: '', repeated: '' });
+  const setPassword = useNewPassword();
   const isSignedIn = road === 'ChangePWD' || ('fromSafe' in params && params.fromSafe);
 
   const back = () => {
@@ -50,15 +55,17 @@ export default function NewPassword({ navigation, route }: ScreenProps<NewPasswo
   };
   const submit = async () => {
     hideMessage();
-    const problem = newPasswordProblem(form);
+    const newPassword = withoutBlanks(form.newPassword);
+    const problem = newPasswordProblem({ newPassword, repeated: withoutBlanks(form.repeated) });
     if (problem) return showMessage('error', t(problem));
     try {
-      await withLoading(() => setNewPassword(road, params, form.newPassword));
+      const change = () => setNewPassword(road, params, newPassword);
+      await withLoading(() => setPassword(userName, newPassword, change));
     } catch (error) {
       if (isCodeRefused(error)) askForAnotherCode();
       return showError(error);
     }
-    if (!isSignedIn && maySignIn(params)) return signInAnew(navigation, userName, form.newPassword);
+    if (!isSignedIn && maySignIn(params)) return signInAnew(navigation, userName, newPassword);
     if (isSignedIn) await signOut();
     else {
       const name = new CompanyHelper().getLoginRouteName();

@@ -54,7 +54,8 @@ export async function findAccount(userName: string): Promise<FoundAccount | unde
     if (!(error instanceof RequestError && error.refused)) throw error;
   });
   if (!record || Object.keys(record).length === 0) {
-    keep(misses() + 1, '');
+    // An empty record is an answer as well: after it, the count begins again.
+    keep(record ? 1 : misses() + 1, '');
     return undefined;
   }
   keep(0, '');

@@ -1,42 +1,29 @@
-/** The older slice of the store, driven by typed actions. */
+/** When the person has clocked in and out today; the second pair stands around the break. */
+export interface UserClockInfo {
+  ClockInTime?: string | null;
+  ClockOutTime?: string | null;
+  ClockInTime1?: string | null;
+  ClockOutTime1?: string | null;
+}
 
-export const companyCodeActions = {
-  RETRIEVE_STORAGE_COMPANY_CODE: 'RETRIEVE_STORAGE_COMPANY_CODE',
-  CHANGE_COMPANY_CODE: 'CHANGE_COMPANY_CODE',
-  CHANGE_TEXT_INPUT_ALIGN: 'CHANGE_TEXT_INPUT_ALIGN',
-} as const;
-
-export const punchActions = {
-  CHANGE_USER_WORKING_TIME: 'CHANGE_USER_WORKING_TIME' as const,
-  CHANGE_USER_SHIFT: 'CHANGE_USER_SHIFT' as const,
-  CHANGE_USER_CLOCK_INFO: 'CHANGE_USER_CLOCK_INFO' as const,
-  /** Set by the punch pages and read by the punch service; no part of the store's state. */
-  canClock: true,
-};
-
-export const vaviZaraActions = {
-  LOAD_FAILED: 'LOAD_FAILED',
-  LOADED: 'LOADED',
-  CAN_GO_BACK: 'CAN_GO_BACK',
-} as const;
-
+/** What drives the older slice of the store. */
 export type SliceAction =
   | { type: 'RETRIEVE_STORAGE_COMPANY_CODE' | 'CHANGE_COMPANY_CODE'; companyCode?: string }
   | { type: 'CHANGE_TEXT_INPUT_ALIGN'; alignType: 'left' | 'center' | 'right' }
   | { type: 'CHANGE_USER_WORKING_TIME'; userWorkingTime?: string }
   | { type: 'CHANGE_USER_SHIFT'; userShift?: string }
-  | { type: 'CHANGE_USER_CLOCK_INFO'; userClockInfo?: unknown[] }
+  | { type: 'CHANGE_USER_CLOCK_INFO'; userClockInfo?: UserClockInfo }
   | { type: 'LOAD_FAILED' | 'LOADED' | 'CAN_GO_BACK'; value: boolean };
 
 export interface RootSlice {
   companyCodeReducer: { companyCode: string | undefined; alignType: 'left' | 'center' | 'right' };
-  mobileCheckInReducer: { userShift: string; userWorkingTime: string; userClockInfo: unknown[] };
+  mobileCheckInReducer: { userShift: string; userWorkingTime: string; userClockInfo: UserClockInfo };
   vaviZaraReducer: { isLoadFailed?: boolean; loaded?: boolean; canGoBack?: boolean };
 }
 
 export const initialSlice: RootSlice = {
   companyCodeReducer: { companyCode: '', alignType: 'left' },
-  mobileCheckInReducer: { userShift: '', userWorkingTime: '...', userClockInfo: [] },
+  mobileCheckInReducer: { userShift: '', userWorkingTime: '...', userClockInfo: {} },
   vaviZaraReducer: {},
 };
 

@@ -1,8 +1,4 @@
 export default {
-  'mobile.app.screen.failed': 'This page could not be opened. Check your connection and try again.',
-  'mobile.app.screen.retry': 'Try again',
-  'mobile.app.screen.back': 'Back',
-  'mobile.app.screen.loading': 'Loading',
   'mobile.app.route.missing': 'This page is not available in this version of the app.',
 
   // Titles of the service pages

@@ -1,8 +1,4 @@
 export default {
-  'mobile.app.screen.failed': '页面打开失败，请检查网络后重试。',
-  'mobile.app.screen.retry': '重试',
-  'mobile.app.screen.back': '返回',
-  'mobile.app.screen.loading': '加载中',
   'mobile.app.route.missing': '当前版本暂不支持此页面。',
 
   // Titles of the service pages

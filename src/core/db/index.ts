@@ -10,7 +10,7 @@ export type { Fields, Row, Type } from './schema';
 export { onStoreTrouble } from './trouble';
 export { StorageError };
 
-/** Fields are ANDed. A list stands for "one of", `{ not: value }` for "unequal"; undefined is the empty value. */
+/** Fields are ANDed. A list stands for "one of", `{ not: value }` for "unequal"; a missing value is the empty one. */
 export type Where<T extends Type> = { readonly [F in keyof Fields<T>]?: Condition<Fields<T>[F]> };
 
 /** The changes of one write; reads see them at once. */
@@ -34,6 +34,8 @@ const places = new WeakMap<object, Place>();
 /** What the running write has changed so far, and what was there before. */
 const changed: (Place & { before: AnyRow | undefined })[] = [];
 let depth = 0;
+/** The running write is of `writeCopy`. */
+let isCopying = false;
 let opened: RowStorage | undefined;
 let seen = '';
 let lastId = 0;
@@ -98,7 +100,8 @@ function conditions<T extends Type>(type: T, where: Where<T>): Conditions {
   return Object.fromEntries(
     Object.entries(where as Record<string, Condition<string> | undefined>).map(([field, condition]) => {
       const one = (value: unknown) => toKind(kinds[field]!, value);
-      if (typeof condition !== 'object') return [field, one(condition)];
+      // Replies may hold null.
+      if (typeof condition !== 'object' || condition === null) return [field, one(condition)];
       return [field, 'not' in condition ? { not: one(condition.not) } : condition.map(one)];
     }),
   );
@@ -224,7 +227,7 @@ export const LocalStore = {
         if (depth === 0) changed.length = 0;
       }
     } catch (error) {
-      if (error instanceof StorageError && depth === 0) report(error.kind);
+      if (error instanceof StorageError && depth === 0) report(error.kind, isCopying);
       throw error;
     }
   },
@@ -238,11 +241,19 @@ export function setConfig(name: string, values: Partial<Omit<Fields<'Config'>, '
   LocalStore.write((tx) => tx.upsert('Config', { name }, values));
 }
 
-/** For what the app can do without: the person is told that the phone can't keep it, and the work goes on. */
-export function writeCopy(work: (tx: Transaction) => void): void {
+/**
+ * For what the app can do without: the person is told that the phone can't keep it, and the work goes on. False when it
+ * isn't kept.
+ */
+export function writeCopy(work: (tx: Transaction) => void): boolean {
+  isCopying = true;
   try {
     LocalStore.write(work);
+    return true;
   } catch (error) {
     if (!(error instanceof StorageError)) throw error;
+    return false;
+  } finally {
+    isCopying = false;
   }
 }

@@ -25,6 +25,7 @@ test('conditions find rows in the order in which they were created, also after a
   expect(find({ phoneNum: [] })).toEqual([]);
   // A missing id is nobody's, not everybody's.
   expect(find({ phoneNum: undefined })).toEqual([]);
+  expect(find({ phoneNum: null as never })).toEqual([]);
 
   const before = LocalStore.where('CodeLogin', { refreshtoken: { not: '' } });
   LocalStore.write((tx) => {

@@ -12,7 +12,13 @@ let tell: ((textKey: string) => void) | undefined;
 /** Trouble met while the app starts, before anybody can show it. */
 const waiting = new Set<string>();
 
-export function report(trouble: Trouble): void {
+const QUIET_MS = 60_000;
+let toldAt = Number.NEGATIVE_INFINITY;
+
+/** `isCopy`: of what the app can do without. A full phone fails to keep some all the time: once told, people know. */
+export function report(trouble: Trouble, isCopy = false): void {
+  if (isCopy && performance.now() - toldAt < QUIET_MS) return;
+  toldAt = performance.now();
   if (tell) tell(texts[trouble]);
   else waiting.add(texts[trouble]);
 }

@@ -1,3 +1,5 @@
+import { setTextLanguage } from '@/host/locale';
+
 /** The translation table of each language; the app's codes for them stand in `LanguageConfig`. */
 export type TableKey = 'zh' | 'en' | 'ko' | 'ja' | 'fr' | 'de' | 'th' | 'hk' | 'vi' | 'tw' | 'ar';
 export type Texts = Record<string, string>;
@@ -19,8 +21,12 @@ export function setLanguagePacks(data: Tables): void {
   packs = data;
 }
 
+const tags: Partial<Record<TableKey, string>> = { zh: 'zh-CN', hk: 'zh-HK', tw: 'zh-TW' };
+
 export function setLocale(key: TableKey): void {
   locale = key;
+  // A language without texts of its own shows English.
+  setTextLanguage(tables[key] ? (tags[key] ?? key) : 'en');
 }
 
 export function getLocale(): TableKey {

@@ -26,6 +26,13 @@ test.each([
   expect(redact(value)).not.toContain('abc');
 });
 
+test.each([
+  { body: '{"code":"123456"}' },
+  '接口错误:http://h/x{"errorCode":10000}{"body":"{\\"code\\":\\"123456\\"}"}',
+])('nor a code that was sent to somebody: %j', (value) => {
+  expect(redact(value)).not.toContain('123456');
+});
+
 test('what tells of the phone and the request stays readable', () => {
   const line = 'http://h/x?companyCode=demo4&personId=7{"phoneModel":"P9","errorCode":500}';
   expect(redact(line)).toBe(line);

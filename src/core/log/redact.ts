@@ -17,8 +17,12 @@ const field = new RegExp(`(\\\\*")(${name('[\\w.:-]')})\\1\\s*:\\s*(?:\\1(?:(?!\
 /** `name=value`, also of a query that is itself a value. */
 const item = new RegExp(`(${name('[\\w.-]')}(?:=|%3D))(?:(?!%26)[^&\\s"',;])+`, 'gi');
 
+/** One that came by SMS or e-mail. Other codes, such as a company's, have words or a name of their own. */
+const sentCode = /(\\*")code\1\s*:\s*\1\d{4,8}\1/g;
+
 function hide(key: string, value: unknown): unknown {
   if (value !== '' && value != null && isHidden.test(key)) return MASK;
+  if (key === 'code' && typeof value === 'string' && /^\d{4,8}$/.test(value)) return MASK;
   return typeof value === 'string' ? redactText(value) : value;
 }
 
@@ -36,6 +40,7 @@ function redactText(text: string): string {
       // Pictures and enciphered records.
       .replace(/[A-Za-z0-9+/=_-]{160,}/g, MASK)
       .replace(/\b(Bearer|Basic) [\w.~+/=-]+/g, `$1 ${MASK}`)
+      .replace(sentCode, `$1code$1:$1${MASK}$1`)
       .replace(field, `$1$2$1:$1${MASK}$1`)
       .replace(item, `$1${MASK}`)
   );

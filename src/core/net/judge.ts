@@ -6,7 +6,7 @@ import { OfflineManager } from './offline';
 import { isAddressList, isOn, type Surroundings } from './surroundings';
 import { RequestError } from './types';
 
-type Addresses = Pick<Surroundings, 'app' | 'environment'>;
+type Sender = Pick<Surroundings, 'app' | 'environment' | 'userId'>;
 type Tenant = Pick<Surroundings, 'app' | 'isCompanyIn40' | 'companyCode'>;
 
 /** What an answer means for the caller. */
@@ -40,12 +40,12 @@ const NOTICE_MS = 20_000;
 
 const commonError = () => t('mobile.module.network.common.error');
 
-export function judgeAnswer(answer: unknown, url: string, addresses: Addresses): AnswerVerdict {
+export function judgeAnswer(answer: unknown, url: string, from: Sender): AnswerVerdict {
   if (typeof answer !== 'object' || answer === null) {
     return { is: 'failed', error: new RequestError({ text: commonError() }) };
   }
   const envelope = answer as Envelope;
-  const isGateway = isOn(url, addresses.app.gateWayUrl);
+  const isGateway = isOn(url, from.app.gateWayUrl);
   if ('result' in envelope) {
     const { result, data, info, warnMsg, errorMsg, message, Message, MessageDetail } = envelope;
     if (result) {
@@ -53,12 +53,16 @@ export function judgeAnswer(answer: unknown, url: string, addresses: Addresses):
       const isWarning = !isGateway && warnMsg != null && warnMsg !== '';
       return { is: 'done', data: isWarning ? { warnMsg } : plain, payload: data };
     }
-    if (errorMsg === 'Session expired' || Message === '已拒绝为此请求授权。') return { is: 'expired' };
+    if (errorMsg === 'Session expired' || Message === '已拒绝为此请求授权。') {
+      if (from.app.sessionId || from.userId) return { is: 'expired' };
+      // Nobody was signed in: there is no session to end, and only the asking screen can tell of it.
+      return { is: 'failed', error: new RequestError({ text: t('mobile.module.login.sessionexpired') }) };
+    }
     const text = errorMsg || (isGateway ? message : MessageDetail) || commonError();
     return { is: 'failed', error: new RequestError({ text, refused: true }) };
   }
   if (envelope.id) return { is: 'done', data: answer, payload: answer };
-  if (isAddressList(url, addresses) && 'data' in envelope) {
+  if (isAddressList(url, from) && 'data' in envelope) {
     return { is: 'done', data: envelope.data, payload: undefined };
   }
   return { is: 'failed', error: new RequestError({ text: JSON.stringify(answer) }) };

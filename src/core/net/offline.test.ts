@@ -84,4 +84,7 @@ test('the first address that fits decides about the copy', () => {
   expect(urls.isHasCache(url)).toBe(false);
   new OfflineUrlConfig().setLoginConfig(true);
   expect(urls.isHasCache(url)).toBe(true);
+
+  urls.setUserInfoConfig(false);
+  expect(manager.isErrorBackToFront('http://h/usercenter/app/encrypt/userinfo')).toBe(true);
 });

@@ -37,7 +37,7 @@ const urls = new Map<string, UrlConfig>([
 ]);
 
 const cacheSetter = (fragment: string) => (hasCache: boolean) => {
-  urls.set(fragment, { hasCache });
+  urls.set(fragment, { ...urls.get(fragment), hasCache });
 };
 
 /** All instances share one table. */

@@ -96,6 +96,15 @@ describe('an expired session', () => {
     expect(password()).toBe('');
   });
 
+  test('is no reason to keep silent before the login', async () => {
+    login('');
+    answer({ result: false, Message: '已拒绝为此请求授权。' });
+    const text = 'Your login has expired. Please log in again.';
+    expect(await outcome(post(at('http://h/login/login'), {}))).toEqual({ text });
+    expect(heard).toEqual([]);
+    expect(password()).toBe('kept');
+  });
+
   test('of an earlier login does not end the present one', async () => {
     login('old');
     answer({ result: false, errorMsg: 'Session expired' });

@@ -53,7 +53,7 @@ async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknow
 function expire(flight: Flight): void {
   try {
     const { sessionId } = flight.surroundings.app;
-    // A login since this request was sent stays. Nobody's session can't end.
+    // A login since this request was sent stays, and one that is under way has no session yet.
     if (!flight.isHeard || !sessionId || sessionId !== AppConfig.sessionId) return;
     emit('SESSION_REFUSED');
     LoginOut();

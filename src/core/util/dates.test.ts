@@ -88,6 +88,14 @@ test.each([
   expect(getDateByCompared(text, language, false)).toBe(shown);
 });
 
+test('a time that summer time skips on this phone is shown and compared as it stands', () => {
+  setNow('2026-03-29T12:00:00');
+  expect(formatToLocalDateTime('2026-03-29 02:30:00')).toBe('2026-03-29 02:30:00');
+  expect(formatToLocalDateTime('02:30')).toBe('2026-03-29 02:30:00');
+  expect(DateUtils.hourMinute('02:30')).toBe('02:30');
+  expect(DateUtils.compareDateTimeBefore('2026-03-29', '2026-03-29', '02:30', '03:10')).toBe(true);
+});
+
 test('from right to left, the time comes first', () => {
   session.isRTL = true;
   expect(formatToLocalDateTime('2024-03-05 09:05:00')).toBe('09:05:00 2024-03-05');

@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import utc from 'dayjs/plugin/utc';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 
@@ -7,6 +8,7 @@ import { session } from '@/core/session';
 export { getTimeZone } from '@/host/locale';
 
 dayjs.extend(customParseFormat);
+dayjs.extend(utc);
 
 export const DATE = 'YYYY-MM-DD';
 export const DATE_TIME = 'YYYY-MM-DD HH:mm';
@@ -16,12 +18,15 @@ const LOCAL =
 const WITH_ZONE = /^\d{4}-\d\d-\d\dT[\d:.]+(?:Z|[+-]\d\d:?\d\d)$/;
 const BARE_TIME = /^([01]?\d|2[0-3]):[0-5]\d(:[0-5]\d)?(\s*[ap]m)?$/i;
 
-/** Reads a date, with or without a time, as the back ends write it; undefined for any other text. */
-export function parseDate(text: string): Dayjs | undefined {
+/** From the year to the milliseconds. */
+type Parts = [number, number, number, number, number, number, number];
+
+function readDate(text: string, at: (...parts: Parts) => Dayjs): Dayjs | undefined {
   // Some back ends send numbers.
   const trimmed = String(text).trim();
   if (WITH_ZONE.test(trimmed)) {
-    const instant = dayjs(new Date(trimmed));
+    // Not every phone reads a zone without its colon.
+    const instant = dayjs(new Date(trimmed.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')));
     return instant.isValid() ? instant : undefined;
   }
   const parts = LOCAL.exec(trimmed)
@@ -33,8 +38,14 @@ export function parseDate(text: string): Dayjs | undefined {
   if (month > 12 || day < 1 || day > new Date(year, month, 0).getDate()) return undefined;
   if (hour > 24 || minute > 59 || second >= 60) return undefined;
   const ms = Math.round((second % 1) * 1000);
-  return dayjs(new Date(year, month - 1, day, hour, minute, Math.floor(second), ms));
+  return at(year, month - 1, day, hour, minute, Math.floor(second), ms);
 }
+
+/** Reads a date, with or without a time, as the back ends write it; undefined for any other text. */
+export const parseDate = (text: string) => readDate(text, (...parts) => dayjs(new Date(...parts)));
+
+/** The same to be shown or put in order: when summer time begins the phone knows no 2:30, but a shift does. */
+export const parseWallTime = (text: string) => readDate(text, (...parts) => dayjs.utc(Date.UTC(...parts)));
 
 // The formats of the signed-in account
 
@@ -85,14 +96,14 @@ export function formatToLocalDateTime(
   if (!text) return '';
   const bare = BARE_TIME.exec(text.trim());
   const date = bare
-    ? dayjs(
+    ? dayjs.utc(
         text
           .trim()
           .toUpperCase()
           .replace(/\s*(?=[AP]M)/, ' '),
         `${bare[3] ? 'h' : 'H'}:mm${bare[2] ? ':ss' : ''}${bare[3] ? ' A' : ''}`,
       )
-    : parseDate(text);
+    : parseWallTime(text);
   if (!date) return text;
   return inReadingOrder(
     showDate ? date.format(dateFormat(showYear, customDateFormat)) : '',
@@ -129,7 +140,7 @@ export function getDateByCompared(
 
 /** In these patterns "hh" is the hour from 00 to 23. */
 function byPattern(pattern: string | undefined, text: string, inputFormat: string): string {
-  const date = dayjs(text, inputFormat);
+  const date = dayjs.utc(text, inputFormat);
   if (!pattern || !date.isValid()) return text;
   return ['YYYY', 'MM', 'DD', 'hh', 'mm'].reduce(
     (result, part) => result.replace(part, date.format(part === 'hh' ? 'HH' : part)),
@@ -203,17 +214,19 @@ export function formatDatePickeTimeToSecond(text: string): number {
   return toDate(text).unix();
 }
 
+const wallTime = (text: string) => parseWallTime(text)?.valueOf() ?? Number.NaN;
+
 export const DateUtils = {
   date: (value?: string | number | Date) =>
     (typeof value === 'string' ? toDate(value) : dayjs(value)).format(DATE),
   hourMinute: (time: string) =>
-    (BARE_TIME.test(time) ? dayjs(time, 'H:mm') : parseDate(time))?.format('HH:mm') ?? time,
+    (BARE_TIME.test(time) ? dayjs.utc(time, 'H:mm') : parseWallTime(time))?.format('HH:mm') ?? time,
   /** An equal start and end are in order; a text that is no date never is. */
   compareDateTimeBefore: (startDate: string, endDate: string, startTime = '', endTime = '') =>
-    toDate(`${startDate} ${startTime}`).valueOf() <= toDate(`${endDate} ${endTime}`).valueOf(),
+    wallTime(`${startDate} ${startTime}`) <= wallTime(`${endDate} ${endTime}`),
   /** Both ends count as between. */
   compareDateTimeIsBetween: (value: string, start: string, end: string) =>
-    toDate(start).valueOf() <= toDate(value).valueOf() && toDate(value).valueOf() <= toDate(end).valueOf(),
+    wallTime(start) <= wallTime(value) && wallTime(value) <= wallTime(end),
   punchSummaryDate: (date: string) => getYYYYMMDDFormat(date),
   /** What the date picker starts with. */
   formatDate: (value: string) => parseDate(value)?.format(value.includes(':') ? DATE_TIME : DATE) ?? value,

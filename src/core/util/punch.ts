@@ -3,7 +3,7 @@ import { LocalStore, Photos } from '@/core/db';
 import { appRecordLog, localActionLog } from '@/core/log';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { parseDate } from './dates';
+import { parseDate, parseWallTime } from './dates';
 
 /** Punch kinds, switches and result states as the back end names them, and the steps noted in the action log. */
 export const ClockConsts = {
@@ -125,7 +125,7 @@ export function checkLocationValid(
 /** Orders punches by time, in place; a punch without date or time keeps its place. */
 export function selectSort<T extends { carddate?: string; cardtime?: string }>(punches: T[]): T[] {
   const timed = punches.flatMap((punch, at) => {
-    const time = punch.carddate && punch.cardtime && parseDate(`${punch.carddate} ${punch.cardtime}`);
+    const time = punch.carddate && punch.cardtime && parseWallTime(`${punch.carddate} ${punch.cardtime}`);
     return time ? [{ punch, at, time: time.unix() }] : [];
   });
   const ordered = [...timed].sort((a, b) => a.time - b.time);

@@ -1,7 +1,7 @@
 import { getConfig, LocalStore, setConfig } from '@/core/db';
 import { type LoginResponse, session } from '@/core/session';
 import { phone } from '@/host/storage.testing';
-import { LoginOut, saveLoginResponse, sessionExp, setUserData } from './sessionRecords';
+import { initGlobalUserInfo, LoginOut, saveLoginResponse, sessionExp, setUserData } from './sessionRecords';
 
 beforeEach(() => phone.reset());
 
@@ -84,5 +84,12 @@ test('a token counts as expired with less than half an hour left', () => {
   expect(sessionExp(token({ exp: now + 1799, corp_code: '多租户>>??' }))).toBe(true);
   expect(sessionExp(token({ exp: now + 1800, corp_code: '多租户>>??' }))).toBe(false);
   for (const odd of ['', undefined, 'opaque', 'a.!.c', token({})]) expect(sessionExp(odd)).toBe(false);
+
+  // A phone whose clock is a day ahead can still sign in.
+  const SessionId = token({ exp: now - 3600 });
+  session.loginResponseData = { SessionId, UserID: '1', PersonID: '', LoginName: 'ann' };
+  initGlobalUserInfo();
+  expect(sessionExp(SessionId)).toBe(false);
+  expect(sessionExp(token({ exp: now - 3601 }))).toBe(true);
   jest.useRealTimers();
 });

@@ -39,9 +39,12 @@ export function decryptJWTToken(): TokenPayload | undefined {
   return readToken(session.loginResponseData?.SessionId);
 }
 
+/** The token at hand, when it was past its end as it came: the phone's clock is wrong and can't judge it. */
+let beyondClock: string | undefined;
+
 /** A token that doesn't tell its end is left to the back end to judge. */
 export function sessionExp(token: string | undefined): boolean {
-  const exp = readToken(token)?.exp;
+  const exp = token === beyondClock ? undefined : readToken(token)?.exp;
   return exp !== undefined && exp - Date.now() / 1000 < MARGIN_SECONDS;
 }
 
@@ -112,6 +115,7 @@ export function initGlobalUserInfo(): void {
   const reply = session.loginResponseData;
   resetUser();
   session.loginResponseData = reply;
+  if (sessionExp(reply?.SessionId)) beyondClock = reply?.SessionId;
 }
 
 /** Keeps the reply as it came, still enciphered, for a start at which the back end fails. */

@@ -3,7 +3,8 @@ import { ScrollView } from 'react-native';
 import type { Navigation } from '@/core/routes';
 import HomeConfig from '@/home/cards/screens/HomeConfig';
 import { HomeModulesService } from '@/home/services/modules';
-import { command, forgetRun, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, forgetRun, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { isShow } from '@/ui/message';
 import { HomePage } from '.';
 
 withBackEnd();
@@ -20,14 +21,23 @@ test('a card that fails offers to load again; the others don’t care', async ()
   await signIn();
   await command('fault', { match: 'getMyLeaveData', kind: 'status', status: 500 });
   render(<HomePage navigation={navigation} />);
-  const reload = await button('Reload');
+  const reload = async () => {
+    fireEvent.press(await button('Reload'));
+    await act(quiet);
+  };
+  await button('Reload');
   await screen.findByText('Day shift');
   await button(/^Mon, Worked .* h, Overtime .* h, Planned .* h$/);
   fireEvent.press(await button('No punch, 2×'));
   expect(navigate).toHaveBeenCalledWith('MyAbnormalListCloud', { period: 1, type: 'MISSING' });
 
+  // Over the punch button only what the person has asked for is reported.
+  expect(isShow()).toBe(false);
+  await reload();
+  expect(isShow()).toBe(true);
+
   await act(() => command('fault', { match: 'getMyLeaveData', times: 0 }));
-  fireEvent.press(reload);
+  await reload();
   await screen.findByText('Annual leave');
   close();
 });

@@ -107,7 +107,8 @@ const latest = new Latest<boolean, Counts>(
       known = { owner: owner(), counts };
     },
     onError: (error) => {
-      if (!isUseMobilePlatform()) showError(error);
+      // On the home page the message would lie over the punch button.
+      if (!isUseMobilePlatform() && session.selectedTab === 'functionTab') showError(error);
     },
   },
   tell,
@@ -169,7 +170,9 @@ function listen(): () => void {
     if (!latest.about(isUseMobilePlatform())?.isLoading) void refreshBadges();
   };
   const onEvent = (isNeeded: boolean) => {
-    if (isNeeded) void refreshBadges().then(() => emit('REFRESH_NOTICE'));
+    if (!isNeeded) return;
+    void refreshBadges();
+    emit('REFRESH_NOTICE');
   };
   const stop = [
     HomeModulesService.addModulesDataListener({ modulesGained: onModules, modulesGainedNew: onModules }),

@@ -2,6 +2,7 @@ import { AppConfig } from '@/core/config';
 import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
 import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { isShow, showNull } from '@/ui/message';
 import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
 import { saveModuleClickInfoToDataAnalysis } from './clicks';
 import { getFeatures } from './features';
@@ -141,9 +142,13 @@ describe('badges', () => {
     AppConfig.appLanguage = 'ZH-CN';
     expect(getBadge('S010070')).toBe(4);
     AppConfig.appLanguage = appLanguage;
-    await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'status', status: 500, times: 1 });
-    await refreshBadges();
-    expect([getBadge('S010070'), total]).toEqual([4, 10]);
+    await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'status', status: 500, times: 2 });
+    showNull();
+    for (const tab of ['homeTab', 'functionTab'] as const) {
+      session.selectedTab = tab;
+      await refreshBadges();
+      expect([getBadge('S010070'), total, isShow()]).toEqual([4, 10, tab === 'functionTab']);
+    }
 
     await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'late', ms: 200, times: 1 });
     const late = refreshBadges();
@@ -151,7 +156,7 @@ describe('badges', () => {
     emit('REFRESH_CORNER_EVENT', true);
     await late;
     await quiet();
-    expect(await requests('getSystemNotificationQtyNew')).toHaveLength(4);
+    expect(await requests('getSystemNotificationQtyNew')).toHaveLength(5);
     expect(total).toBe(10);
   });
 

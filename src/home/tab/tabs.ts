@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { lazyScreen } from '@/app/LazyScreen';
 import { tab } from '@/core/device';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
+import { lazyScreen } from '@/ui/LazyScreen';
 
 export type TabKey = keyof typeof tab;
 

@@ -13,8 +13,9 @@ import '../texts';
 /** Approvals pile up; whoever has more than this many needs no exact number. */
 const MOST_APPROVALS = 99;
 
-export const badgeText = (code: string, count: number): string =>
-  code === 'S010070' && count > MOST_APPROVALS ? `${MOST_APPROVALS}+` : String(count);
+/** The mobile platform's counts are shown as they are. */
+const badgeText = ({ Id, module }: Feature, count: number): string =>
+  Id === 'S010070' && !module && count > MOST_APPROVALS ? `${MOST_APPROVALS}+` : String(count);
 
 interface TileProps {
   feature: Feature;
@@ -26,7 +27,7 @@ interface TileProps {
 const FeatureTile = memo(function FeatureTile({ feature, badge, isNarrow, onOpen }: TileProps) {
   const { Id, Name, icon } = feature;
   const press = useSinglePress(() => onOpen(feature));
-  const count = badgeText(Id, badge);
+  const count = badgeText(feature, badge);
   return (
     <Touchable
       accessibilityLabel={badge > 0 ? t('mobile.module.home.work.waiting', { name: Name, count }) : Name}

@@ -12,7 +12,7 @@ import { endSession, tenantSwitchLoginHR } from '@/login';
 import { AfterLogin, type AfterLoginHandle } from '@/login/verify';
 import { barTint } from '@/ui/contrast';
 import { Icon } from '@/ui/icon';
-import { useInsets } from '@/ui/insets';
+import { useInsets, useScreenSize } from '@/ui/insets';
 import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
 import { showMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
@@ -60,6 +60,7 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
   const list = useRef<ModalHandle>(null);
   const gate = useRef<AfterLoginHandle>(null);
   const { top } = useInsets();
+  const { width } = useScreenSize();
   const tint = barTint();
   const { data: tenants = [] } = useLatest(maySwitchTenant() ? 'all' : undefined, source);
   const own = new CompanyHelper().getCompanyCode();
@@ -88,7 +89,8 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
           accessibilityHint={t('mobile.module.home.swtich.choose')}
           accessibilityLabel={current?.name ?? own}
           onPress={() => list.current?.open()}
-          style={styles.button}
+          // Leaves room for the title in the middle.
+          style={[styles.button, { maxWidth: width / 2 - 40 }]}
         >
           <AppText allowFontScaling={false} numberOfLines={1} style={[styles.name, tint && { color: tint }]}>
             {current?.name ?? own}
@@ -119,7 +121,7 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
 }
 
 const styles = StyleSheet.create({
-  button: { height: 44, maxWidth: 132, paddingStart: 16, flexDirection: 'row', alignItems: 'center' },
+  button: { height: 44, paddingStart: 16, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1, marginEnd: 2, fontSize: 14, fontWeight: '600' },
   panel: {
     alignSelf: 'stretch',

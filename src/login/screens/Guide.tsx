@@ -11,6 +11,7 @@ export default function Guide({ navigation }: ScreenProps<'Guide'>) {
     writeCopy((tx) => {
       tx.delete(LocalStore.all('User'));
       tx.delete(LocalStore.all('CodeLogin'));
+      tx.delete(LocalStore.all('ADFSToken'));
     });
     navigation.reset({ index: 0, routes: [{ name: 'CompanyCode' }] });
   }, [navigation]);

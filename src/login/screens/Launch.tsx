@@ -7,7 +7,7 @@ import { session } from '@/core/session';
 import { parseIconData, readIconInfo } from '@/core/util/common';
 import { exitApp } from '@/host/app';
 import { hideSplash } from '@/host/splash';
-import { useInsets } from '@/ui/insets';
+import { useInsets, useScreenSize } from '@/ui/insets';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { showMessage, showNull } from '@/ui/message';
 import { PageNote } from '@/ui/PageNote';
@@ -40,12 +40,17 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
   const shown = useRef(true);
 
   const start = async () => {
-    const ask = (dialog: typeof consent) =>
-      new Promise<void>((resolve) => {
+    const wait = () => setTimeout(() => setView('waiting'), PATIENCE_MS);
+    let patience = wait();
+    const ask = async (dialog: typeof consent) => {
+      clearTimeout(patience);
+      setView('name');
+      await new Promise<void>((resolve) => {
         answered.current = resolve;
-        setView('name');
         dialog.current?.open();
       });
+      patience = wait();
+    };
     const door: Door = {
       async askConsent() {
         await ask(consent);
@@ -60,7 +65,6 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     };
     showNull();
     setView('blank');
-    const waiting = setTimeout(() => setView((now) => (now === 'blank' ? 'waiting' : now)), PATIENCE_MS);
     const watch = new Stopwatch('start');
     let way: Way | undefined;
     try {
@@ -68,14 +72,18 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     } catch (error) {
       appRecordLog('crash', `start: ${error instanceof Error ? error.stack : error}`);
     }
-    clearTimeout(waiting);
+    clearTimeout(patience);
     watch.stop();
     if (!shown.current) return;
     if (!way) return setView('again');
-    if (isOver(way)) {
-      navigation.navigate(way.name, way.params);
-      setView('again');
-    } else navigation.reset({ index: 0, routes: [way] });
+    if (!isOver(way)) return navigation.reset({ index: 0, routes: [way] });
+    navigation.navigate(way.name, way.params);
+    hideSplash();
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      // Some pages close just before they lead on.
+      setTimeout(() => navigation.isFocused() && setView('again'));
+    });
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one start for each time the screen comes up
@@ -94,14 +102,24 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
   }, [view]);
 
   const { top } = useInsets();
+  const { height } = useScreenSize();
   return (
     <View style={[styles.page, { paddingTop: top + 32 }]}>
-      {(view === 'blank' || view === 'waiting') && <StartImage />}
+      {(view === 'blank' || view === 'waiting') && (
+        <StartImage>
+          {view === 'waiting' && (
+            <View style={[StyleSheet.absoluteFill, styles.start, { paddingBottom: height / 10 }]}>
+              <Picture name={logo()} size={72} />
+              <AppText style={styles.appName}>{t('mobile.module.home.functions.s010330')}</AppText>
+            </View>
+          )}
+        </StartImage>
+      )}
       {view === 'waiting' && (
         <ActivityIndicator
           accessibilityLabel={t('mobile.module.launch.waiting')}
           color={vars.$G_color_mainColorLight}
-          style={StyleSheet.absoluteFill}
+          style={styles.waiting}
         />
       )}
       {view === 'name' && (
@@ -135,6 +153,9 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: vars.$main_page_bg_color },
+  /** Where the start picture had it. */
+  start: { alignItems: 'center', justifyContent: 'center', gap: 12 },
+  waiting: { position: 'absolute', bottom: '28%' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   appName: { fontSize: 24, fontWeight: '800' },
   notice: { marginTop: 12, fontSize: 12, color: vars.$quiet_text_color, textAlign: 'center' },

@@ -4,6 +4,7 @@ import { rememberedUser } from '@/core/accounts';
 import { t } from '@/core/i18n';
 import type { ScreenProps, Way } from '@/core/routes';
 import { evaluatePolicy } from '@/host/safety';
+import { attempt } from '@/ui/attempt';
 import { EmployeeAvatar } from '@/ui/avatar';
 import { TextButton } from '@/ui/buttons';
 import { addIcons, Icon } from '@/ui/icon';
@@ -14,7 +15,6 @@ import { NavigationBar } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
-import { withLoading } from '@/ui/waiting';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
 import { signInAnew, signInRemembered } from '../services/openTenant';
 import { isOver, orOffline } from '../services/startUp';
@@ -58,9 +58,8 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
           tips.current?.open();
         }),
     };
-    const way = await withLoading(() => orOffline(watch, () => signInRemembered(door, watch)));
+    await attempt(async () => go(await orOffline(watch, () => signInRemembered(door, watch))));
     watch.stop();
-    go(way);
   };
 
   const ask = async () => {

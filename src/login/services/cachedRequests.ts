@@ -7,6 +7,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { decrypt } from '@/core/util/ciphers';
 import { checkShowNewConfigSame, writeToShowNewConfig } from '@/core/util/localCaches';
 import { sessionExp } from '@/core/util/sessionRecords';
+import { soonOr } from './patience';
 
 const companyHelper = new CompanyHelper();
 const offlineUrls = new OfflineUrlConfig();
@@ -85,12 +86,15 @@ export async function getShowNewConfigDESWithCache(
 ): Promise<CompanyResponse> {
   const kept = keptConfiguration(companyCode);
   offlineUrls.setShowNewConfigEncryptConfig(kept !== undefined);
-  try {
+  const load = async () => {
     const configuration = await getShowNewConfigDESFromServer(companyCode, language);
     if (!kept || !checkShowNewConfigSame(companyCode, configuration)) {
       writeToShowNewConfig(companyCode, configuration, JSON.stringify(configuration));
     }
     return configuration;
+  };
+  try {
+    return await (kept ? soonOr(load(), kept) : load());
   } catch (error) {
     if (kept && mayUseCopy(error)) return kept;
     throw error;

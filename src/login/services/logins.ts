@@ -3,14 +3,12 @@ import { EnvConfig } from '@/core/config';
 import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
 import { localActionLog } from '@/core/log';
-import { post, RequestError } from '@/core/net';
+import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { decrypt } from '@/core/util/ciphers';
-import { LoginOut, sessionExp } from '@/core/util/sessionRecords';
 import { sendDeviceInfo } from '@/host/keychain';
-import { AlertManager } from '@/ui/alert';
 import { isAccepted } from './afterLogin';
 import { ADFSloginWithCache, loginWithCache } from './cachedRequests';
 import { installSession } from './installSession';
@@ -68,11 +66,6 @@ export async function setUserLoginRequest(
   );
   const cipher = await loginWithCache(loginName, body, !typed);
   const reply = await open(cipher);
-  if (sessionExp(reply.SessionId)) {
-    AlertManager.show();
-    LoginOut();
-    throw new RequestError();
-  }
   if (reply.IsValid && reply.UserID) {
     countLogin(reply, loginName);
     reportPhone(reply, request);

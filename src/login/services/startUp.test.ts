@@ -7,6 +7,7 @@ import { push } from '@/host/push.testing';
 import { phone } from '@/host/safety.testing';
 import { phone as storage } from '@/host/storage.testing';
 import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { patience } from './patience';
 import { type Door, startUp } from './startUp';
 import { Stopwatch } from './timing';
 
@@ -96,6 +97,18 @@ test.each([
   await yesterday('sandbox');
   if ('kind' in fault) await command('fault', fault);
   expect([await start(), password()]).toEqual([way, left]);
+});
+
+test('a back end that is slow with what the phone knows keeps nobody at the door', async () => {
+  await yesterday('sandbox');
+  for (const match of ['showNewConfig', 'loginmode', 'GetSysParaInfo'])
+    await command('fault', { match, kind: 'slow', ms: 1500 });
+  const { ms } = patience;
+  patience.ms = 50;
+  const begun = Date.now();
+  expect(await start()).toBe('Tab');
+  expect(Date.now() - begun).toBeLessThan(1500);
+  patience.ms = ms;
 });
 
 test('the end of the last session does not end the next one', async () => {

@@ -96,6 +96,8 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
   // Whoever left the app open yesterday is signed in anew. That the old session is over must not count against it.
   AppConfig.sessionId = '';
   const known = loadLogin();
+  // It is waited for below, when the addresses are here.
+  known?.catch(() => {});
   if (needsFirstConsent()) await watch.time('consent', firstConsent(door));
   const asked = early ?? askForAddresses();
   early = undefined;

@@ -4,6 +4,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session, type VerSeven } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { soonOr } from './patience';
 
 /** What a tenant has set for its forms and approvals: which fields show, which need an attachment. */
 type SystemParameters = Record<string, string>;
@@ -30,13 +31,11 @@ export async function getSysParaInfoWithLocal(): Promise<SystemParameters> {
   const companyCode = new CompanyHelper().getCompanyCode();
   const name = `sysParaInfo_${companyCode}`;
   const kept = getConfig(name)?.value;
-  try {
+  const load = async () => {
     const parameters = await getSysParaInfoFromServer(companyCode, session.companyResponseData?.verSeven);
     const value = JSON.stringify(parameters);
     if (value !== kept) writeCopy((tx) => tx.upsert('Config', { name }, { value }));
     return parameters;
-  } catch (error) {
-    if (kept) return JSON.parse(kept);
-    throw error;
-  }
+  };
+  return kept ? soonOr(load(), JSON.parse(kept)).catch(() => JSON.parse(kept)) : load();
 }

@@ -19,6 +19,7 @@ import { getShowNewConfigDESWithCache } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
 import { updateLanguagePacks } from './languagePacks';
+import { soonOr } from './patience';
 
 /** Why no tenant could be loaded. Whatever the reason, the tenant before is still whole. */
 export class TenantError extends Error {
@@ -145,11 +146,15 @@ export async function getMultipleLoginType(tenant = companyHelper.getCompanyCode
   const name = `loginModes_${tenant}`;
   const kept = getConfig(name)?.value;
   new OfflineUrlConfig().setLoginModeConfig(kept !== undefined);
-  let modes: LoginModes;
-  try {
-    modes = await get<LoginModes>(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType');
+  const load = async () => {
+    const modes = await get<LoginModes>(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType');
     const value = JSON.stringify(modes);
     if (value !== kept) writeCopy(() => setConfig(name, { value }));
+    return modes;
+  };
+  let modes: LoginModes;
+  try {
+    modes = await (kept ? soonOr(load(), JSON.parse(kept)) : load());
   } catch (error) {
     if (!kept || !(error instanceof RequestError && error.useCache)) throw error;
     modes = JSON.parse(kept);

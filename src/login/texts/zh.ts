@@ -28,7 +28,7 @@ export default {
   // Company code
   'mobile.module.login.welcome': '欢迎使用 Zarn',
   'mobile.module.login.typecompanycode': '企业代码',
-  'mobile.module.login.codedesc': '企业代码在您收到的邀请中，也可以向人事部门询问。',
+  'mobile.module.login.codedesc': '企业代码见邀请信息，也可向人事部门询问。',
   'mobile.module.login.codeempty': '请输入企业代码',
   'mobile.module.login.nullcompanycode': '企业代码只包含字母、数字和下划线，请检查后重新输入',
   'mobile.module.login.connecting': '正在连接…',

@@ -15,8 +15,9 @@ export {
 } from './components/PhoneChangeRequestModal';
 export { PhoneField } from './components/PhoneField';
 export { type PrivacyConsentHandle, PrivacyConsentModal } from './components/PrivacyConsentModal';
+export { useNewPassword } from './components/useNewPassword';
 export { type SentCode, useSentCode } from './components/useSentCode';
-export { forgetPasswords, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
+export { forgetPasswords, NO_EMAIL, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
 export { requestPhoneChange } from './services/phoneChange';
 export { isHomeArea, maskedPhone, phoneProblem, smsTarget } from './services/phoneTarget';
 export { emailProof, newEmailProof, newPhoneProof, phoneProof } from './services/proofs';

@@ -1,6 +1,5 @@
 import { useEffect, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NewVersionModal, useNewRelease } from '@/app/update/releases';
 import { AppConfig } from '@/core/config';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
@@ -12,6 +11,7 @@ import { EmployeeAvatar } from '@/ui/avatar';
 import { NavigationBar } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
 import { cardStyle, vars } from '@/ui/theme';
+import { NewVersionModal, useNewRelease } from '@/update/releases';
 import { Group, Row } from '../components/Rows';
 import '../icons';
 import '../texts';

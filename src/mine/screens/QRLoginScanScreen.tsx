@@ -4,14 +4,13 @@ import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { checkCameraPermission } from '@/host/camera';
+import { attempt } from '@/ui/attempt';
 import { type TwoButtonHandle, TwoButtonModal } from '@/ui/dialogs';
 import { QRScanCameraView } from '@/ui/QRScanCameraView';
-import { showError } from '@/ui/showError';
-import { withLoading } from '@/ui/waiting';
 import { CHECK, isWaiting, webLoginId } from '../services/qrLogin';
 import '../texts';
 
-/** Whoever comes back has the last code still in front of the camera. */
+/** So long the last code may still be in front of the camera. */
 const PAUSE_MS = 1200;
 
 /** Reads the code that a sign-in page on a computer shows. */
@@ -25,6 +24,7 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
     isTaken.current = false;
     setOn(true);
   }, []);
+  const scanAgain = () => setTimeout(scan, PAUSE_MS);
   useEffect(() => {
     const all = new Disposer();
     let isFirst = true;
@@ -50,13 +50,11 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
     setOn(false);
     const UID = webLoginId(code);
     if (!UID) return invalid.current?.open();
-    try {
-      const showExpired = !(await withLoading(() => isWaiting(UID)));
+    const isAnswered = await attempt(async () => {
+      const showExpired = !(await isWaiting(UID));
       if (navigation.isFocused()) navigation.navigate('CheckQRLogin', { UID, showExpired });
-    } catch (error) {
-      showError(error);
-      scan();
-    }
+    });
+    if (!isAnswered) scanAgain();
   };
   const leave = () => navigation.goBack();
   return (
@@ -76,7 +74,7 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
         subTitle={t('mobile.module.clock.invalidqrcode')}
         topButtonPress={() => {
           invalid.current?.close();
-          scan();
+          scanAgain();
         }}
         topButtonTitle={t('mobile.module.temporaryauth.scan.retry')}
       />

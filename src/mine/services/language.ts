@@ -76,9 +76,13 @@ export async function saveLanguage(choice: Choice): Promise<void> {
   keep(choice);
   emit('changeLanguage', await getCurrentLanguage());
   told
+    .catch(showError)
     .then(refreshPerson)
-    .then(() => emit('changeLanguage', code))
-    .catch(showError);
+    // Without an answer the person keeps the names that are known.
+    .then(
+      () => emit('changeLanguage', code),
+      () => {},
+    );
 }
 
 /** The choice as the person reads it, also after it was changed on another page. */

@@ -155,7 +155,7 @@ describe('the photo', () => {
     await pass(900);
     expect(answers.pictureCallback).not.toHaveBeenCalled();
     await pass(100);
-    expect(answers.pictureCallback.mock.calls).toEqual([['SHOT']]);
+    expect(answers.pictureCallback.mock.calls).toEqual([['SHOT', undefined, undefined]]);
     expect(back).toHaveBeenCalledTimes(1);
   });
 

@@ -71,11 +71,11 @@ export type {
   ReasonRequest,
 } from './attempt/state';
 export type { OfflinePunchConfig } from './matching/snapshot';
-export { firstPrompt, type Need, type Prompt, promptFor } from './prompts';
+export { type Need, type Prompt, promptFor } from './prompts';
 export { PunchConfig } from './punchConfig';
 export type { PunchTypeChoice } from './punchService';
 export { countedPunches, summarize } from './records/count';
-export { getPhonePunches, loadPunches, type PunchEntry } from './records/history';
+export { getPhonePunches, getValidPunches, loadPunches, type PunchEntry } from './records/history';
 export { UNKNOWN } from './records/offlineData';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
 export { claimPunches, disclaimPunches, unclaimedPunches } from './records/unclaimed';

@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session, whenUserLeaves } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { getCompanyCode } from '@/core/util/common';
 import { getCompanyBeaconUUID, saveCompanyBeaconUUID } from '@/core/util/localCaches';
 import { checkLocationValid, isStartBeaconScan } from '@/core/util/punch';
@@ -29,8 +30,17 @@ function keptSettings(): PunchSettings | undefined {
   return { punchType: punchTypes, punchConfigs };
 }
 
+/** Older back ends tell it with the company, for all ways to punch alike. */
+function companySettings(): PunchSettings | undefined {
+  const { attendance, showFieldwork: isAllowOutWork } = session.companyResponseData ?? {};
+  if (!attendance || !new CompanyHelper().hasOlderPunchPage()) return undefined;
+  const punchType = attendance as PunchType[];
+  return { punchType, punchConfigs: Object.fromEntries(punchType.map((type) => [type, { isAllowOutWork }])) };
+}
+
 async function loadPunchConfig(): Promise<void> {
   const personId = session.loginResponseData?.PersonID ?? '';
+  const ofCompany = companySettings();
   let settings: PunchSettings | null | undefined;
   try {
     settings = await get<PunchSettings | null>(
@@ -39,11 +49,16 @@ async function loadPunchConfig(): Promise<void> {
     );
   } catch (error) {
     settings = error instanceof RequestError && error.useCache ? keptSettings() : undefined;
-    if (!settings) throw error;
+    if (!settings && !ofCompany) throw error;
   }
   // Somebody else may have signed in meanwhile.
   if (personId !== session.loginResponseData?.PersonID) return;
-  PunchConfig.setPunchTypes(settings?.punchType ?? [], settings?.punchConfigs ?? {});
+  const types = settings?.punchType ?? ofCompany?.punchType ?? [];
+  const configOf = (type: PunchType) => ({
+    ...ofCompany?.punchConfigs?.[type],
+    ...settings?.punchConfigs?.[type],
+  });
+  PunchConfig.setPunchTypes(types, Object.fromEntries(types.map((type) => [type, configOf(type)])));
 }
 
 let loading: Promise<void> | undefined;

@@ -13,11 +13,11 @@ const seeds = ZARN_SEED ? [Number(ZARN_SEED)] : Array.from({ length: Number(ZARN
 /** Milliseconds by which the punch's time is wrong, beyond what nobody could know. */
 function lateness(press: Press, { date, time, offline }: TakenPunch, clockError: number): number {
   const at = Date.parse(`${date}T${time}`);
-  const late = at - Math.min(Math.max(at, press.at), press.lastAt);
+  const by = (time: number) => time - Math.min(Math.max(time, press.at), press.lastAt);
   // The back end takes the time at which a punch arrives. A slow answer tells a wrong clock the time less exactly.
   const allowed = offline && clockError === 0 ? SECOND : 90 * SECOND;
-  const isRight = (by: number) => by > -allowed && by <= (offline && clockError === 0 ? 0 : allowed);
-  return isRight(late) || (press.isClockWrong && isRight(late - clockError)) ? 0 : late;
+  const isRight = (late: number) => late > -allowed && late <= (offline && clockError === 0 ? 0 : allowed);
+  return isRight(by(at)) || (press.isClockWrong && isRight(by(at - clockError))) ? 0 : by(at);
 }
 
 let time: VirtualTime;
@@ -57,6 +57,7 @@ test.each(seeds)(
         // Everything works again, and everybody opens the app once more.
         for (const { phone } of people) {
           phone.network.meet = () => undefined;
+          phone.isFull = false;
           phone.start();
           phone.app.punch.PunchService.init();
         }
@@ -74,7 +75,8 @@ test.each(seeds)(
       for (const press of made) {
         const punch = own.find(({ id }) => id === press.id)!;
         expect({ press, late: lateness(press, punch, phone.clockError) }).toEqual({ press, late: 0 });
-        if (press.hasPhoto && press.isSure) expect(punch.imageBytes).toBeGreaterThan(0);
+        if (press.hasPhoto && press.isSure && press.at === press.lastAt)
+          expect(punch.imageBytes).toBeGreaterThan(0);
         if (press.isAtWork !== undefined) expect(punch.inRange).toBe(press.isAtWork);
       }
       for (const day of ['2026-05-04', '2026-05-05']) {

@@ -22,6 +22,8 @@ export interface ClockCheckResult {
   /** "0": a device of another department. */
   IsThisDep?: string;
   CouldClockNow?: string;
+  /** Older back ends only. False: people may punch at any device. */
+  IsLimited?: boolean;
   MachineID?: string;
   MachineName?: string;
   Address?: string;

@@ -100,6 +100,7 @@ export default {
 
   // After a punch, or none
   'mobile.module.clock.punch.notdone': 'You have not punched',
+  'mobile.module.clock.punch.unclear': 'Your punch may not have got through',
   'mobile.module.clock.punch.done': 'Punched',
   'mobile.module.clock.punch.unapproved': 'Waiting for approval',
   'mobile.module.clock.punch.kept': 'Saved on this phone. It’s sent by itself as soon as possible.',
@@ -130,6 +131,8 @@ export default {
   // The older punch page
   'mobile.module.clock.navigationbartitlemobilecheckin': 'Punch',
   'mobile.module.clock.shifttime': 'Working hours',
+  'mobile.module.clock.today.in': 'In',
+  'mobile.module.clock.today.out': 'Out',
   'mobile.module.clock.havegoodtime': 'Have a good day',
   'mobile.module.clock.cannotgetshiftnow': 'Your shift can’t be shown now',
   'mobile.module.clock.pleasetrylater': 'please try again later',
@@ -164,6 +167,10 @@ export default {
   'mobile.module.clock.punch.waite.successprompt': 'Your punch is recorded and waits for approval.',
   'mobile.module.clock.punch.busy': 'Your last punch is still being sent. One moment, please.',
   'mobile.module.clock.punch.refused': 'Your punch was not accepted. Please try again.',
+  'mobile.module.clock.punch.noroom':
+    'This phone has no room to keep your punch. Please free some space and try again.',
+  'mobile.module.clock.punch.refusedlater': 'Your punch of {0} was not accepted after all. {1}',
+  'mobile.module.clock.punch.again': 'The server doesn’t answer. Please punch again: it counts only once.',
   'mobile.module.clock.punch.failed': 'Your punch didn’t get through. Please try again.',
   'mobile.module.clock.punch.unfinished':
     'Your punch was not recorded, because something is still missing. Please open the punch page again.',
@@ -184,10 +191,8 @@ export default {
   'mobile.module.clock.openbluetooth': 'Turn on Bluetooth',
   'mobile.module.clock.openbluetoothsubtitle': 'The punch device at your workplace is found with it.',
   'mobile.module.clock.openwifi': 'Turn on Wi-Fi',
-  'mobile.module.clock.openwifisubtitle': 'Your company’s Wi-Fi shows that you are at work.',
-  'mobile.module.clock.locationaccess': 'Where are you?',
-  'mobile.module.clock.locationaccesssubtitle':
-    'We can’t find your phone’s position yet. Please allow Zarn to use it, and try again.',
+  'mobile.module.clock.openwifisubtitle': 'It helps to show that you are at work.',
+  'mobile.module.mine.account.camerareject': 'Not now',
   'mobile.module.clock.opencamera': 'Allow the camera',
   'mobile.module.clock.opencamerasubtitle':
     'The camera is needed here. Please allow Zarn to use it in your phone’s settings.',

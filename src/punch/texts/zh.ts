@@ -96,6 +96,7 @@ export default {
 
   // After a punch, or none
   'mobile.module.clock.punch.notdone': '本次打卡未成功',
+  'mobile.module.clock.punch.unclear': '打卡可能未成功',
   'mobile.module.clock.punch.done': '打卡成功',
   'mobile.module.clock.punch.unapproved': '等待审批',
   'mobile.module.clock.punch.kept': '已保存在本机，稍后会自动提交。',
@@ -125,6 +126,8 @@ export default {
   // The older punch page
   'mobile.module.clock.navigationbartitlemobilecheckin': '打卡',
   'mobile.module.clock.shifttime': '工作时间',
+  'mobile.module.clock.today.in': '上班',
+  'mobile.module.clock.today.out': '下班',
   'mobile.module.clock.havegoodtime': '祝您愉快',
   'mobile.module.clock.cannotgetshiftnow': '暂时无法获取班次',
   'mobile.module.clock.pleasetrylater': '请稍后再试',
@@ -158,6 +161,9 @@ export default {
   'mobile.module.clock.punch.waite.successprompt': '打卡成功，等待审批',
   'mobile.module.clock.punch.busy': '上一次打卡正在提交，请稍候。',
   'mobile.module.clock.punch.refused': '打卡未被接受，请重试。',
+  'mobile.module.clock.punch.noroom': '手机存储空间不足，无法保存本次打卡。请清理空间后重试。',
+  'mobile.module.clock.punch.refusedlater': '您{0}的打卡未被接受。{1}',
+  'mobile.module.clock.punch.again': '服务器没有响应，请再打一次卡，只会记录一次。',
   'mobile.module.clock.punch.failed': '打卡未能提交，请重试。',
   'mobile.module.clock.punch.unfinished': '打卡信息不完整，本次未记录。请重新打开打卡页面。',
   'mobile.module.clock.matchOvertime': '停留时间过长，正在重新匹配打卡地点。',
@@ -174,9 +180,8 @@ export default {
   'mobile.module.clock.openbluetooth': '打开蓝牙',
   'mobile.module.clock.openbluetoothsubtitle': '用于查找您工作地点的打卡设备。',
   'mobile.module.clock.openwifi': '打开Wi-Fi',
-  'mobile.module.clock.openwifisubtitle': '连接公司Wi-Fi以确认您在工作地点。',
-  'mobile.module.clock.locationaccess': '无法获取位置',
-  'mobile.module.clock.locationaccesssubtitle': '暂时找不到您的位置，请允许Zarn使用定位后重试。',
+  'mobile.module.clock.openwifisubtitle': '这有助于确认您在工作地点。',
+  'mobile.module.mine.account.camerareject': '暂不打开',
   'mobile.module.clock.opencamera': '允许使用相机',
   'mobile.module.clock.opencamerasubtitle': '此处需要使用相机，请在手机设置中允许Zarn使用相机。',
 

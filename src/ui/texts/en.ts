@@ -26,6 +26,8 @@ export default {
   'mobile.module.overtime.datepickerminute': 'Minute',
   'mobile.module.common.delete': 'Delete',
   'mobile.module.leaveapply.leaveapplyattdetail': 'Attachments',
+  'mobile.ui.screen.failed': 'This page could not be opened. Check your connection and try again.',
+  'mobile.ui.screen.retry': 'Try again',
   'mobile.ui.camera.simulated': 'Simulated camera',
   'mobile.ui.camera.own': 'This device’s camera',
 };

@@ -25,6 +25,8 @@ export default {
   'mobile.module.overtime.datepickerminute': '分',
   'mobile.module.common.delete': '删除',
   'mobile.module.leaveapply.leaveapplyattdetail': '附件详情',
+  'mobile.ui.screen.failed': '页面打开失败，请检查网络后重试。',
+  'mobile.ui.screen.retry': '重试',
   'mobile.ui.camera.simulated': '模拟摄像头',
   'mobile.ui.camera.own': '本机摄像头',
 };

@@ -32,7 +32,8 @@ export async function getFlexiModulesAsync(): Promise<void> {
     if (person !== session.loginResponseData) return;
     AppConfig.flexiModuleCodes = codes;
     AppConfig.zarnpassAccountInfo = account?.zarnpassAccountInfo;
-    loadedFor = person;
+    // A company without such features may get some while the app is open.
+    if (codes.length > 0) loadedFor = person;
   } catch {
     // The features work without it, save for their own check.
   }

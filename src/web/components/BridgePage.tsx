@@ -8,6 +8,7 @@ import type { BridgePageParams, Navigation } from '@/core/routes';
 import type { SwitchUserData } from '@/core/util/sessionRecords';
 import { onBackKey } from '@/host/app';
 import { updateNotice } from '@/messages';
+import { useInsets } from '@/ui/insets';
 import { vars } from '@/ui/theme';
 import { PageLoading } from '../PageState';
 import { loginCookies } from '../services/loginCookies';
@@ -148,9 +149,10 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     }
   };
 
+  const { bottom } = useInsets();
   const isUpright = frame.isUpright || dissNavBar || !place;
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       {!dissNavBar && frame.isBarShown && (
         <WebViewNavBar
           onPressLeftButton={stepBack}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { useInsets } from '@/ui/insets';
 import { vars } from '@/ui/theme';
 import { WebViewNavBar } from '../components/WebViewNavBar';
 import { WebPage } from '../WebPage';
@@ -10,9 +11,10 @@ import { WebPage } from '../WebPage';
 /** A page of one customer's own system, which has been given the login before. */
 export default function AttendanceTimeCard({ navigation }: ScreenProps<'AttendanceTimeCard'>) {
   const [uri] = useState(() => `${AppConfig.lorvaneUrl}mobile.html?Zarn_language=${AppConfig.appLanguage}`);
+  const { bottom } = useInsets();
   const title = t('mobile.module.home.functions.sssssss');
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <WebViewNavBar onPressLeftButton={() => navigation.goBack()} title={title} />
       <WebPage sharedCookiesEnabled source={{ uri }} title={title} />
     </View>

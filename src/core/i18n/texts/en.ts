@@ -14,9 +14,9 @@ export default {
   'mobile.module.store.damaged':
     "Some data saved on this phone couldn't be read. It was set aside; everything else is still here.",
   'mobile.module.store.full':
-    'This phone is out of storage space, so the last change was not saved. Free some space and try again.',
+    "This phone is out of storage space and can't keep new data. Please free some space.",
   'mobile.module.store.failed':
-    "This phone's storage can't be used right now, so changes are not saved. Restart the app and try again.",
+    "This phone's storage can't be used right now, so new data is not kept. Please restart the app.",
 
   // Languages
   'mobile.module.language.autonmatic': 'Automatic',

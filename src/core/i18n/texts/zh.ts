@@ -12,8 +12,8 @@ export default {
 
   // Local store
   'mobile.module.store.damaged': '手机上保存的部分数据无法读取，已单独存放；其他数据不受影响。',
-  'mobile.module.store.full': '手机存储空间不足，刚才的更改未保存。请清理空间后重试。',
-  'mobile.module.store.failed': '暂时无法使用手机存储，更改未保存。请重启应用后重试。',
+  'mobile.module.store.full': '手机存储空间不足，无法保存新数据，请清理空间。',
+  'mobile.module.store.failed': '暂时无法使用手机存储，新数据不会保留。请重启应用。',
 
   // Languages
   'mobile.module.language.autonmatic': '跟随系统',

@@ -30,7 +30,7 @@ function useDay(today: string, ahead: 0 | 1 | 2, isShown: () => boolean) {
     onData: (data) => {
       if (ahead === 0) dispatch.todayModel.setData(data, true);
     },
-    onError: (error) => isShown() && showError(error),
+    onError: (error, isFresh) => isFresh && isShown() && showError(error),
   });
 }
 
@@ -46,8 +46,8 @@ export function ScheduleCard({ ref, navigation }: CardProps) {
     useDay(today, 2, () => shown.current === 2),
   ];
   useImperativeHandle(ref, () => ({
-    pullDownRefresh: async () => {
-      await Promise.all(days.map(({ reload }) => reload()));
+    pullDownRefresh: async (isFresh) => {
+      await Promise.all(days.map(({ reload }) => reload(isFresh)));
     },
   }));
 
@@ -69,7 +69,11 @@ export function ScheduleCard({ ref, navigation }: CardProps) {
     <HomeCard
       link={
         Boolean(remark) && (
-          <AppText onPress={() => remarkModal.current?.open()} style={styles.remark}>
+          <AppText
+            accessibilityRole="button"
+            onPress={() => remarkModal.current?.open()}
+            style={styles.remark}
+          >
             {t('mobile.module.common.remark')}
           </AppText>
         )

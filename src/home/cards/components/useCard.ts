@@ -11,6 +11,7 @@ export function useCard<Out>(
     keepAs: `home.${name}`,
     load: (_, { isFresh, tag }) => load(isFresh ? 1 : 0, tag),
     onData,
-    onError: showError,
+    // The card says it as well, and a message over the punch button would be in the way.
+    onError: (error, isFresh) => isFresh && showError(error),
   });
 }

@@ -1,7 +1,6 @@
 import { useLatest } from '@/core/latest';
-import { showError } from '@/ui/showError';
 import { offeredCards } from '../services/homeCards';
 
 /** The tenant's cards, as the home page and its settings show them. */
 export const useOfferedCards = () =>
-  useLatest('all', { keepAs: 'home.cards', load: (_, { tag }) => offeredCards(tag), onError: showError });
+  useLatest('all', { keepAs: 'home.cards', load: (_, { tag }) => offeredCards(tag) });

@@ -59,33 +59,43 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
       <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
         <AppText style={styles.hint}>{t('mobile.module.home.touchmove')}</AppText>
         <Loaded content={{ ...offered, data: list }}>
-          {(entries) => (
-            <View style={styles.list}>
-              <SortableRows
-                items={entries.filter(({ id }) => cards[id])}
-                nameOf={titleOf}
-                onSort={(sorted) => setChanged([...sorted, ...entries.filter(({ id }) => !cards[id])])}
-              >
-                {(entry) => (
-                  <CardRow
-                    entry={entry}
-                    onPress={() =>
-                      setChanged(
-                        entries.map((one) => (one.id === entry.id ? { ...one, flag: !one.flag } : one)),
-                      )
-                    }
-                  />
-                )}
-              </SortableRows>
-            </View>
-          )}
+          {(entries) => {
+            const shown = entries.filter(({ id }) => cards[id]);
+            return (
+              <View style={styles.list}>
+                <SortableRows
+                  items={shown}
+                  nameOf={titleOf}
+                  onSort={(sorted) => setChanged([...sorted, ...entries.filter(({ id }) => !cards[id])])}
+                >
+                  {(entry) => (
+                    <CardRow
+                      entry={entry}
+                      isLast={entry === shown.at(-1)}
+                      onPress={() =>
+                        setChanged(
+                          entries.map((one) => (one.id === entry.id ? { ...one, flag: !one.flag } : one)),
+                        )
+                      }
+                    />
+                  )}
+                </SortableRows>
+              </View>
+            );
+          }}
         </Loaded>
       </ScrollView>
     </View>
   );
 }
 
-function CardRow({ entry, onPress }: { entry: CardEntry; onPress: () => void }) {
+interface RowProps {
+  entry: CardEntry;
+  isLast: boolean;
+  onPress: () => void;
+}
+
+function CardRow({ entry, isLast, onPress }: RowProps) {
   return (
     <>
       <Touchable
@@ -105,7 +115,7 @@ function CardRow({ entry, onPress }: { entry: CardEntry; onPress: () => void }) 
         </View>
         <SwitchImage isOn={entry.flag} />
       </Touchable>
-      <DividerLine style={styles.line} />
+      {!isLast && <DividerLine style={styles.line} />}
     </>
   );
 }

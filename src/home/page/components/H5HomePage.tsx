@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { lazyComponent } from '@/app/lazy';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
+import { lazyComponent } from '@/ui/lazy';
 import { getHybridH5 } from '@/web';
 import '../texts';
 import { HomeNavBar } from './HomeNavBar';

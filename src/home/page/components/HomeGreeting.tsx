@@ -36,17 +36,24 @@ export function HomeGreeting() {
   const isLong = greeting.length * LETTER > useScreenSize().width - PUNCH;
   const today = useToday();
   const { data: schedule } = useModel('todayModel');
-  const shift = schedule.shiftDate === today ? spansOf(schedule).map(({ time }) => time) : [];
+  // The start stands at the left in every language, as on the card.
+  const shift =
+    schedule.shiftDate === today ? spansOf(schedule).map(({ time }) => `\u2066${time}\u2069`) : [];
   return (
     <View style={[styles.greeting, isLong && styles.full]}>
       <Fade />
-      <AppText numberOfLines={1} style={styles.small}>
+      <AppText allowFontScaling={false} numberOfLines={1} style={styles.small}>
         {[dayTitle(today), ...shift].join(' · ')}
       </AppText>
-      <AppText accessibilityRole="header" numberOfLines={2} style={[styles.hello, isLong && styles.long]}>
+      <AppText
+        accessibilityRole="header"
+        allowFontScaling={false}
+        numberOfLines={2}
+        style={[styles.hello, isLong && styles.long]}
+      >
         {greeting}
       </AppText>
-      <AppText numberOfLines={1} style={styles.small}>
+      <AppText allowFontScaling={false} numberOfLines={1} style={styles.small}>
         {t('mobile.module.home.desc')}
       </AppText>
     </View>
@@ -78,6 +85,7 @@ function Fade() {
 
 const styles = StyleSheet.create({
   greeting: {
+    // The bar above counts on it, so the texts keep their size as well.
     height: GREETING,
     paddingStart: vars.$page_horizontal_space,
     paddingEnd: PUNCH,

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, StyleSheet } from 'react-native';
+import { Animated, PanResponder, type PanResponderCallbacks, StyleSheet } from 'react-native';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { isRTL } from '@/host/app';
@@ -44,6 +44,12 @@ function useDrag() {
   const [offset] = useState(() => new Animated.ValueXY());
   const [pan] = useState(() => {
     const at = (dx: number, dy: number) => latest.current(rest.current.x + dx, rest.current.y + dy);
+    const end: PanResponderCallbacks['onPanResponderRelease'] = (_, { dx, dy }) => {
+      rest.current = at(dx, dy);
+      setTimeout(() => {
+        isDragged.current = false;
+      });
+    };
     return PanResponder.create({
       // Before the button itself, which would take it for a long press.
       onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dx) >= DRAG || Math.abs(dy) >= DRAG,
@@ -51,12 +57,9 @@ function useDrag() {
         isDragged.current = true;
       },
       onPanResponderMove: (_, { dx, dy }) => offset.setValue(at(dx, dy)),
-      onPanResponderRelease: (_, { dx, dy }) => {
-        rest.current = at(dx, dy);
-        setTimeout(() => {
-          isDragged.current = false;
-        });
-      },
+      onPanResponderRelease: end,
+      // The phone may take the finger away.
+      onPanResponderTerminate: end,
     });
   });
   return { offset, isDragged, panHandlers: pan.panHandlers };

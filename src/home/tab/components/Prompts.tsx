@@ -1,5 +1,4 @@
 import { Linking, StyleSheet, View } from 'react-native';
-import { NewVersionModal, WhatsNewModal } from '@/app/update/releases';
 import { AppConfig, settings } from '@/core/config';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
@@ -11,6 +10,7 @@ import { PromptBox } from '@/ui/PromptBox';
 import { AppText } from '@/ui/text';
 import { panelStyle } from '@/ui/theme';
 import { useSinglePress } from '@/ui/touchable';
+import { NewVersionModal, WhatsNewModal } from '@/update/releases';
 import { keepAnnouncementRead, keepNoticeRead, type Prompt } from '../services/prompts';
 import { AnnouncementModal } from './AnnouncementModal';
 import { BlockingNoticeModal, OneTimeNoticeModal } from './TenantNotices';

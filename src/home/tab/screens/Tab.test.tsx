@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
+import { resetUser } from '@/core/session';
 import { push } from '@/host/push.testing';
 import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import Tab from './Tab';
@@ -10,9 +11,12 @@ const popToTop = jest.fn();
 const navigation = { popToTop, addListener: () => () => {} } as Partial<Navigation> as Navigation;
 const selected = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
+const open = () =>
+  render(<Tab navigation={navigation} route={{ key: 'Tab', name: 'Tab', params: undefined }} />);
+
 test('a notice that the person taps shows the messages; the app’s icon tells how much waits', async () => {
   await signIn();
-  render(<Tab navigation={navigation} route={{ key: 'Tab', name: 'Tab', params: undefined }} />);
+  open();
   await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
   expect(selected()).toBe('Home');
 
@@ -28,4 +32,13 @@ test('a notice that the person taps shows the messages; the app’s icon tells h
   await act(() => command('reset', { scenario: 'empty' }));
   act(() => push.arrive());
   await waitFor(() => expect(push.badge).toBe(0));
+});
+
+test('nothing stays on the app’s icon of a person who has left', async () => {
+  await signIn();
+  open();
+  await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
+  screen.unmount();
+  resetUser();
+  expect(push.badge).toBe(0);
 });

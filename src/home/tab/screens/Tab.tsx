@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyComponent } from '@/app/lazy';
-import { useNewRelease } from '@/app/update/releases';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { Navigation, ScreenProps } from '@/core/routes';
-import { session } from '@/core/session';
+import { session, whenUserLeaves } from '@/core/session';
 import { FormConsts } from '@/core/util/forms';
 import { onNotificationOpened, setBadgeForIcon } from '@/host/push';
 import { useUnreadTotal } from '@/messages';
+import { lazyComponent } from '@/ui/lazy';
 import { setStatusBarDark } from '@/ui/statusbar';
 import { vars } from '@/ui/theme';
+import { useNewRelease } from '@/update/releases';
 import { useBadgeTotal } from '../../services/badges';
 import { openFeature } from '../../services/openFeature';
 import { TabBar } from '../components/TabBar';
@@ -20,6 +20,9 @@ import { wayOfNotice } from '../services/notifications';
 import { lookForPrompts, noticePrompt, type Prompt, withoutPrompt, withPrompt } from '../services/prompts';
 import { startSessionWork } from '../services/sessionWork';
 import { type TabItem, type TabKey, tabsOfTenant } from '../tabs';
+
+// The tabs are gone by then.
+whenUserLeaves(() => setBadgeForIcon(0));
 
 const Prompts = lazyComponent('Prompts', () => import('../components/Prompts'));
 

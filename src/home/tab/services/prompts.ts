@@ -1,5 +1,3 @@
-import { checkForForcedUpdate } from '@/app/update';
-import { checkForUpdates, hasNews, type Release } from '@/app/update/releases';
 import { AppConfig } from '@/core/config';
 import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
@@ -12,6 +10,8 @@ import { CompanyHelper } from '@/core/tenant';
 import { getPhoneNumber } from '@/core/util/sessionRecords';
 import { isNewerVersion } from '@/core/util/versions';
 import { getpopupMessage, type PopupMessage, updatePopupMessage } from '@/messages';
+import { checkForForcedUpdate } from '@/update';
+import { checkForUpdates, hasNews, type Release } from '@/update/releases';
 
 export type TenantNotice = AppEvents['SHOW_TMS_NOTICE'];
 

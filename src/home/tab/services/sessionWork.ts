@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
-import { checkForUpdates } from '@/app/update/releases';
 import { AppConfig } from '@/core/config';
 import { writeCopy } from '@/core/db';
 import { device } from '@/core/device';
@@ -30,6 +29,7 @@ import {
   updateRegistIdToRedis,
 } from '@/login';
 import { refreshUnread } from '@/messages';
+import { checkForUpdates } from '@/update/releases';
 import { HomeModulesService } from '../../services/modules';
 import { getAccid } from './pushAccount';
 import { offerServices, withdrawServices } from './serviceEntry';
@@ -76,6 +76,23 @@ async function loadFeatures(): Promise<void> {
   }
 }
 
+/** Customers whose people want to punch as soon as they are in: the phone looks for its place from the start. */
+const inHurry = [
+  'didadurevizo',
+  'fundsarveltest',
+  'ombrinhealthtest',
+  'ombrinwealthtest',
+  'ruvuvezoziva',
+  'vadavazove',
+];
+
+/** The punch page ends it when it closes. */
+async function findPlace(): Promise<void> {
+  if (!new CompanyHelper().isOneOf(...inHurry)) return;
+  const { startLocationServiceByAmap } = await import('@/host/location');
+  startLocationServiceByAmap();
+}
+
 const ignored = () => {};
 const LATER_MS = 1000;
 
@@ -98,6 +115,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   void loadFeatures();
   void refreshUnread();
   saveLoginForSingle().catch(ignored);
+  findPlace().catch(ignored);
   // Nobody waits for these, and a phone only sends so many requests at a time.
   all.timeout(() => {
     if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();

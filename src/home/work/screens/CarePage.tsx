@@ -7,6 +7,7 @@ import { t } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { ScreenProps } from '@/core/routes';
+import { useInsets } from '@/ui/insets';
 import { LoadingManager } from '@/ui/loading';
 import { NavigationBar } from '@/ui/navigationBars';
 import { PageNote } from '@/ui/PageNote';
@@ -54,6 +55,7 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
     };
   }, [load]);
 
+  const { bottom } = useInsets();
   const close = () => navigation.goBack();
   const goBack = () => (canGoBack && !isLoadFailed ? page.current?.goBack() : close());
   const fail = () => {
@@ -62,7 +64,7 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
   };
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: bottom }]}>
       <NavigationBar
         closeButton={canGoBack}
         onPressCloseButton={close}

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/routes';
 import { checkIsShowPrivacyEnabled } from '@/core/util/localCaches';
 import { exitApp, onBackKey } from '@/host/app';
 import { attempt } from '@/ui/attempt';
+import { useInsets } from '@/ui/insets';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { NavigationBar } from '@/ui/navigationBars';
 import { vars } from '@/ui/theme';
@@ -30,8 +31,9 @@ export default function PrivacyAgreementPage({ navigation, route }: Props) {
 function Reading({ navigation, route }: Props) {
   const title = t('mobile.module.mine.aboutus.privacy');
   const text = textOf(route.params.CommonData ?? firstPending());
+  const { bottom } = useInsets();
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: bottom }]}>
       <NavigationBar onPressLeftButton={() => navigation.goBack()} title={title} />
       <WebPage source={{ html: agreementPage(text) }} style={styles.text} title={title} />
     </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { SignOnPage } from '@/core/routes';
 import { PrimaryButton, SecondaryButton } from '@/ui/buttons';
+import { hideMessage } from '@/ui/message';
 import { LabeledDivider } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import '../texts';
@@ -25,7 +26,10 @@ export function SignOnButtons({ pages, onPress, isMain }: Props) {
     <View style={styles.list}>
       {pages.map((page) => {
         const { weburl, displayName = '' } = page;
-        const press = () => onPress(page);
+        const press = () => {
+          hideMessage();
+          onPress(page);
+        };
         return isMain ? (
           <PrimaryButton key={weburl} onPress={press} text={displayName} />
         ) : (

@@ -1,12 +1,18 @@
 import { StyleSheet } from 'react-native';
+import { hideMessage } from '@/ui/message';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 
 /** Leads elsewhere from among the buttons of a form. */
 export function TextLink({ title, onPress }: { title: string; onPress: () => void }) {
+  const leave = () => {
+    // What went wrong here is of no interest there.
+    hideMessage();
+    onPress();
+  };
   return (
-    <Touchable accessibilityLabel={title} onPress={onPress} style={styles.link}>
+    <Touchable accessibilityLabel={title} onPress={leave} style={styles.link}>
       <AppText style={styles.title}>{title}</AppText>
     </Touchable>
   );

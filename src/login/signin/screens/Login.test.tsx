@@ -80,7 +80,7 @@ test('a refused login leaves what was typed and nobody signed in; later ones nee
   expect(session.loginResponseData).toBeUndefined();
   expect(reset).not.toHaveBeenCalled();
 
-  expect(await screen.findByLabelText('Characters in the picture')).toBeTruthy();
+  expect(await screen.findByLabelText('Picture code')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
   fireEvent(password(), 'submitEditing');
   expect(await logins()).toBe(3);

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { checkForForcedUpdate } from '@/app/update';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
@@ -17,6 +16,7 @@ import { showMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import { checkForForcedUpdate } from '@/update';
 import { BindPhonePrompt } from '../../BindPhonePrompt';
 import { getMultipleLoginType, setCompanyCodeMobileRequest } from '../../services/tenant';
 import {

@@ -6,6 +6,7 @@ import { ABORT } from '@/core/net';
 import type { Navigation } from '@/core/routes';
 import { resetUser } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { useInsets } from '@/ui/insets';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
 import { vars } from '@/ui/theme';
@@ -49,6 +50,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
     };
   }, []);
 
+  const { bottom } = useInsets();
   const gotoLogin = () => {
     callback?.();
     if (navigation.canGoBack()) navigation.goBack();
@@ -71,7 +73,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
   };
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <NavigationBar onPressLeftButton={gotoLogin} title={title} />
       <WebPage
         onLoadEnd={() => void page.current?.call('checkCode')}

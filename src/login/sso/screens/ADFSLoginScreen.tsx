@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { getNetworkState } from '@/host/app';
 import { onAppOpened, openInBrowser } from '@/host/links';
+import { useInsets } from '@/ui/insets';
 import { LoadingManager } from '@/ui/loading';
 import { showMessage } from '@/ui/message';
 import { NavigationBar } from '@/ui/navigationBars';
@@ -112,6 +113,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
     return onAppOpened((address) => comeBack(address));
   }, [isOutside]);
 
+  const { bottom } = useInsets();
   const page = () => {
     if (isOutside) {
       return (
@@ -149,7 +151,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
   };
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <NavigationBar onPressLeftButton={() => navigateToLogin()} title={title} />
       {page()}
     </View>

@@ -64,7 +64,7 @@ export function AfterLogin({ ref, navigation, loginPageFrom, onTurnedAway = rese
 
   return (
     <>
-      <PasswordPolicyNotice navigation={navigation} ref={policy} />
+      <PasswordPolicyNotice loginPageFrom={loginPageFrom} navigation={navigation} ref={policy} />
       <PhoneChangeRequestModal ref={phoneChange} />
       <PrivacyTipsModal onClosed={onTurnedAway} ref={tips} />
     </>

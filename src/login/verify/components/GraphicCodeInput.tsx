@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/i18n';
 import { Icon } from '@/ui/icon';
@@ -37,6 +37,9 @@ export function GraphicCodeInput({ ref, isVerifySuccess, showLine, lineColor, st
     isVerifySuccess(matches(value, next));
   };
   useImperativeHandle(ref, () => ({ onPress: renew }));
+  // A form that comes back shows another picture than the one that was read there.
+  const begin = useEffectEvent(() => isVerifySuccess(false));
+  useEffect(() => begin(), []);
 
   return (
     <View style={[styles.row, style]}>

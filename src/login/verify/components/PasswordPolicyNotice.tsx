@@ -16,9 +16,11 @@ export interface PasswordPolicyHandle extends ModalHandle {
 export function PasswordPolicyNotice({
   ref,
   navigation,
+  loginPageFrom,
 }: {
   ref?: Ref<PasswordPolicyHandle>;
   navigation: Navigation;
+  loginPageFrom?: string;
 }) {
   const dialog = useRef<ModalHandle>(null);
   const staffId = useRef('');
@@ -35,7 +37,7 @@ export function PasswordPolicyNotice({
   }));
   const go = () => {
     close();
-    const way = wayToNewPassword(staffId.current);
+    const way = wayToNewPassword(staffId.current, loginPageFrom);
     if (way && 'error' in way) showMessage('error', t(way.error));
     else if (way) navigation.navigate(way.name, way.params);
   };

@@ -53,5 +53,5 @@ export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhon
 const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingEnd: 10, gap: 2 },
   code: { fontSize: 17 },
-  phone: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
+  phone: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17, textAlign: 'left' },
 });

@@ -94,9 +94,9 @@ test('after three wrong codes a picture has to be read as well; other failures a
   const tryIt = () => act(async () => fireEvent.press(screen.getByText('Next')));
   check.mockRejectedValueOnce(new RequestError({ text: 'no answer' }));
   for (let i = 0; i < 3; i++) await tryIt();
-  expect(screen.queryByLabelText('Characters in the picture')).toBeNull();
+  expect(screen.queryByLabelText('Picture code')).toBeNull();
   await tryIt();
-  expect(screen.getByLabelText('Characters in the picture')).toBeTruthy();
+  expect(screen.getByLabelText('Picture code')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
 });
 
@@ -113,12 +113,17 @@ test('the code of the picture is read in either case, and a new picture undoes i
   const swapped = read.replace(/./g, (one) =>
     one === one.toLowerCase() ? one.toUpperCase() : one.toLowerCase(),
   );
-  fireEvent.changeText(screen.getByLabelText('Characters in the picture'), swapped);
+  fireEvent.changeText(screen.getByLabelText('Picture code'), swapped);
   expect(verdict).toHaveBeenLastCalledWith(true);
   screen.rerender(<GraphicCodeInput isVerifySuccess={verdict} ref={input} />);
   expect(code()).toBe(read);
   act(() => input.current?.onPress());
   expect(code()).not.toBe(read);
+  expect(verdict).toHaveBeenLastCalledWith(false);
+
+  fireEvent.changeText(screen.getByLabelText('Picture code'), code());
+  screen.unmount();
+  render(<GraphicCodeInput isVerifySuccess={verdict} />);
   expect(verdict).toHaveBeenLastCalledWith(false);
 });
 

@@ -8,6 +8,7 @@ import { FieldLabel, FormButton, FormPage } from '@/ui/FormPage';
 import { showMessage } from '@/ui/message';
 import { NewPasswordFields } from '../components/NewPasswordFields';
 import { PasswordField } from '../components/PasswordField';
+import { useNewPassword } from '../components/useNewPassword';
 import { changePassword, forgetPasswords, lastUser, passwordProblem } from '../services/passwords';
 import { signInAnew } from '../services/signInAnew';
 import '../texts';
@@ -16,6 +17,7 @@ import '../texts';
 export default function ChangePassword({ navigation, route }: ScreenProps<'ChangePassword'>) {
   const { staffId, isComing, atFirstLogin, loginPageFrom } = route.params;
   const [oldPassword, setOld] = useState('');
+  const setPassword = useNewPassword();
   const [chosen, setChosen] = useState({ newPassword: '', repeated: '' });
 
   const submit = async () => {
@@ -23,7 +25,8 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
     const problem = passwordProblem(form);
     if (problem) return showMessage('error', t(problem));
     const loginName = atFirstLogin ? staffId : (lastUser()?.name ?? staffId);
-    if (!(await attempt(() => changePassword(form, loginName, isComing)))) return;
+    const change = () => changePassword(form, loginName, isComing);
+    if (!(await attempt(() => setPassword(loginName, form.newPassword, change)))) return;
     if (atFirstLogin) return signInAnew(navigation, staffId, form.newPassword, loginPageFrom);
     const name = new CompanyHelper().getLoginRouteName();
     navigation.reset({ index: 0, routes: [{ name, params: { userName: forgetPasswords() } }] });

@@ -83,13 +83,15 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
           {row('company', setCompany, NAME_LENGTH)}
           {row('name', setApplicant, NAME_LENGTH)}
           {row('email', setEmail, 100)}
-          <PhoneField
-            area={area}
-            navigation={navigation}
-            onChangeArea={setArea}
-            onChangePhone={setPhone}
-            phone={phone}
-          />
+          <View style={styles.phone}>
+            <PhoneField
+              area={area}
+              navigation={navigation}
+              onChangeArea={setArea}
+              onChangePhone={setPhone}
+              phone={phone}
+            />
+          </View>
           <CodeField {...sent.field} />
           <FormButton
             disabled={!isComplete(booking)}
@@ -105,6 +107,7 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
 const styles = StyleSheet.create({
   // In line with the fields below.
   row: { paddingStart: 6, paddingEnd: 0 },
+  phone: { marginTop: 20 },
   done: { alignItems: 'center', paddingTop: 40 },
   title: { marginTop: 20, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 10, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },

@@ -28,14 +28,15 @@ export function wayBySms({ isComing, staffId }: Road): Way {
   return { name: isComing === 'Safe' ? 'ChangePWD' : 'NewPWD', params };
 }
 
+/** Only the company can help. */
+export const NO_EMAIL = 'mobile.module.login.email.maintain';
+
 /** The same by e-mail, or the key of what is missing for it. */
 export function wayByEmail({ isComing, staffId }: Road): Way | { error: string } {
   const email = session.loginResponseData?.userInfo?.email;
   const mayAdd = session.companyResponseData?.originConfig?.isAllowedUpdateBindEmail?.configEnable;
   if (!email) {
-    return mayAdd
-      ? { name: 'FirstChangeByEmail', params: { isComing, staffId } }
-      : { error: 'mobile.module.login.email.maintain' };
+    return mayAdd ? { name: 'FirstChangeByEmail', params: { isComing, staffId } } : { error: NO_EMAIL };
   }
   if (!ValidationUtils.isCommonValidEmail(email))
     return { error: 'mobile.module.quickexperience.emailerror' };
@@ -43,7 +44,10 @@ export function wayByEmail({ isComing, staffId }: Road): Way | { error: string }
 }
 
 /** How somebody who must change the password gets there, or the key of what is missing for it. */
-export function wayToNewPassword(staffId: string): Way | { error: string } | undefined {
+export function wayToNewPassword(
+  staffId: string,
+  loginPageFrom?: string,
+): Way | { error: string } | undefined {
   const bySms = companyHelper.isUseSMSResetPassword();
   const byEmail = companyHelper.isUseEmailResetPassword();
   const road = { isComing: 'Login', staffId } as const;
@@ -53,7 +57,7 @@ export function wayToNewPassword(staffId: string): Way | { error: string } | und
   // Without a phone to send a code to, the old password has to do.
   return bySms && session.loginResponseData.userInfo?.phoneNumber
     ? wayBySms(road)
-    : { name: 'ChangePassword', params: { ...road, atFirstLogin: true } };
+    : { name: 'ChangePassword', params: { ...road, atFirstLogin: true, loginPageFrom } };
 }
 
 export interface NewPasswordForm {

@@ -13,7 +13,7 @@ export default {
     'Drag the button to the other end, and we’ll send you a code.',
   'mobile.module.mine.chart.verify.notice.push': 'Slide to get a code',
   'mobile.module.mine.chart.verify.success': 'Done',
-  'mobile.module.mine.chart.verify.notice.input': 'Characters in the picture',
+  'mobile.module.mine.chart.verify.notice.input': 'Picture code',
   'mobile.module.verify.picture.renew': 'Show another picture',
 
   // Proving or binding the phone of an account

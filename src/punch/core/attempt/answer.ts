@@ -1,5 +1,6 @@
 import { RequestError } from '@/core/net';
 import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { aheadBy, HOUR, phoneClock, phoneOffset, runningFrom, wallTime } from '../time/clock';
 import { getEffectiveUtcOffset } from '../time/daylight';
 import { serverNow } from '../time/serverClock';
@@ -12,6 +13,12 @@ export type Answer = Pick<Found, 'match' | 'clock'>;
 
 /** 2: field punches are allowed. */
 export const locationFlag = (config: PunchTypeConfig | undefined) => (config?.isAllowOutWork ? 2 : 1);
+
+/** The same as the back end wants it. */
+export const sentLocationFlag = (config: PunchTypeConfig | undefined) =>
+  (new CompanyHelper().hasOlderPunchPage()
+    ? session.companyResponseData?.verSeven?.mobileLocationLimitFlag
+    : undefined) ?? locationFlag(config);
 
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 
@@ -83,6 +90,6 @@ export function commonFields(
     Remark: reason,
     MachineID: match.MachineID,
     overTime: matchValidity(),
-    locationFlag: locationFlag(config),
+    locationFlag: sentLocationFlag(config),
   };
 }

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { Phone } from '../testing/phone';
 import { play } from '../testing/story';
-import { boxWithClock, otherBox, staffBox } from '../testing/world';
+import { atWork, boxWithClock, otherBox, staffBox } from '../testing/world';
 
 const type = 'APP_BHT';
 const MATCH = 'matchOptimalBHT';
@@ -14,6 +14,7 @@ const hears =
   };
 const nowhere = [0, 0] as const;
 const foreign = { ...staffBox, uuid: '11111111-2222-3333-4444-555555555555' };
+const tooFar = { IsLimited: true, InRestricted: '0', Flag: '1', MachineID: 'B1' };
 const unknown = { ...staffBox, minor: '99' };
 
 test('the box at the door is enough, and stays the punch’s own when the phone is carried on', () =>
@@ -45,6 +46,7 @@ test('another department’s box only counts when no own one is near, and wants 
     page.reasonDataDone({ temp: 'Helping out' });
     await time.sleep(500);
     expect(await world.punches()).toMatchObject([{ inRange: false, remark: 'Helping out' }]);
+    expect(phone.app.punch.getPhonePunches('2026-05-04')).toMatchObject([{ address: /Lakeside/ }]);
 
     phone.app.beacons.phone.near(otherBox, staffBox);
     await time.sleep(12_000);
@@ -78,6 +80,42 @@ test.each([
       expect(phone.app.beacons.phone.isRanging()).toBe(false);
     },
   ),
+);
+
+test('a search that the network has cut off goes on', () =>
+  play({ type, first: hears(staffBox) }, async ({ time, page, phone, told }) => {
+    let cuts = 3;
+    phone.network.meet = (url) => (url.includes(MATCH) && cuts-- > 0 ? { kind: 'broken' } : undefined);
+    await time.sleep(6000);
+    expect(page.state.offer).toBe('normal');
+    expect(told).toEqual([]);
+  }));
+
+test.each([
+  ['any device will do', { IsLimited: false }, false, 'normal'],
+  ['field punches are allowed', { IsLimited: true }, true, 'field'],
+  ['they are not', { IsLimited: true }, false, 'none'],
+  ['the phone is too far from the device', { ...tooFar, IsThisDep: '1' }, true, 'none'],
+])('older back ends tell what counts for all punches: %s', (_, answer, showFieldwork, offer) =>
+  play({ type, first: hears(otherBox) }, async ({ time, page, phone }) => {
+    const { session, punch } = phone.app;
+    const company = session.session.companyResponseData!;
+    Object.assign(company, { businessSystemVersion: '2', attendance: [type], showFieldwork });
+    const { major: Major, minor: Minor } = otherBox;
+    phone.network.meet = (url) => {
+      if (url.includes('getAttendancePunchConfig')) return { instead: { result: true, data: null } };
+      if (!url.includes(MATCH)) return undefined;
+      return { instead: { result: true, data: { Major, Minor, IsThisDep: '0', ...answer } } };
+    };
+    await punch.PunchService.getPunchConfig();
+    const config = punch.PunchConfig.getPunchConfigs()?.[type];
+    page.close();
+    const older = punch.createBeaconPunch({ config, notify: () => {} });
+    older.open();
+    await time.sleep(9500);
+    expect(older.state).toMatchObject({ search: 'found', offer });
+    older.close();
+  }),
 );
 
 test('a box that was near before the phone went into the pocket counts no more', () =>
@@ -131,13 +169,23 @@ test('a box that never answers keeps nobody waiting for ever', () =>
 
 test('while the back end fails the phone knows the box, and the punch waits with all that it needs', () =>
   play(
-    { type, first: ({ network }) => (network.isFailing = true) },
+    {
+      type,
+      first: ({ app, network }) => {
+        network.isFailing = true;
+        app.location.phone.place(...nowhere);
+      },
+    },
     async ({ time, world, page, phone, waiting }) => {
-      await time.sleep(1500);
+      await time.sleep(500);
+      phone.app.location.phone.place(...atWork);
+      await time.sleep(1000);
       expect(page.state.match?.isMatchOffline).toBe(true);
       page.press();
       await time.sleep(500);
       expect(waiting()).toBe(1);
+      const [{ offlinedata } = { offlinedata: '' }] = phone.app.db.LocalStore.all('CardRecord');
+      expect(JSON.parse(offlinedata)).toMatchObject({ Latitude: String(atWork[1]) });
       phone.network.isFailing = false;
       phone.app.host.phone.wake();
       await time.sleep(500);

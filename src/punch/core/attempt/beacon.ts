@@ -1,7 +1,9 @@
 import { appRecordLog } from '@/core/log';
-import { ABORT, post } from '@/core/net';
+import { ABORT, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { ClockConsts } from '@/core/util/punch';
 import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
 import {
   GPSEnabled,
@@ -19,9 +21,9 @@ import { getLatestUUID, setKnownUUID } from '../punchService';
 import { buildBTHOfflineData } from '../records/offlineData';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult, ScannedBeacon } from '../types';
-import { type Answer, findMatch, locationFlag, readable } from './answer';
+import { type Answer, findMatch, readable, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, coordinates, locate, NotLocated } from './place';
+import { ADDRESS, coordinates, locate, NotLocated, pause } from './place';
 import { newPunchId } from './punchId';
 
 const MATCH = 'matchOptimalBHT';
@@ -53,50 +55,67 @@ function beaconsNear(judged: ReadonlySet<string>): Near {
   return near;
 }
 
+const isOlder = () => new CompanyHelper().hasOlderPunchPage();
+
 const notOurs: ClockCheckResult = { InRestricted: '0', Flag: '1', IsThisDep: '' };
 
 /** Answers without a box are about beacons that nobody can punch at. */
-const boxOf = (reply: ClockCheckResult | null | undefined): ClockCheckResult =>
-  reply?.Major && String(reply.IsThisDep ?? '')
-    ? { ...reply, InRestricted: reply.InRestricted || '1' }
-    : notOurs;
+function boxOf(reply: ClockCheckResult | null | undefined): ClockCheckResult {
+  if (!reply?.Major || !String(reply.IsThisDep ?? '')) return notOurs;
+  const box = { ...reply, InRestricted: reply.InRestricted || '1' };
+  if (!isOlder()) return box;
+  if (box.IsLimited === false) return { ...box, IsThisDep: '1' };
+  // These also want the phone to be near the place.
+  const isTooFar = String(box.InRestricted) === '0' && String(box.Flag) === '1' && box.MachineID;
+  return isTooFar ? { ...box, CouldClockNow: '0' } : box;
+}
+
+/** Where the phone is, as far as the last search knows by now. */
+let here: LocationFix | undefined;
+/** So often that is asked for. */
+const TRIES = 3;
 
 /** One search, with all that it has sent. */
 class BoxSearch {
   readonly id = newPunchId();
   sent: Near = { own: [], third: [] };
-  private readonly fix: Promise<LocationFix | undefined>;
+  private readonly located: Promise<void>;
 
   constructor(private readonly search: Search) {
+    here = undefined;
+    const located = locate(search, TRIES).then((fix) => {
+      if (search.isCurrent()) here = fix;
+    });
     // Wherever the phone believes to be, the box tells the place: nobody waits for a second try.
-    this.fix = locate(search, 1);
+    this.located = Promise.race([located, pause(SECOND)]);
   }
 
   private async body({ own, third }: Near) {
-    const { config } = this.search;
+    const { config, isOffline } = this.search;
+    if (!isOffline) await this.located;
     return {
       SessionId: session.loginResponseData?.SessionId,
       personId: session.loginResponseData?.PersonID,
-      ...coordinates(await this.fix),
+      ...coordinates(here),
       isNeedLocation: false,
       isNeedPunchCard: false,
       isOutWork: config?.isAllowOutWork ?? false,
       appBhinfos: own,
       appBh3Infos: third,
-      flag: locationFlag(config),
+      flag: sentLocationFlag(config),
       suspectCheck: session.companyResponseData?.verNine?.enablePunchCheat,
       clockFlag: this.id,
+      ...(isOlder() && { InterfaceVersion: 'v1' }),
     };
   }
 
   private async ask(near: Near): Promise<Answer> {
     const body = await this.body(near);
-    const { match, clock } = await findMatch(
+    return findMatch(
       this.search,
       async () => boxOf(await post<ClockCheckResult | null>(UrlCatalog.matchOptimalBHT(), body, MATCH)),
       () => boxOf(getBeaconLocalMatchByServerError(near.own, near.third)),
     );
-    return { match: { ...match, ...coordinates(await this.fix) }, clock };
   }
 
   /** A box of the person's own department at once, else another department's. */
@@ -106,26 +125,30 @@ class BoxSearch {
     const judged = new Set<string>();
     this.sent = { own: [], third: [] };
     let others: Answer | undefined;
+    const isOver = () =>
+      phoneClock.ticks() - begun > LIMIT ||
+      (judged.size > 0 && PunchConfig.getBeaconScanNumber() - firstScan > scansEnough());
     while (this.search.isCurrent()) {
       // It goes on while the page is open: of many scans in a short time Android leaves the last ones without results.
       PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID()]);
       const near = beaconsNear(judged);
       if (count(near) > 0) {
-        for (const kind of ['own', 'third'] as const) {
-          this.sent[kind].push(...near[kind]);
-          for (const beacon of near[kind]) judged.add(keyOf(kind, beacon));
-        }
         try {
           const answer = await this.ask(near);
+          for (const kind of ['own', 'third'] as const) {
+            this.sent[kind].push(...near[kind]);
+            for (const beacon of near[kind]) judged.add(keyOf(kind, beacon));
+          }
           if (answer.match.IsThisDep === '1') return answer;
           if (answer.match.IsThisDep === '0') others = answer;
         } catch (error) {
-          if (others) return others;
-          throw error;
+          const isRefused = error instanceof RequestError && error.refused;
+          const mayWork = !isRefused && !isOver() && session.netinfo?.isConnected !== false;
+          if (!mayWork && others) return others;
+          if (!mayWork) throw error;
         }
       }
-      const scans = PunchConfig.getBeaconScanNumber() - firstScan;
-      if (phoneClock.ticks() - begun > LIMIT || (judged.size > 0 && scans > scansEnough())) return others;
+      if (isOver()) return others;
       await nextBeacons();
     }
     return undefined;
@@ -182,6 +205,7 @@ export const beaconMethod: PunchMethod = {
   type: 'APP_BHT',
   cardtype: 'APP_BHT',
   logName: '蓝牙打卡',
+  steps: { enter: ClockConsts.CLOCK_LOG_BHT_INTO, leave: ClockConsts.CLOCK_LOG_BHT_QUIT },
   timingTags: ['BHTClockMatchTime', 'BHTClockNotMatched'],
 
   start(changed) {
@@ -212,14 +236,14 @@ export const beaconMethod: PunchMethod = {
 
   url: () => UrlCatalog.submitEmployeeAttendanceDataByBHT(),
   fields({ match, picture, reason }, address) {
+    const place = coordinates(here);
     const own = session.companyResponseData?.verNine?.enableGPSAddress && address;
     return {
       Remark: reason,
       ...(picture && { imageType: 'jpg' }),
-      Longitude: match.Longitude,
-      Latitude: match.Latitude,
+      ...place,
       ClockType: 'APP_BHT',
-      Address: own || match.Address || readable(address, match),
+      Address: own || match.Address || readable(address, { ...match, ...place }),
       Major: match.Major,
       Minor: match.Minor,
       personId: session.loginResponseData?.PersonID,

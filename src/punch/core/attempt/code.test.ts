@@ -97,7 +97,7 @@ test('who doesn’t learn how it went and scans again, even after a restart, pun
     phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
     await scan(scene);
     await time.sleep(3000);
-    expect(told).toEqual([expect.stringMatching(/didn’t get through/)]);
+    expect(told).toEqual([expect.stringMatching(/punch again/)]);
 
     phone.kill();
     phone.network.meet = () => undefined;

@@ -4,6 +4,7 @@ import { ABORT } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { ClockConsts } from '@/core/util/punch';
 import {
   GPSEnabled,
   onGPSChange,
@@ -13,10 +14,10 @@ import {
 import { HOUR, phoneOffset, wallTime } from '../time/clock';
 import { serverNow } from '../time/serverClock';
 import type { PunchTypeConfig } from '../types';
-import { locationFlag, readable } from './answer';
+import { readable, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
 import { ADDRESS, coordinates, locate, NotLocated } from './place';
-import { samePunchId } from './punchId';
+import { newPunchId } from './punchId';
 
 /** So often the phone is asked before it counts as not to be located. */
 const REQUESTS = 9;
@@ -34,15 +35,12 @@ async function search(own: Search): Promise<Found | undefined> {
   if (!own.isCurrent()) return undefined;
   if (!fix) throw new NotLocated();
   return {
-    id: samePunchId(),
+    id: newPunchId(),
     match: { InRestricted: '1', Flag: '1', ...coordinates(fix) },
     clock: () => wallTime(serverNow() + phoneOffset() * HOUR),
     detail: '',
   };
 }
-
-/** The back ends of these generations have a page of their own for it, and one setting for all ways to punch. */
-const isOlder = (version: string) => version === '2' || version === '4';
 
 function envelope(version: string, isOutWork: boolean) {
   if (version !== '3') return undefined;
@@ -57,6 +55,7 @@ export const codeMethod: PunchMethod = {
   type: 'APP_QR',
   cardtype: 'SCAN',
   logName: '二维码打卡',
+  steps: { enter: ClockConsts.CLOCK_LOG_QR_INTO, leave: ClockConsts.CLOCK_LOG_QR_QUIT },
   isByCode: true,
 
   start(changed) {
@@ -76,9 +75,6 @@ export const codeMethod: PunchMethod = {
   url: () => UrlCatalog.submitEmployeeAttendanceDataByQR(),
   fields({ match, code, picture, reason }, address, config) {
     const version = new CompanyHelper().getBusinessSystemVersion();
-    const limit = isOlder(version)
-      ? session.companyResponseData?.verSeven?.mobileLocationLimitFlag
-      : undefined;
     return {
       personId: session.loginResponseData?.PersonID,
       Longitude: match.Longitude,
@@ -87,7 +83,7 @@ export const codeMethod: PunchMethod = {
       Address: readable(address, match),
       punchDateTime: code?.punchDateTime,
       MachineID: '',
-      locationFlag: limit ?? locationFlag(config),
+      locationFlag: sentLocationFlag(config),
       allowedDistance: '',
       ...envelope(version, config?.isAllowOutWork ?? false),
       ...(reason && { Remark: reason }),

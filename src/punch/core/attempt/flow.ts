@@ -17,6 +17,7 @@ import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
 import type { PunchCode } from './payload';
 import { NotLocated, relocated } from './place';
+import { punchIdAgain } from './punchId';
 import { type Asked, captureRequest, reasonRequest } from './requests';
 import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
@@ -77,6 +78,7 @@ export class PunchFlow {
     this.isOpen = true;
     this.since = getCurrentTime(MOMENT);
     this.log(`进入${this.method.logName}`);
+    this.logStep('enter');
     this.method.start(this.changed);
     PunchTimerService.setNotifyCountListener(this);
     void ServerClock.getTime();
@@ -102,6 +104,7 @@ export class PunchFlow {
     this.isOpen = false;
     this.searches++;
     this.log(`退出${this.method.logName}`);
+    this.logStep('leave');
     if (busy === this && this.state.step.is !== 'sending') this.end({ is: 'idle' });
     PunchTimerService.cancelstartTimer();
     PunchTimerService.removeAnimatorListener();
@@ -152,6 +155,7 @@ export class PunchFlow {
     const offer = this.method.judge(match, this.options.config);
     this.found = { ...found, at: phoneClock.now() };
     this.log(`匹配流程-匹配成功:${match.InRestricted}-${match.Flag}-${match.MachineID}`);
+    this.logStep(offer);
     const [matched, notMatched] = this.method.timingTags ?? [];
     const tag = offer === 'none' ? notMatched : matched;
     if (this.since && tag) uploadTimeToLogServer(tag, this.since, MOMENT, detail);
@@ -206,7 +210,7 @@ export class PunchFlow {
     PunchTimerService.cacelClockEnableTimer();
     const isField = state.offer === 'field';
     this.attempt = {
-      id: found.id,
+      id: punchIdAgain() ?? found.id,
       match: found.match,
       isField,
       at: found.clock(),
@@ -323,8 +327,12 @@ export class PunchFlow {
         this.rescanLater = true;
         this.end({ is: 'idle' });
         return;
+      case 'unclear':
+        this.options.notify('unclear', t('mobile.module.clock.punch.again'));
+        this.end({ is: 'idle' });
+        return;
       case 'failed':
-        this.options.notify('error', t('mobile.module.clock.punch.failed'));
+        this.options.notify('error', t('mobile.module.clock.punch.noroom'));
         this.end({ is: 'idle' });
         return;
       case 'taken':
@@ -406,6 +414,11 @@ export class PunchFlow {
     const { method, options, state, found } = this;
     const matchTime = method.isByCode ? undefined : Math.floor((found?.at ?? 0) / SECOND);
     return { attempt, type: method.type, config: options.config, address: state.address, matchTime };
+  }
+
+  private logStep(step: keyof NonNullable<PunchMethod['steps']>): void {
+    const text = this.method.steps?.[step];
+    if (text) appLog(text);
   }
 
   private log(step: string): void {

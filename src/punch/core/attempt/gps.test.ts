@@ -101,8 +101,11 @@ describe('a punch', () => {
   test('outside the range needs a reason; without one there is none', () =>
     play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async ({ time, world, page }) => {
       await time.sleep(2500);
+      await time.sleep(30_000);
       page.press();
-      expect(page.state.step).toMatchObject({ is: 'reason', request: { address: expect.any(String) } });
+      // The time of the press, not that of the search.
+      const request = { time: '2026-05-04 08:59:37', address: expect.any(String) };
+      expect(page.state.step).toMatchObject({ is: 'reason', request });
       page.reasonClose();
       await time.sleep(3000);
       expect(page.state).toMatchObject({ step: { is: 'idle' }, offer: 'field' });
@@ -238,6 +241,47 @@ describe('while the back end fails', () => {
       expect(await world.punches()).toMatchObject([{ time: '08:59:05', offline: true }]);
     }));
 
+  test('a start right after an offline punch does not make another', () =>
+    play({ isSubmitOffline: true }, async ({ time, page, phone }) => {
+      const restart = (isOfflineMode: boolean) => {
+        phone.start();
+        phone.app.session.session.isOfflineMode = isOfflineMode;
+        return phone.app.punch.PunchTimerService.canClockNow();
+      };
+      await time.sleep(500);
+      phone.app.session.session.isOfflineMode = true;
+      page.press();
+      await time.sleep(500);
+      phone.kill();
+      expect([restart(true), restart(false)]).toEqual([false, true]);
+      await time.sleep(11_000);
+      expect(restart(true)).toBe(true);
+    }));
+
+  test('a photo that the phone has no room for goes out right after its punch', () =>
+    play({ scenario: 'photo' }, async ({ time, world, page, phone }) => {
+      await time.sleep(500);
+      phone.isFull = true;
+      page.press();
+      await time.sleep(10);
+      page.captured({ picture: 'cGljdHVyZQ==' });
+      await time.sleep(1000);
+      expect(await world.punches()).toMatchObject([{ imageBytes: 7 }]);
+    }));
+
+  test('a punch that can only be kept on a phone without room is not taken for one', () =>
+    play({ isSubmitOffline: true }, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      phone.isFull = true;
+      page.press();
+      await time.sleep(500);
+      expect(told).toEqual([expect.stringMatching(/free some space/)]);
+      phone.isFull = false;
+      page.press();
+      await time.sleep(500);
+      expect(await world.punches()).toHaveLength(1);
+    }));
+
   test('a phone without room still punches, and sends the same punch again after a failure', () =>
     play({}, async ({ time, world, page, phone, told }) => {
       await time.sleep(500);
@@ -245,12 +289,19 @@ describe('while the back end fails', () => {
       phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
       page.press();
       await time.sleep(2000);
-      expect(told).toEqual([expect.stringMatching(/didn’t get through/)]);
+      expect(told).toEqual([expect.stringMatching(/punch again/)]);
       phone.network.meet = () => undefined;
+      // What was found has grown too old meanwhile.
+      await time.sleep(70_000);
       page.press();
       await time.sleep(500);
       expect(told[1]).toMatch(/recorded/);
       expect(await world.punches()).toHaveLength(1);
       expect(phone.network.asked).not.toContain(UPLOAD);
+
+      await time.sleep(11_000);
+      page.press();
+      await time.sleep(500);
+      expect(await world.punches()).toHaveLength(2);
     }));
 });

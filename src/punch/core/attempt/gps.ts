@@ -2,7 +2,7 @@ import { appRecordLog, localActionLog } from '@/core/log';
 import { ABORT, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
-import { checkLocationValid, checkLocationValidV2 } from '@/core/util/punch';
+import { ClockConsts, checkLocationValid, checkLocationValidV2 } from '@/core/util/punch';
 import {
   fakeGpsCheck,
   GPSEnabled,
@@ -129,6 +129,13 @@ export const gpsMethod: PunchMethod = {
   type: 'APP_GPS',
   cardtype: 'APP_GPS',
   logName: LOG,
+  steps: {
+    enter: ClockConsts.CLOCK_LOG_GPS_INTO,
+    leave: ClockConsts.CLOCK_LOG_GPS_QUIT,
+    normal: ClockConsts.CLOCK_LOG_GPS_INTO_RANGE,
+    field: ClockConsts.CLOCK_LOG_GPS_OUT_RANGE,
+    none: ClockConsts.CLOCK_LOG_GPS_OUT_RANGE,
+  },
   timingTags: ['GPSClockMatchTime', 'GPSClockNotMatched'],
 
   start(changed) {

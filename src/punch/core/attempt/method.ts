@@ -58,6 +58,8 @@ export interface PunchMethod {
   cardtype: string;
   /** Begins each line of the action log. */
   logName: string;
+  /** What the punch log says of coming, going and what a search has led to. */
+  steps?: Partial<Record<'enter' | 'leave' | Offer, string>>;
   /** Names of the reports of how long a search took, one that led to a usable button and one that didn't. */
   timingTags?: readonly [matched: string, notMatched: string];
   /** A printed code tells the place. The back end alone judges such a punch, and wants no signature. */

@@ -1,4 +1,6 @@
+import { LocalStore } from '@/core/db';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
+import { whenUserLeaves } from '@/core/session';
 import { guid } from '@/core/util/ciphers';
 import { phoneClock, SECOND } from '../time/clock';
 
@@ -6,29 +8,48 @@ import { phoneClock, SECOND } from '../time/clock';
 export const newPunchId = () => guid().replaceAll('-', '');
 
 const OPEN = 'punch.open';
-const SOON = 120 * SECOND;
+/** Longer than the wait for an answer that never comes. */
+const SOON = 240 * SECOND;
 
 interface OpenPunch {
   id: string;
   at: number;
 }
 
-const openPunch = () => keptAnswer<OpenPunch | null>(OPEN, '');
+const keptPunch = () => keptAnswer<OpenPunch | null>(OPEN, '') ?? null;
+
+/** What a phone without room can't keep; undefined while it has kept all. */
+let unkept: OpenPunch | null | undefined;
+whenUserLeaves(() => {
+  unkept = undefined;
+});
+
+const openPunch = () => (unkept === undefined ? keptPunch() : unkept);
+
+function keepOpenPunch(open: OpenPunch | null): void {
+  keepAnswer(OPEN, '', open);
+  const kept = keptPunch();
+  unkept = kept?.id === open?.id && kept?.at === open?.at ? undefined : open;
+}
 
 /**
- * For punches that can't wait on the phone. Who tries again soon after one that may have got through makes the same one,
- * so that it counts once.
+ * For the press that follows one that may have got through, and of which the phone keeps no punch to upload: both make
+ * the same punch, so that it counts once.
  */
-export function samePunchId(): string {
+export function punchIdAgain(): string | undefined {
   const open = openPunch();
-  const isAgain = open && Math.abs(phoneClock.now() - open.at) < SOON;
-  return isAgain ? open.id : newPunchId();
+  if (!open || Math.abs(phoneClock.now() - open.at) > SOON) return undefined;
+  // By now the phone may have one of that id to upload.
+  const isKept = LocalStore.all('CardRecord').some(({ offlinedata }) => offlinedata.includes(open.id));
+  return isKept ? undefined : open.id;
 }
 
 /** Such a punch is on its way to the back end. */
 export function beginPunch(id: string): void {
-  if (openPunch()?.id !== id) keepAnswer(OPEN, '', { id, at: phoneClock.now() });
+  if (openPunch()?.id !== id) keepOpenPunch({ id, at: phoneClock.now() });
 }
 
 /** It is known what became of it. */
-export const endPunch = (): void => keepAnswer(OPEN, '', null);
+export function endPunch(id: string): void {
+  if (openPunch()?.id === id) keepOpenPunch(null);
+}

@@ -15,20 +15,20 @@ export interface Asked {
 }
 
 const timesOf = ({ match, at }: Attempt) => {
-  const localTime = match.localTime || joined(at);
-  return { localTime, lockTime: digitsOf(match.ServerTime || localTime) };
+  const time = joined(at);
+  return { time, lockTime: digitsOf(match.ServerTime || time) };
 };
 
 export function captureRequest({ attempt, type, config, address, matchTime }: Asked): CaptureRequest {
   const { check, isField } = attempt;
-  const { localTime, lockTime } = timesOf(attempt);
+  const { time, lockTime } = timesOf(attempt);
   const face = isUseNativeFaceDetect(config, isField) ? 'landmarks' : 'face';
   return {
     camera: check === 'photo' ? 'photo' : face,
     params: {
       Address: address,
-      ClockDate: localTime,
-      ClockTime: localTime,
+      ClockDate: time,
+      ClockTime: time,
       ClockLockTime: lockTime,
       ClockType: type,
       isFaceDetect: getTakePhotoByFacedetect(config, isField),
@@ -39,7 +39,7 @@ export function captureRequest({ attempt, type, config, address, matchTime }: As
 }
 
 export function reasonRequest({ attempt, address, matchTime }: Asked): ReasonRequest {
-  const { localTime, lockTime } = timesOf(attempt);
+  const { time, lockTime } = timesOf(attempt);
   const { picture: pictureBase64, reasonState: state } = attempt;
-  return { date: localTime, time: localTime, lockTime, address, pictureBase64, matchTime, state };
+  return { date: time, time, lockTime, address, pictureBase64, matchTime, state };
 }

@@ -87,5 +87,6 @@ export interface FlowOptions {
   config?: PunchTypeConfig;
   /** The back end has failed before: punches are matched and kept on the phone. */
   isSubmitOffline?: boolean;
-  notify(type: 'success' | 'warning' | 'error', text: string, ms?: number): void;
+  /** `unclear`: the punch may have been made or not. */
+  notify(type: 'success' | 'warning' | 'error' | 'unclear', text: string, ms?: number): void;
 }

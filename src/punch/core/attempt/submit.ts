@@ -6,7 +6,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ClockConsts } from '@/core/util/punch';
 import { getZarnUId } from '@/core/util/sessionRecords';
-import { submitOffline } from '../records/queue';
+import { sendPhoto, submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
 import { SECOND } from '../time/clock';
 import type { PunchTypeConfig } from '../types';
@@ -20,7 +20,9 @@ import { signedBody } from './signedBody';
 export type Outcome =
   | Exclude<Verdict, { is: 'unclear' | 'refused' }>
   | { is: 'refused'; text: string }
-  /** Nobody knows, and the phone can't keep it. A new press has to send the same punch again. */
+  /** Nobody knows, and the phone can't keep it. A new press sends the same punch again. */
+  | { is: 'unclear' }
+  /** It was to be kept on the phone, which can't. */
   | { is: 'failed' }
   /** Kept on the phone, to be uploaded. */
   | { is: 'stored'; time: string };
@@ -97,13 +99,15 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     type: method.type,
     cardtype: method.cardtype,
     user_id,
-    address: (!isField && match.Address) || address,
+    // A beacon box tells where a field punch is made as well.
+    address: ((!isField || match.Major) && match.Address) || address,
     devicename: match.MachineName ?? '',
     at: attempt.at,
     offlineData: method.offlineData?.(attempt, fields),
   });
 
-  if (method.isByCode) beginPunch(attempt.id);
+  // What is uploaded later needs no second press.
+  if (!record.isKept) beginPunch(attempt.id);
   if (picture) await record.addPhoto(picture);
   let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields);
   if (verdict.is === 'unclear' && !record.isKept && !isOffline) {
@@ -111,18 +115,21 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     await pause(SECOND);
     verdict = await send(submission, fields);
   }
-  if (method.isByCode && verdict.is !== 'unclear') endPunch();
+  if (verdict.is !== 'unclear') endPunch(attempt.id);
   switch (verdict.is) {
-    case 'taken':
-      record.taken(verdict.reply, method.isByCode && placeOf(verdict.reply));
+    case 'taken': {
+      const { reply } = verdict;
+      const hasPhoto = record.taken(reply, method.isByCode && placeOf(reply));
       method.taken?.(attempt);
-      // Its photo follows.
-      if (picture) void submitOffline();
+      if (hasPhoto) void submitOffline();
+      // Nothing else would send it.
+      else if (picture && reply.imageKey) sendPhoto(picture, reply.imageKey).catch(() => {});
       return verdict;
+    }
     case 'unclear':
       if (!record.isKept) {
         record.drop();
-        return { is: 'failed' };
+        return { is: isOffline ? 'failed' : 'unclear' };
       }
       record.wait();
       void submitOffline();

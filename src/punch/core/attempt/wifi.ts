@@ -73,6 +73,13 @@ export const wifiMethod: PunchMethod = {
   type: 'APP_Wifi',
   cardtype: 'APP_WIFI',
   logName: 'Wifi打卡',
+  steps: {
+    enter: ClockConsts.CLOCK_LOG_WIFI_INTO,
+    leave: ClockConsts.CLOCK_LOG_WIFI_QUIT,
+    normal: ClockConsts.CLOCK_LOG_WIFI_SUCCESS,
+    field: ClockConsts.CLOCK_LOG_WIFI_FIELD_SUCCESS,
+    none: ClockConsts.CLOCK_LOG_WIFI_NO_USE,
+  },
 
   start(changed) {
     appRecordLog('ClockByWiFi', 'WiFi打卡');

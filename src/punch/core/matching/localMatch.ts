@@ -94,9 +94,10 @@ function findBox(
   third: readonly ScannedBeacon[],
 ): { box: BeaconBox; Manufacturer: string } | undefined {
   for (const box of boxes) {
-    if (own.some(({ Major, Minor }) => sameText(Major, box.major) && sameText(Minor, box.minor)))
-      return { box, Manufacturer: '2' };
     const isThird = thirdUUID !== '' && box.trueUuid?.toUpperCase() === thirdUUID.toUpperCase();
+    const near = isThird ? own : [...own, ...third];
+    if (near.some(({ Major, Minor }) => sameText(Major, box.major) && sameText(Minor, box.minor)))
+      return { box, Manufacturer: '2' };
     if (isThird && third.some(({ Major }) => sameText(Major, box.major))) return { box, Manufacturer: '3' };
   }
   return undefined;

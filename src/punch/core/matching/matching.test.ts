@@ -70,6 +70,7 @@ test('beacons: the first known box wins, those of the third generation by their 
     Manufacturer: '3',
   });
   expect(matchBeacons(boxes, 'abc', [own], [])).toMatchObject({ MachineName: 'second', Manufacturer: '2' });
+  expect(matchBeacons(boxes, 'abc', [], [own])).toMatchObject({ MachineName: 'second', Manufacturer: '2' });
   expect(matchBeacons(boxes, '', [], [third])).toBeUndefined();
   expect(matchBeacons([], '', [], [third])).toMatchObject({ Major: '7', Minor: '9', Manufacturer: '3' });
 });

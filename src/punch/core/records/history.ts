@@ -3,7 +3,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { readWallTime, SECOND, wallTime } from '../time/clock';
+import { readWallTime, SECOND } from '../time/clock';
 import { isUnderWay, ownCompany, Upload } from './recorder';
 
 /** One punch of the history, known to the back end or only to this phone. */
@@ -70,13 +70,12 @@ const fromPhone = (row: Row<'CardRecord'>): PunchEntry => ({
 
 /** A punch whose answer was lost has the phone's time here and its arrival at the back end there. */
 const LOST_ANSWER = 120 * SECOND;
+const isSame = (own: PunchEntry, other: PunchEntry) =>
+  own.punchStatus !== 7 &&
+  own.cardtype === other.cardtype &&
+  Math.abs(readWallTime(own.servertime) - readWallTime(other.servertime)) <= LOST_ANSWER;
 
-const apart = (a: PunchEntry, b: PunchEntry) =>
-  Math.abs(readWallTime(a.servertime) - readWallTime(b.servertime));
-
-/** Uploaded just before midnight, it may stand in the back end's list of the next day. */
-const arrivedTomorrow = ({ servertime, carddate }: PunchEntry) =>
-  wallTime(readWallTime(servertime) + LOST_ANSWER).date !== carddate;
+const byTime = (a: PunchEntry, b: PunchEntry) => a.servertime.localeCompare(b.servertime);
 
 /** The back end's punches and those that it doesn't know yet, by time. Each stands there once. */
 export function getPunchRecordResult(
@@ -84,21 +83,20 @@ export function getPunchRecordResult(
   reply?: ServerPunches,
 ): PunchEntry[] {
   const known = (reply?.data?.[0]?.punchRecordList ?? []).map(fromServer);
-  const free = new Set(known);
-  const takes = (own: PunchEntry, fits: (other: PunchEntry) => boolean) => {
-    const [same] = [...free].filter(fits).sort((a, b) => apart(own, a) - apart(own, b));
+  // Both in the order of time, so that no punch takes the place of the next.
+  const free = new Set([...known].sort(byTime));
+  const takes = (fits: (other: PunchEntry) => boolean) => {
+    const same = [...free].find(fits);
     return same !== undefined && free.delete(same);
   };
   const left = rows
     .map(fromPhone)
-    .filter((own) => !takes(own, (other) => other.servertime === own.servertime))
-    .filter(
-      (own) =>
-        own.punchStatus === 7 ||
-        !takes(own, (other) => other.cardtype === own.cardtype && apart(own, other) <= LOST_ANSWER),
-    )
-    .filter((own) => !(reply && own.upload === '1' && arrivedTomorrow(own)));
-  return [...known, ...left].sort((a, b) => a.servertime.localeCompare(b.servertime));
+    .sort(byTime)
+    .filter((own) => !takes((other) => other.servertime === own.servertime))
+    .filter((own) => !takes((other) => isSame(own, other)))
+    // What was uploaded is in the list, though perhaps with the time of an earlier try.
+    .filter((own) => !(Array.isArray(reply?.data) && own.upload === '1'));
+  return [...known, ...left].sort(byTime);
 }
 
 /** The signed-in person's punches of a day ("YYYY-MM-DD"), as this phone knows them. */
@@ -110,13 +108,17 @@ export function getPhonePunches(carddate: string): readonly Row<'CardRecord'>[] 
   }).filter((row) => !isUnderWay(row));
 }
 
-/** The same with the back end's. Rejects when that doesn't answer. */
-export async function loadPunches(date: string): Promise<PunchEntry[]> {
+/** Those of them that count. */
+export const getValidPunches = (date: string) =>
+  getPhonePunches(date).filter(({ offlineresult }) => offlineresult !== Upload.refused);
+
+/** The phone's punches with the back end's. Rejects when that doesn't answer. */
+export async function loadPunches(date: string, onPhone = getPhonePunches): Promise<PunchEntry[]> {
   const personId = session.loginResponseData?.PersonID ?? '';
   const query = { personId, punchDateStart: date, pageSize: 1000, pageNum: 0 };
   const reply = await get<ServerPunches>(
     UrlCatalog.getOriginCard(query, new CompanyHelper().getCompanyCode()),
     'getOriginCard',
   );
-  return getPunchRecordResult(getPhonePunches(date), reply);
+  return getPunchRecordResult(onPhone(date), reply);
 }

@@ -32,11 +32,19 @@ async function upload(scene: Scene): Promise<string[]> {
   return (await scene.world.punches()).map(({ id }) => id);
 }
 
-test('a punch that nobody can read or take blocks no other', () =>
+test('a punch that nobody can read or take blocks no other, and its owner hears of it', () =>
   play({}, async (scene) => {
-    await keep(scene, { bad: { offlinedata: '{' }, late: { servertime: 'yesterday' }, good: {} });
+    const { message, punch } = scene.phone.app;
+    const told: string[] = [];
+    const bar = { show: (notice: { message: string }) => told.push(notice.message), hide() {}, clear() {} };
+    message.MessageBarManager.registerMessageBar(bar);
+    const carddate = '2026-05-04';
+    const late = { servertime: 'yesterday', carddate };
+    await keep(scene, { bad: { offlinedata: '{' }, late, good: { carddate } });
     expect(await upload(scene)).toEqual(['good']);
     expect(rows(scene)).toEqual({ unreadable: '0', late: '2', good: '1' });
+    expect(told).toEqual([expect.stringMatching(/not accepted after all/)]);
+    expect(punch.getValidPunches(carddate)).toHaveLength(1);
   }));
 
 test('a batch that is refused as a whole goes again one by one', () =>
@@ -89,10 +97,26 @@ test('a punch that was made while nobody was signed in waits until somebody says
     session.session.loginResponseData = { ...employee, UserID: '21002' };
     punch.disclaimPunches(punch.unclaimedPunches());
     expect(punch.unclaimedPunches()).toEqual([]);
+    // The phone's clock was ahead before.
+    await keep(scene, { set: { ...nobody, servertime: '2026-05-03 08:00:00' } });
+    expect(punch.unclaimedPunches()).toHaveLength(1);
     session.session.loginResponseData = employee;
     punch.claimPunches(punch.unclaimedPunches());
-    expect(await upload(scene)).toEqual(['nobodys']);
-    expect(rows(scene)).toEqual({ nobodys: '1', elsewhere: '0' });
+    expect(await upload(scene)).toEqual(['nobodys', 'set']);
+    expect(rows(scene)).toEqual({ nobodys: '1', elsewhere: '0', set: '1' });
+  }));
+
+test('what could not be sent goes out by itself once the back end is well again', () =>
+  play({}, async (scene) => {
+    const { time, phone, world } = scene;
+    await keep(scene, { a: {} });
+    phone.network.isFailing = true;
+    phone.page?.close();
+    expect(await upload(scene)).toEqual([]);
+    await time.sleep(100_000);
+    phone.network.isFailing = false;
+    await time.sleep(100_000);
+    expect(await world.punches()).toHaveLength(1);
   }));
 
 test('two uploads at once send each punch once', () =>

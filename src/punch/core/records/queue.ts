@@ -1,13 +1,16 @@
 import { LocalStore, Photos, type Row } from '@/core/db';
 import { device } from '@/core/device';
+import { t } from '@/core/i18n';
 import { appRecordLog, localActionLog } from '@/core/log';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
+import { formatToLocalDateTime } from '@/core/util/dates';
 import { appLog, ClockConsts, saveClockImage } from '@/core/util/punch';
 import { getZarnUId } from '@/core/util/sessionRecords';
 import { workElsewhere } from '@/host/tabs';
+import { showMessage } from '@/ui/message';
 import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
 import { noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
 
@@ -99,6 +102,13 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person):
   );
   const refused = new Map((reply?.refused ?? []).map(({ id, errorMsg }) => [id, errorMsg ?? '']));
   noteUploads(new Map([...batch.items].map(([row, { id }]) => [row, refused.get(id)])));
+  // Their owner has seen them succeed.
+  for (const [{ servertime }, { id }] of batch.items) {
+    const reason = refused.get(id);
+    if (reason === undefined) continue;
+    const time = formatToLocalDateTime(servertime);
+    showMessage('error', t('mobile.module.clock.punch.refusedlater', { 0: time, 1: reason }));
+  }
 }
 
 const isRefusal = (error: unknown) => error instanceof RequestError && error.refused === true;
@@ -128,6 +138,13 @@ async function uploadPunches(person: Person): Promise<void> {
 /** Keys of photos that the back end doesn't want. They would cost everybody's data plan with each upload. */
 const unwanted = new Set<string>();
 
+export async function sendPhoto(imageFile: string, imageKey: string): Promise<void> {
+  appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC);
+  const personId = session.loginResponseData?.PersonID;
+  await post(UrlCatalog.saveAttendanceImage(), { personId, imageFile, imageKey }, 'saveAttendanceImage');
+  appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC_SUCCESS);
+}
+
 /** Photos of punches that the back end took without them. */
 async function uploadPhotos(person: Person): Promise<void> {
   const own = { user_id: person.UserID, companyCode: ownCompany(), offlineresult: Upload.online };
@@ -137,10 +154,8 @@ async function uploadPhotos(person: Person): Promise<void> {
     const imageFile = await Photos.read(row.clockpicture).catch(() => '');
     if (!imageFile) continue;
     if (!person.isCurrent()) return;
-    appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC);
-    const body = { personId: person.PersonID, imageFile, imageKey: row.imagekey };
     try {
-      await post(UrlCatalog.saveAttendanceImage(), body, 'saveAttendanceImage');
+      await sendPhoto(imageFile, row.imagekey);
     } catch (error) {
       if (!isRefusal(error)) {
         noteFailure(row.imagekey);
@@ -150,7 +165,6 @@ async function uploadPhotos(person: Person): Promise<void> {
       continue;
     }
     await saveClockImage(imageFile, row.imagekey, '1');
-    appLog(ClockConsts.CLOCK_LOG_SUBMIT_PIC_SUCCESS);
   }
 }
 
@@ -165,6 +179,23 @@ async function upload(): Promise<void> {
   await uploadPhotos(person);
 }
 
+const SHORTEST_PAUSE = 60_000;
+const LONGEST_PAUSE = 32 * SHORTEST_PAUSE;
+let pause = SHORTEST_PAUSE;
+let next: ReturnType<typeof setTimeout> | undefined;
+
+/** The phone may stay in the person's hand: then nothing else would send what has failed. Large photos cost data. */
+function tryLater(): void {
+  clearTimeout(next);
+  const { UserID } = uploader() ?? {};
+  if (!UserID || waitingPunches(UserID).length === 0) {
+    pause = SHORTEST_PAUSE;
+    return;
+  }
+  next = setTimeout(submitOffline, pause);
+  pause = Math.min(2 * pause, LONGEST_PAUSE);
+}
+
 let running: Promise<void> | undefined;
 let again = false;
 
@@ -174,6 +205,7 @@ async function uploadAll(): Promise<void> {
     await upload().catch(() => {});
   }
   running = undefined;
+  tryLater();
 }
 
 /** Uploads what waits on this phone; one upload runs at a time. Never rejects: what fails waits for the next time. */

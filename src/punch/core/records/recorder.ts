@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { LocalStore, Photos, type Row, StorageError, type Transaction } from '@/core/db';
+import { LocalStore, Photos, type Row, type Transaction, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
@@ -40,11 +40,11 @@ export interface PunchRecord {
   isKept: boolean;
   /** Takes Base64. A punch goes on without a photo that the phone can't keep. */
   addPhoto(picture: string): Promise<void>;
-  /** The back end has it, and may know better where it was made. */
+  /** The back end has it, and may know better where it was made. True when its photo waits here to be sent. */
   taken(
     reply: { punchTime?: string; imageKey?: string },
     place?: { devicename?: string; address?: string } | false,
-  ): void;
+  ): boolean;
   /** Nobody knows whether the back end has it: it is uploaded, under the same id. */
   wait(): void;
   /** The back end doesn't take it. */
@@ -65,17 +65,6 @@ export const isUnderWay = ({ offlineresult, offlinedata }: PunchRow): boolean =>
 export function waitingPunches(user_id: string): PunchRow[] {
   const own = { offlineresult: Upload.waiting, user_id, companyCode: ['', ownCompany()] };
   return LocalStore.where('CardRecord', own).filter((row) => !isUnderWay(row));
-}
-
-/** False when the phone has no room; it has told so. */
-function keep(work: (tx: Transaction) => void): boolean {
-  try {
-    LocalStore.write(work);
-    return true;
-  } catch (error) {
-    if (error instanceof StorageError) return false;
-    throw error;
-  }
 }
 
 /** Keeps a punch on this phone before it leaves. It then belongs to the caller until one of the record's ends. */
@@ -104,7 +93,7 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
   let row: PunchRow | undefined;
   const isKept =
     offlinedata !== '' &&
-    keep((tx) => {
+    writeCopy((tx) => {
       row = tx.create('CardRecord', waiting);
     });
 
@@ -112,7 +101,7 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
     isKept,
     async addPhoto(picture) {
       photo = await Photos.save(picture).catch(() => '');
-      if (isKept) keep((tx) => tx.update(row!, { clockpicture: photo }));
+      if (isKept) writeCopy((tx) => tx.update(row!, { clockpicture: photo }));
     },
     taken({ punchTime = '', imageKey = '' }, place) {
       const time = readWallTime(punchTime);
@@ -130,30 +119,36 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
         offlinedata: '',
         offlineresult: Upload.online,
       };
-      const phone = wallTime(phoneClock.now() + phoneOffset() * HOUR);
       // Should this fail the punch goes to the back end again, which knows its id.
-      keep((tx) => {
+      const isNoted = writeCopy((tx) => {
         if (isKept) tx.update(row!, values);
         else tx.create('CardRecord', values);
-        tx.create('ClockLocalInfo', { user_id: punch.user_id, clockDate: phone.date, clockTime: phone.time });
+        noteTime(tx, punch.user_id);
       });
       settle();
       if (photo && !hasPhoto) void Photos.remove(photo).catch(() => {});
       startWait();
-      keep(() => saveClockType(type));
+      writeCopy(() => saveClockType(type));
       emit('refreshCount');
+      return hasPhoto && isNoted;
     },
     wait() {
       settle();
+      if (session.isOfflineMode) writeCopy((tx) => noteTime(tx, punch.user_id));
       startWait();
       emit('refreshCount');
     },
     drop() {
       // A row that can't be deleted must not be uploaded either.
-      if (!isKept || keep((tx) => tx.delete(row!))) settle();
+      if (!isKept || writeCopy((tx) => tx.delete(row!))) settle();
       if (photo) void Photos.remove(photo).catch(() => {});
     },
   };
+}
+
+function noteTime(tx: Transaction, user_id: string): void {
+  const { date: clockDate, time: clockTime } = wallTime(phoneClock.now() + phoneOffset() * HOUR);
+  tx.create('ClockLocalInfo', { user_id, clockDate, clockTime });
 }
 
 /** What the back end said about uploaded punches: the text of a refusal, or undefined for one that it took. */
@@ -177,6 +172,6 @@ export function clearRecordCache(): void {
   );
   const times = LocalStore.all('ClockLocalInfo').filter(({ clockDate }) => clockDate < oldest);
   if (old.length + times.length === 0) return;
-  keep((tx) => tx.delete([...old, ...times]));
+  writeCopy((tx) => tx.delete([...old, ...times]));
   for (const { clockpicture } of old) if (clockpicture) void Photos.remove(clockpicture).catch(() => {});
 }

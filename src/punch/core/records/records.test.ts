@@ -22,6 +22,18 @@ const reply = (...punchRecordList: ReturnType<typeof listed>[]) => ({ data: [{ p
 test.each([
   ['one that both know', [row('08:00:00')], reply(listed('08:00:00')), ['08:00:00']],
   ['one whose answer was lost', [row('08:00:00')], reply(listed('08:00:31')), ['08:00:31']],
+  [
+    'one that was tried by code first',
+    [row('08:03:00', { upload: '1' })],
+    reply(listed('08:00:00', { fPunchtype: 'APP_QR' })),
+    ['08:00:00'],
+  ],
+  [
+    'three whose answers were late',
+    [row('08:01:00'), row('08:02:00'), row('08:03:00')],
+    reply(listed('08:01:55'), listed('08:02:55'), listed('08:04:55')),
+    ['08:01:55', '08:02:55', '08:04:55'],
+  ],
   ['two in a row', [row('08:00:00'), row('08:00:15')], reply(listed('08:00:00')), ['08:00:00', '08:00:15']],
   ['one on another device', [row('08:00:10')], reply(listed('08:00:00', { fPunchtype: '考勤机' })), 2],
   ['a refused one', [row('08:00:10', { offlineresult: '2' })], reply(listed('08:00:00')), 2],

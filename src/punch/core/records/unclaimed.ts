@@ -7,13 +7,14 @@ import { ownCompany, waitingPunches } from './recorder';
 
 type PunchRow = Row<'CardRecord'>;
 
-/** Up to which one the signed-in person has said that they aren't theirs. */
+/** The times of those that the signed-in person has said aren't theirs. */
 const OTHERS = 'punches.others';
+const others = () => keptAnswer<string[]>(OTHERS, '') ?? [];
 
 /** Punches that were made here while nobody was signed in. Whose they are only the person can tell. */
 export function unclaimedPunches(): PunchRow[] {
-  const others = keptAnswer<string>(OTHERS, '') ?? '';
-  return waitingPunches(UNKNOWN).filter(({ servertime }) => servertime > others);
+  const known = others();
+  return waitingPunches(UNKNOWN).filter(({ servertime }) => !known.includes(servertime));
 }
 
 /** They are the signed-in person's, and go out like any other. */
@@ -29,12 +30,5 @@ export function claimPunches(punches: readonly PunchRow[]): void {
 
 /** They wait for somebody else; this person isn't asked again. */
 export function disclaimPunches(punches: readonly PunchRow[]): void {
-  keepAnswer(
-    OTHERS,
-    '',
-    punches
-      .map(({ servertime }) => servertime)
-      .sort()
-      .at(-1),
-  );
+  keepAnswer(OTHERS, '', [...others(), ...punches.map(({ servertime }) => servertime)]);
 }

@@ -31,9 +31,7 @@ const isAtRest = ({ step }: PunchState) => !['checking', 'sending'].includes(ste
 export class PunchingPerson {
   readonly presses: Press[] = [];
   /** The punch at hand. */
-  private now:
-    | ({ page: PunchFlow; isByCode: boolean } & Pick<Press, 'at' | 'hasPhoto' | 'isAtWork'>)
-    | undefined;
+  private now: ({ page: PunchFlow } & Pick<Press, 'at' | 'hasPhoto' | 'isAtWork'>) | undefined;
   private isAtWork = true;
   /** A punch that only the back end can keep. */
   private open: Press | undefined;
@@ -62,10 +60,10 @@ export class PunchingPerson {
   /** Notes whatever has come onto the phone's disk: from then on the punch counts. */
   private readonly note = (): void => {
     if (!this.now) return;
-    const { page, isByCode, at, isAtWork } = this.now;
-    const { db, clock } = this.phone.app;
-    // The app may have ended between the punch and its photo.
-    const hasPhoto = this.now.hasPhoto && this.phone.isRunning;
+    const { page, at, isAtWork } = this.now;
+    const { db, clock, punchId } = this.phone.app;
+    // The app may have ended between the punch and its photo, and the phone have no room for that.
+    const hasPhoto = this.now.hasPhoto && this.phone.isRunning && !this.phone.isFull;
     const isClockWrong =
       page.state.match?.isMatchOffline === true && Math.abs(clock.phoneClock.now() - Date.now()) > SECOND;
     const noteOne = (id: string, isSure: boolean): Press => {
@@ -73,17 +71,20 @@ export class PunchingPerson {
       if (known?.isSure) return known;
       const press = known ?? { id, at, lastAt: at, isSure, isClockWrong, hasPhoto, isAtWork };
       if (!known) this.presses.push(press);
-      return Object.assign(press, { lastAt: at, isSure, hasPhoto });
+      // Whoever tried again somewhere else may have made it here or there.
+      const place = press.isAtWork === isAtWork ? isAtWork : undefined;
+      const wasClockWrong = press.isClockWrong || isClockWrong;
+      const news = { lastAt: at, isSure, hasPhoto, isAtWork: place, isClockWrong: wasClockWrong };
+      return Object.assign(press, news);
     };
     for (const { offlinedata } of db.LocalStore.where('CardRecord', { offlineresult: '0' })) {
       const [id] = Object.values<string>(JSON.parse(offlinedata));
       noteOne(id!, true);
     }
-    if (!isByCode) return;
-    const open = JSON.parse(db.LocalStore.first('Answer', { name: 'punch.open' })?.data ?? 'null');
-    if (open) this.open = noteOne(open.id, false);
-    if (page.state.step.is === 'done' && this.open) {
-      this.open.isSure = true;
+    const open = punchId.punchIdAgain();
+    if (open) this.open = noteOne(open, false);
+    if (page.state.step.is === 'done' && this.open?.lastAt === at) {
+      Object.assign(this.open, { isSure: true, hasPhoto: this.open.hasPhoto && !this.phone.isFull });
       this.open = undefined;
     }
   };
@@ -103,7 +104,7 @@ export class PunchingPerson {
     const before = this.presses.length;
     const at = Date.now();
     const isAtWork = type === 'APP_GPS' ? this.isAtWork : undefined;
-    const now = { page, isByCode: type === 'APP_QR', at, hasPhoto: false, isAtWork };
+    const now = { page, at, hasPhoto: false, isAtWork };
     this.now = now;
     page.press();
     this.note();
@@ -137,6 +138,7 @@ export class PunchingPerson {
     const { random, phone, time } = this;
     const { punch, wifi, beacons } = phone.app;
     this.move();
+    phone.isFull = random.chance(10);
     wifi.phone.connect(random.chance(80) ? staffWifi : otherWifi);
     beacons.phone.near(...(random.chance(80) ? [staffBox] : random.one([[], [otherBox]])));
     const type = random.one(['APP_GPS', 'APP_GPS', 'APP_Wifi', 'APP_QR', 'APP_BHT'] as const);

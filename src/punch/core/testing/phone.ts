@@ -8,6 +8,7 @@ function loadApp() {
   return {
     punch: require('@/punch/core') as typeof import('..'),
     clock: require('../time/clock') as typeof import('../time/clock'),
+    punchId: require('../attempt/punchId') as typeof import('../attempt/punchId'),
     db: require('@/core/db') as typeof import('@/core/db'),
     config: require('@/core/config') as typeof import('@/core/config'),
     session: require('@/core/session') as typeof import('@/core/session'),
@@ -18,6 +19,7 @@ function loadApp() {
     beacons: require('@/host/beacons') as typeof import('@/host/beacons.testing'),
     boxes: require('@/host/boxes') as typeof import('@/host/boxes.testing'),
     events: require('@/core/events') as typeof import('@/core/events'),
+    message: require('@/ui/message') as typeof import('@/ui/message'),
   };
 }
 
@@ -82,7 +84,11 @@ export class Phone {
     };
     jest.doMock('@/host/http', () => createTransport(whileRunning(this.network.exchange)));
     jest.doMock('@/host/storage', () => ({ openStorage: () => ({ ...storage, commit }) }));
-    jest.doMock('@/host/files', () => ({ ...files, savePhoto: whileRunning(files.savePhoto) }));
+    const savePhoto = async (picture: string) => {
+      if (this.isFull) throw new this.app.db.StorageError('full');
+      return files.savePhoto(picture);
+    };
+    jest.doMock('@/host/files', () => ({ ...files, savePhoto: whileRunning(savePhoto) }));
     // What an app loads later comes from the common registry, whose copies would win over these.
     jest.resetModules();
     this.app = isolated(loadApp);

@@ -1,6 +1,7 @@
+import { LocalStore } from '@/core/db';
 import { session, whenUserLeaves } from '@/core/session';
 import type { Schedule } from '../records/shift';
-import { phoneClock, SECOND } from './clock';
+import { HOUR, phoneClock, phoneOffset, readWallTime, SECOND } from './clock';
 
 const positive = (value: unknown, otherwise: number) => (Number(value) > 0 ? Number(value) : otherwise);
 
@@ -35,13 +36,20 @@ let wait: Timer | undefined;
 let validity: Timer | undefined;
 let schedule: Schedule | undefined;
 
+/** Offline punching begins with a start of the app, and may press the button by itself: the last run's punch counts. */
+function lastRunsPunch(): number {
+  const user_id = session.loginResponseData?.UserID ?? '';
+  const last = session.isOfflineMode && LocalStore.where('ClockLocalInfo', { user_id }).at(-1);
+  return last ? readWallTime(`${last.clockDate} ${last.clockTime}`) - phoneOffset() * HOUR : 0;
+}
+
 /** The two timers of a punch, and what the punch screens tell each other. One for the whole app. */
 export const PunchTimerService = {
   /** When the last punch of this run was taken, in milliseconds since 1970; 0 before it. */
   lastClockTime: 0,
 
   canClockNow(): boolean {
-    const since = phoneClock.now() - PunchTimerService.lastClockTime;
+    const since = phoneClock.now() - (PunchTimerService.lastClockTime || lastRunsPunch());
     // Before it: the clock was set back.
     return since < 0 || since > punchWait() * SECOND;
   },

@@ -32,7 +32,9 @@ interface Day {
 /** A day's punches: those of the phone at once, then with the back end's. */
 export function useDay(date: string): Day {
   const isOnline = !session.isOfflineMode;
-  const { data, error, isLoading, reload } = useLatest(isOnline ? date : undefined, { load: loadPunches });
+  const { data, error, isLoading, reload } = useLatest(isOnline ? date : undefined, {
+    load: (day) => loadPunches(day),
+  });
   const again = useRef(reload);
   again.current = reload;
   // Punches that waited have been uploaded.

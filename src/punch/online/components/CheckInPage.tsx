@@ -26,8 +26,10 @@ import {
   type TimeoutHandle,
 } from './PunchTimeoutModal';
 import { PunchTrouble } from './PunchTrouble';
+import { TodayClockTimes } from './TodayClockTimes';
 import { TodayPunchSummary } from './TodayPunchSummary';
 import { TodayShiftHeader } from './TodayShiftHeader';
+import { useWifiQuestion } from './useWifiQuestion';
 import '../icons';
 
 const beaconHint = 'mobile.module.clock.update.bht.hint';
@@ -76,11 +78,13 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
   const timeout = useRef<TimeoutHandle>(null);
   const cannotClock = () => questions.current?.cannotClock();
   const punching = usePunch(type, route.params?.isSubmitOffline, cannotClock);
-  const { punch, state, trouble, press } = punching;
+  const { punch, state, trouble } = punching;
   const isSending = state.step.is === 'sending';
   const { leave, goBack } = useLeave(navigation, route.params, isSending, () => questions.current?.leaving());
 
   const isByCode = ways[type]?.isByCode;
+  const wifi = useWifiQuestion(punching.press);
+  const press = isByCode ? wifi.press : punching.press;
   const isReady = state.offer !== 'none';
   const firstPress = useRef(isByCode ? press : undefined);
   useEffect(() => {
@@ -110,6 +114,7 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
         above={
           <>
             <TodayPunchSummary />
+            {!isByCode && <TodayClockTimes />}
             {session.companyResponseData?.verSeven?.showPunchLogEntry && (
               <Touchable
                 accessibilityRole="link"
@@ -135,11 +140,11 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
         }
         cannotClock={cannotClock}
         isByCode={isByCode}
-        punching={punching}
+        punching={{ ...punching, press }}
       >
         <View style={styles.notes}>
           {trouble ? (
-            <PunchTrouble text={trouble} />
+            <PunchTrouble {...trouble} />
           ) : (
             state.step.is !== 'done' &&
             (type === 'APP_BHT' ? [beaconHint, ...hints] : hints).map((hint) => (
@@ -163,6 +168,7 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
         step={state.step}
       />
       <PunchTimeoutModal ref={timeout} rePlayCallback={punch.rescan} />
+      {wifi.question}
     </View>
   );
 }

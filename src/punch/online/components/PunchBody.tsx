@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { setInert } from '@/ui/focus';
 import { useInsets } from '@/ui/insets';
 import { vars } from '@/ui/theme';
@@ -33,23 +33,30 @@ export function PunchBody({ punching, isByCode, cannotClock, above, below, child
   const covered = useRef<View>(null);
   useLayoutEffect(() => setInert(covered.current, isDone), [isDone]);
   return (
-    <View style={[styles.body, { paddingBottom: bottom + 12 }]}>
+    <View style={styles.body}>
       <WatermarkOverlay scope="S010010" />
-      <View ref={covered} style={styles.covered}>
-        {above}
-        <View onLayout={measure} style={styles.stage}>
-          <Button onPress={press} punch={punch} state={state} />
+      {/* In a low window, or with large letters, the button has to stay in reach. */}
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 12 }]}
+      >
+        <View ref={covered} style={styles.covered}>
+          {above}
+          <View onLayout={measure} style={styles.stage}>
+            <Button onPress={press} punch={punch} state={state} />
+          </View>
+          {below}
         </View>
-        {below}
-      </View>
-      <PunchSuccessBadge clickCallback={cannotClock} from={middle} state={state} />
-      {children}
+        <PunchSuccessBadge clickCallback={cannotClock} from={middle} state={state} />
+        {children}
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   body: { flex: 1, overflow: 'hidden', backgroundColor: vars.$G_color_white },
-  covered: { flex: 1 },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1 },
+  covered: { flexGrow: 1 },
+  stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,7 +10,7 @@ import { PunchDisc } from './PunchDisc';
 import { ServerClockText } from './ServerClockText';
 
 /** Leaves the shift above it and the links below it their place on small phones. */
-export const useDiscSize = () => Math.min(212, Math.round(useScreenSize().height / 4));
+export const useDiscSize = () => Math.min(212, Math.max(130, Math.round(useScreenSize().height / 4)));
 
 interface Props {
   punch: PunchFlow;

@@ -25,8 +25,8 @@ export function PunchShiftHeader() {
 }
 
 const styles = StyleSheet.create({
-  header: { height: 128, backgroundColor: vars.$G_navigationBar_homeColor333 },
-  shift: { flex: 1, paddingHorizontal: 18, alignItems: 'center', justifyContent: 'center' },
+  header: { minHeight: 128, backgroundColor: vars.$G_navigationBar_homeColor333 },
+  shift: { flexGrow: 1, paddingHorizontal: 18, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 17, lineHeight: 24, color: vars.$G_color_white, textAlign: 'center' },
   times: {
     marginTop: 2,

@@ -65,7 +65,13 @@ export function PunchStatusView({ status, icon, onRescan, gotoClockHealth, onTur
 }
 
 const styles = StyleSheet.create({
-  row: { height: 96, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  row: {
+    minHeight: 96,
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   badge: {
     width: 48,
     height: 48,

@@ -3,15 +3,16 @@ import { t } from '@/core/i18n';
 import { Icon } from '@/ui/icon';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import type { Trouble } from '../services/usePunch';
 
 /** Stays until the next press, so that nobody goes away believing that the punch was made. */
-export function PunchTrouble({ text }: { text: string }) {
+export function PunchTrouble({ text, isUnclear }: Trouble) {
   return (
     <View accessibilityRole="alert" style={styles.note}>
       <Icon color={vars.$G_color_errorColor} name="error" size={24} />
       <View style={styles.texts}>
         <AppText numberOfLines={1} style={styles.title}>
-          {t('mobile.module.clock.punch.notdone')}
+          {t(`mobile.module.clock.punch.${isUnclear ? 'unclear' : 'notdone'}`)}
         </AppText>
         <AppText numberOfLines={2} style={styles.text}>
           {text}

@@ -25,7 +25,7 @@ interface Props {
 
 /** Where the phone is, or why there was no punch. */
 function Note({ type, punching: { state, trouble } }: Pick<Props, 'type' | 'punching'>) {
-  if (trouble) return <PunchTrouble text={trouble} />;
+  if (trouble) return <PunchTrouble {...trouble} />;
   const isShown =
     ways[type]?.hasAddress && session.companyResponseData?.originConfig?.isDisplayActualAddress?.configEnable;
   if (!isShown || state.step.is === 'done') return null;

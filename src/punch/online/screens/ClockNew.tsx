@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
-import type { PunchTypeChoice } from '@/punch/core';
+import { PunchConfig, type PunchTypeChoice } from '@/punch/core';
 import { EmptyDataView } from '@/ui/EmptyDataView';
 import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
 import { AppText } from '@/ui/text';
@@ -106,6 +106,8 @@ export default function PunchPage(props: Props) {
   const { choice, choose, ...known } = usePunchTypes();
   useEffect(() => {
     localActionLog('进入打卡页面');
+    localActionLog(`打卡方式:${JSON.stringify(PunchConfig.getPunchTypes() ?? [])}`);
+    localActionLog(`打卡配置:${JSON.stringify(PunchConfig.getPunchConfigs() ?? {})}`);
     return () => localActionLog('退出打卡页面');
   }, []);
   if (!choice) return <NoWay {...props} {...known} />;

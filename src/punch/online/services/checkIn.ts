@@ -1,14 +1,18 @@
 import { useEffect } from 'react';
 import { dispatch } from '@/app/store';
+import type { UserClockInfo } from '@/app/store/rootReducer';
+import { on } from '@/core/events';
 import { t } from '@/core/i18n';
-import { getHHmmFormat } from '@/core/util/dates';
+import { ABORT, get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { getHHmmFormat, getNowFormatDate } from '@/core/util/dates';
 import { todayScheduleWithCache } from '@/login';
 import { PunchTimerService, type Schedule, shiftTimes } from '@/punch/core';
 import { showError } from '@/ui/showError';
 
 /** What the older punch pages share about today. An empty text stands for the one at start. */
 export const MobileCheckInActions = {
-  changeUserClockInfo: (userClockInfo?: unknown[]) =>
+  changeUserClockInfo: (userClockInfo?: UserClockInfo) =>
     ({ type: 'CHANGE_USER_CLOCK_INFO', userClockInfo }) as const,
   changeUserShift: (userShift?: string) => ({ type: 'CHANGE_USER_SHIFT', userShift }) as const,
   changeUserWorkingTime: (userWorkingTime?: string) =>
@@ -38,3 +42,27 @@ async function getUserShiftInfo(): Promise<void> {
 
 /** Puts today's shift where `TodayShiftHeader` shows it. */
 export const useShiftInfo = () => useEffect(() => void getUserShiftInfo(), []);
+
+const CLOCK_INFO = 'getUserClockInAndOutInformationAbort';
+
+async function getUserClockInformation(): Promise<void> {
+  ABORT(CLOCK_INFO);
+  const url = UrlCatalog.getUserClockInAndOutInformation({ TimeInfo: getNowFormatDate() });
+  const info = await get<UserClockInfo | null>(url, CLOCK_INFO);
+  dispatch(MobileCheckInActions.changeUserClockInfo(info ?? undefined));
+}
+
+/** Keeps the times at which the person has clocked in and out today where `TodayClockTimes` shows them. */
+export const useClockInfo = () =>
+  useEffect(() => {
+    // They may be somebody else's.
+    dispatch(MobileCheckInActions.changeUserClockInfo());
+    // Nobody is told of a failure: it would read as if there could be no punch now, or as if the last one had failed.
+    const load = () => void getUserClockInformation().catch(() => {});
+    load();
+    const stopListening = on('refreshCount', load);
+    return () => {
+      stopListening();
+      ABORT(CLOCK_INFO);
+    };
+  }, []);

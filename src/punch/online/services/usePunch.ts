@@ -19,11 +19,18 @@ const QUICK_MS = 200;
 
 const hasNoMatch = (search: PunchState['search']) => search === 'failed' || search === 'lost';
 
+/** Why the last press made no punch, as far as that is known. */
+export interface Trouble {
+  text: string;
+  /** It may have made one all the same. */
+  isUnclear?: boolean;
+}
+
 export interface Punching {
   punch: PunchFlow;
   state: PunchState;
-  /** Why the last press made no punch; empty after one that did. */
-  trouble: string;
+  /** Undefined after a press that made one. */
+  trouble: Trouble | undefined;
   press: () => void;
 }
 
@@ -34,13 +41,15 @@ export function usePunch(
   cannotClock: () => void,
 ): Punching {
   const way = ways[type]!;
-  const [trouble, setTrouble] = useState({ text: '', isBarred: false });
+  const [trouble, setTrouble] = useState<Trouble & { isBarred?: boolean }>();
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {
-      showMessage(kind, text, ms);
+      const isUnclear = kind === 'unclear';
+      showMessage(isUnclear ? 'warning' : kind, text, ms);
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
-      if (kind === 'error' && !hasNoMatch(search)) setTrouble({ text, isBarred: search === 'waiting' });
+      if ((isUnclear || kind === 'error') && !hasNoMatch(search))
+        setTrouble({ text, isUnclear, isBarred: search === 'waiting' });
     };
     const config = PunchConfig.getPunchConfigs()?.[type];
     const flow: PunchFlow = way.create({ config, isSubmitOffline, notify });
@@ -51,7 +60,6 @@ export function usePunch(
   useEffect(() => {
     const all = new Disposer();
     punch.open();
-    void PunchService.submitOffline();
     const woken = () => punch.resumeFromBack();
     all.add(on('ENTER_FOREGROUND', woken), on('ISSCREENOPEN', woken));
     all.add(
@@ -73,7 +81,7 @@ export function usePunch(
     if (!PunchTimerService.canClockNow()) return cannotClock();
     // Whatever it says is about an earlier press.
     hideMessage();
-    setTrouble({ text: '', isBarred: false });
+    setTrouble(undefined);
     punch.press();
   };
 
@@ -92,6 +100,6 @@ export function usePunch(
   }, [isReady, way]);
 
   // Who was barred from punching may be free to by the next search.
-  const isOver = trouble.isBarred && state.search !== 'waiting';
-  return { punch, state, trouble: isOver ? '' : trouble.text, press };
+  const isOver = trouble?.isBarred && state.search !== 'waiting';
+  return { punch, state, trouble: isOver ? undefined : trouble, press };
 }

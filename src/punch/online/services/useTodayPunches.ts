@@ -3,7 +3,7 @@ import { on } from '@/core/events';
 import { useLatest } from '@/core/latest';
 import { session } from '@/core/session';
 import { getNowFormatDate } from '@/core/util/dates';
-import { countedPunches, getPhonePunches, loadPunches, PunchTimerService, summarize } from '@/punch/core';
+import { countedPunches, getValidPunches, loadPunches, PunchTimerService, summarize } from '@/punch/core';
 
 interface Count {
   count: number;
@@ -14,7 +14,7 @@ interface Count {
 const laterOf = (a: string, b: string) => (a > b ? a : b);
 
 const countOnPhone = (): Count =>
-  summarize(countedPunches(getPhonePunches(getNowFormatDate()), PunchTimerService.getScheduleData()));
+  summarize(countedPunches(getValidPunches(getNowFormatDate()), PunchTimerService.getScheduleData()));
 
 /** Today's punches on this phone alone, as far as they count for the shift at hand. */
 export function usePhonePunches(): Count {
@@ -29,7 +29,10 @@ export function useTodayPunches(): Count {
   const day = getNowFormatDate();
   const { data, reload } = useLatest(session.isOfflineMode ? undefined : day, {
     keepAs: 'punch.today',
-    load: async () => ({ ...summarize(await loadPunches(day)), onPhone: getPhonePunches(day).length }),
+    load: async () => ({
+      ...summarize(await loadPunches(day, getValidPunches)),
+      onPhone: getValidPunches(day).length,
+    }),
   });
   const again = useRef(reload);
   again.current = reload;
@@ -42,7 +45,7 @@ export function useTodayPunches(): Count {
     [],
   );
   if (session.isOfflineMode) return countOnPhone();
-  const own = summarize(getPhonePunches(day));
+  const own = summarize(getValidPunches(day));
   // Since the back end's answer the phone may have got more.
   return data ? { count: data.count + own.count - data.onPhone, last: laterOf(data.last, own.last) } : own;
 }

@@ -5,7 +5,7 @@ import { Latest } from '@/core/latest';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { isNewerVersion } from '@/core/util/versions';
-import { lazyComponent } from '../lazy';
+import { lazyComponent } from '@/ui/lazy';
 
 /** A release in the stores, as the back end announces it. */
 export interface Release {

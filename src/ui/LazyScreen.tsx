@@ -2,10 +2,10 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { AppText } from '@/ui/text';
-import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { lazyComponent } from './lazy';
+import { AppText } from './text';
+import { vars } from './theme';
+import { Touchable } from './touchable';
 import './texts';
 
 /** A screen that is loaded at its first visit, and can be tried again when it fails. */
@@ -34,7 +34,7 @@ function Waiting() {
     <View style={styles.page}>
       {long && (
         <ActivityIndicator
-          accessibilityLabel={t('mobile.app.screen.loading')}
+          accessibilityLabel={t('mobile.module.home.functions.loading')}
           color={vars.$G_color_mainColorLight}
         />
       )}
@@ -46,14 +46,14 @@ function Failed({ onRetry, onBack }: { onRetry: () => void; onBack?: () => void 
   return (
     <View style={styles.page}>
       <AppText accessibilityRole="alert" style={styles.text}>
-        {t('mobile.app.screen.failed')}
+        {t('mobile.ui.screen.failed')}
       </AppText>
       <Touchable onPress={onRetry} style={styles.button}>
-        <AppText style={styles.retry}>{t('mobile.app.screen.retry')}</AppText>
+        <AppText style={styles.retry}>{t('mobile.ui.screen.retry')}</AppText>
       </Touchable>
       {onBack && (
         <Touchable onPress={onBack} style={styles.button}>
-          <AppText style={styles.text}>{t('mobile.app.screen.back')}</AppText>
+          <AppText style={styles.text}>{t('mobile.module.common.back')}</AppText>
         </Touchable>
       )}
     </View>

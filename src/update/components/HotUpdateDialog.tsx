@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { OverlayProps } from '@/app/Overlays';
 import { t } from '@/core/i18n';
 import { RoundSubmitButton, TextButton } from '@/ui/buttons';
 import { PromptBox } from '@/ui/PromptBox';
@@ -6,7 +7,6 @@ import { StackedProgressBarSlim } from '@/ui/progress';
 import { AppText } from '@/ui/text';
 import { panelStyle, vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
-import type { OverlayProps } from '../../Overlays';
 import '../texts';
 
 /** Follows the download of a new script package. Nobody has to wait for it. */

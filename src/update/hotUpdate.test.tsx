@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Overlays, overlayTable } from '@/app/Overlays';
 import { on } from '@/core/events';
 import { resetTenant, session } from '@/core/session';
 import { updates } from '@/host/updates.testing';
-import { Overlays, overlayTable } from '../Overlays';
 import { updatePackage } from './hotUpdate';
 
 const { HOT_UPDATE } = overlayTable;

@@ -1,0 +1,42 @@
+import { type ReactNode, useRef } from 'react';
+import { t } from '@/core/i18n';
+import { canReadWifi, openWifi, wifiEnabled } from '@/host/wifi';
+import { PunchTimerService, promptFor } from '@/punch/core';
+import { TwoButtonModal } from '@/ui/dialogs';
+import type { ModalHandle } from '@/ui/ModalBox';
+
+/**
+ * A phone finds its place better with Wi-Fi: where that is off, the person is asked once before the press goes on. The
+ * answer doesn't keep anybody from punching.
+ */
+export function useWifiQuestion(press: () => void): { press: () => void; question: ReactNode } {
+  const box = useRef<ModalHandle>(null);
+  const wasAsked = useRef(!canReadWifi);
+  const goOn = () => {
+    wasAsked.current = true;
+    box.current?.close();
+    press();
+  };
+  const { title, message } = promptFor('wifi');
+  return {
+    async press() {
+      const isAsked = !wasAsked.current && PunchTimerService.canClockNow();
+      if (isAsked && !(await wifiEnabled().catch(() => true))) box.current?.open();
+      else press();
+    },
+    question: (
+      <TwoButtonModal
+        bottomButtonPress={goOn}
+        bottomButtonTitle={t('mobile.module.mine.account.camerareject')}
+        ref={box}
+        subTitle={t(message)}
+        title={t(title)}
+        topButtonPress={() => {
+          openWifi();
+          goOn();
+        }}
+        topButtonTitle={t('mobile.module.clock.openwifi')}
+      />
+    ),
+  };
+}
