@@ -14,6 +14,8 @@ flow('Escape and the browser’s back button are the back key', {}, async ({ pag
     await page.waitForTimeout(1100);
   };
 
+  // Nobody means to leave the page by it.
+  await page.keyboard.press('Escape');
   await open();
   await page.keyboard.press('Escape');
   await login.waitFor();
@@ -31,6 +33,39 @@ flow('Escape and the browser’s back button are the back key', {}, async ({ pag
   await page.keyboard.press('Escape');
   await forgotten.waitFor();
 
+  await page.waitForTimeout(1100);
+  await page.goBack();
+  await page.waitForURL('about:blank');
+});
+
+flow('where there is no page to leave the app for, the back key goes on working', {}, async ({ page }) => {
+  await enterCompany(page);
+  const [tab] = await Promise.all([page.waitForEvent('popup'), page.evaluate('void open(location.href)')]);
+  const login = tab.getByRole('textbox', { name: 'User name' });
+  await login.click();
+  await tab.goBack();
+  await tab.waitForTimeout(1100);
+  await tab.getByRole('link', { name: 'Terms of Service' }).click();
+  await login.waitFor({ state: 'hidden' });
+  await tab.waitForTimeout(1100);
+  await tab.goBack();
+  await login.waitFor();
+});
+
+flow('the back button leaves out what a closed web page went through', {}, async ({ page }) => {
+  await enterCompany(page, 'signon');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Copperfield ID', exact: true }).click();
+  await page.frameLocator('iframe').getByText('I have no Copperfield ID').click();
+  await page.getByText(/didn’t let you in/).waitFor();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+
+  const terms = page.getByRole('link', { name: 'Terms of Service' });
+  await terms.click();
+  await terms.waitFor({ state: 'hidden' });
+  await page.waitForTimeout(1100);
+  await page.goBack();
+  await terms.waitFor();
   await page.waitForTimeout(1100);
   await page.goBack();
   await page.waitForURL('about:blank');

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
-import { setTimeout as wait } from 'node:timers/promises';
 import { flow } from './harness';
-import { enterCompany, signIn } from './signIn';
+import { enterTabs } from './signIn';
 
 flow('whoever punches with the face registers it first', { scenario: 'face' }, async (one) => {
   const { page, sandbox, shot } = one;
@@ -10,10 +9,7 @@ flow('whoever punches with the face registers it first', { scenario: 'face' }, a
     await page.getByText('You’re in range').waitFor();
     await press('Punch');
   };
-  await enterCompany(page);
-  await signIn(page);
-  // What the tabs load a second later would take all the connections that a browser has.
-  await wait(1500);
+  await enterTabs(page);
   await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
   await punch();
 

@@ -74,7 +74,7 @@ flow('a punch that was made while nobody was signed in waits for its owner', {},
   await page.getByRole('textbox', { name: 'Company code' }).waitFor();
   await cutOff(self);
   await restart();
-  await page.getByText('Nobody is signed in').waitFor();
+  await page.getByText('Not signed in').waitFor();
   await press(self);
 
   await page.context().unrouteAll();

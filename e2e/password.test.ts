@@ -16,7 +16,7 @@ flow('a forgotten password is replaced by a code, and the new one counts', {}, a
   await page.getByRole('button', { name: 'Get code' }).click();
 
   await page.getByText(/sent a code to/).waitFor();
-  const code = page.getByRole('textbox', { name: 'Verification code' });
+  const code = page.getByRole('textbox', { name: 'Enter the code' });
   await code.fill('000000');
   await code.press('Enter');
   await page.getByText('Please enter the correct verification code.').click();
@@ -51,7 +51,7 @@ flow('the first login goes on with a new password, even when the answer to it is
   await page.getByRole('button', { name: 'Change password now' }).click();
   await page.getByRole('slider').press('Enter');
   await page.getByText(/sent a code to/).waitFor();
-  const code = page.getByRole('textbox', { name: 'Verification code' });
+  const code = page.getByRole('textbox', { name: 'Enter the code' });
   await code.fill(await sentCode());
   await code.press('Enter');
 

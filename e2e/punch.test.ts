@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { type Flow, flow } from './harness';
-import { enterCompany, signIn } from './signIn';
+import { enterCompany, enterTabs, signIn } from './signIn';
 
 interface Punch {
   imageBytes: number;
@@ -14,14 +14,6 @@ interface Punch {
 
 const button = (page: Page, name = 'Punch') => page.getByRole('button', { name, exact: true }).last();
 const success = (page: Page) => page.getByText('Punched', { exact: true });
-
-async function start(page: Page): Promise<void> {
-  await enterCompany(page);
-  await signIn(page);
-  // What the tabs load a second later would take all the connections that a browser has.
-  await wait(1500);
-  await page.waitForLoadState('networkidle');
-}
 
 async function openPunchPage(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
@@ -43,7 +35,7 @@ async function onlyPunch({ page, sandbox, shot }: Flow): Promise<Punch> {
 
 flow('one press at the door is a punch', {}, async (one) => {
   const { page, sandbox, shot } = one;
-  await start(page);
+  await enterTabs(page);
 
   // The position and one request may be waited for, nothing else.
   const ms = 1000;
@@ -69,7 +61,7 @@ flow('outside the range a punch needs a remark', {}, async (one) => {
   const { page, sandbox, shot } = one;
   const position = { longitude: 120.7, latitude: 31.4, address: 'Lake Park, east entrance' };
   await sandbox('surroundings', { position });
-  await start(page);
+  await enterTabs(page);
   await openPunchPage(page);
   await button(page, 'Field punch').click();
   assert.equal(await button(page, 'Submit').isEnabled(), false);
@@ -86,7 +78,7 @@ flow('outside the range a punch needs a remark', {}, async (one) => {
 
 flow('a punch that the back end fails to take reaches it later', {}, async (one) => {
   const { page, sandbox, shot } = one;
-  await start(page);
+  await enterTabs(page);
   await sandbox('fault', { match: '/punching/', kind: 'status', status: 500 });
   await openPunchPage(page);
   await button(page).click();
@@ -103,7 +95,7 @@ flow('a punch that the back end fails to take reaches it later', {}, async (one)
 
 flow('a reload in the middle of a punch neither loses nor doubles it', {}, async (one) => {
   const { page, sandbox, restart } = one;
-  await start(page);
+  await enterTabs(page);
   await openPunchPage(page);
   const ms = 2500;
   await sandbox('fault', { match: 'SubmitEmployeeAttendanceDataByMAP', kind: 'slow', ms, times: 1 });
@@ -119,7 +111,7 @@ flow('a reload in the middle of a punch neither loses nor doubles it', {}, async
 
 flow('a photo that the app was closed over follows its punch', { scenario: 'photo' }, async (one) => {
   const { page, sandbox, shot, restart } = one;
-  await start(page);
+  await enterTabs(page);
   await openPunchPage(page);
   await sandbox('fault', { match: 'uploadEmployeeAttendanceFile', kind: 'slow', ms: 60_000, times: 1 });
   await button(page).click();
@@ -137,7 +129,7 @@ flow('a photo that the app was closed over follows its punch', { scenario: 'phot
 });
 
 flow('a punch that is on its way is left alone by other tabs', {}, async ({ page, sandbox }) => {
-  await start(page);
+  await enterTabs(page);
   const other = await page.context().newPage();
   await other.goto(page.url());
   await other.getByRole('tab').first().waitFor();
@@ -157,13 +149,13 @@ flow('a punch that is on its way is left alone by other tabs', {}, async ({ page
 
 async function choose(page: Page, way: string): Promise<void> {
   await openPunchPage(page);
-  await page.getByRole('button', { name: 'How do you want to punch?' }).click();
+  await page.getByRole('button', { name: 'Choose how to punch' }).click();
   await page.getByRole('radio', { name: way }).click();
 }
 
 flow('with the company’s Wi-Fi a phone that can’t be located punches', {}, async (one) => {
   const { page, sandbox, shot } = one;
-  await start(page);
+  await enterTabs(page);
   await sandbox('surroundings', { wifi: { ssid: '', bssid: '' } });
   await choose(page, 'Wi-Fi punch');
   await sandbox('surroundings', { position: null });
@@ -179,7 +171,7 @@ flow('with the company’s Wi-Fi a phone that can’t be located punches', {}, a
 
 flow('a beacon box is found once Bluetooth is on, and punched at', {}, async (one) => {
   const { page, sandbox, shot } = one;
-  await start(page);
+  await enterTabs(page);
   const { beacons } = await sandbox<{ beacons: object[] }>('surroundings');
   await sandbox('surroundings', { beacons: null });
   await choose(page, 'Bluetooth punch');
@@ -200,7 +192,7 @@ flow(
   {},
   async (one) => {
     const { page, sandbox, shot } = one;
-    await start(page);
+    await enterTabs(page);
     await sandbox('surroundings', held('a menu'));
     await choose(page, 'QR code punch');
     await page.getByText('Ready to scan').waitFor();

@@ -21,3 +21,11 @@ export async function signIn(page: Page, name = 'employee'): Promise<void> {
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('tab').first().waitFor();
 }
+
+/** From the first start to the tabs at rest: what they load a second later takes all the connections that a browser has. */
+export async function enterTabs(page: Page): Promise<void> {
+  await enterCompany(page);
+  await signIn(page);
+  await page.waitForTimeout(1500);
+  await page.waitForLoadState('networkidle');
+}

@@ -73,7 +73,7 @@ flow('whoever left the app open is signed in again the next morning', {}, async 
   await signedIn;
   await tabs(page).waitFor();
   assert.equal(await logins(sandbox), before + 1);
-  assert.equal(await page.getByText('Your login has expired').count(), 0);
+  assert.equal(await page.getByText('Your sign-in has expired').count(), 0);
 });
 
 flow('whoever is refused can try again with what was typed', {}, async ({ page, sandbox, shot }) => {

@@ -163,10 +163,10 @@ flow('the next person sees nothing of the one before', {}, async ({ page, sandbo
   await button(page, 'Settings').click();
 
   await sandbox('fault', { match: 'login/logout', kind: 'refuse', text: 'Not now, please.', times: 1 });
-  await button(page, 'Log out').click();
+  await button(page, 'Sign out').click();
   await page.getByText('Not now, please.').waitFor();
   await pause(page);
-  await button(page, 'Log out').click();
+  await button(page, 'Sign out').click();
   const name = page.getByRole('textbox', { name: 'User name' });
   await name.waitFor();
   assert.equal(await name.inputValue(), 'employee');
@@ -185,7 +185,7 @@ flow('the next person sees nothing of the one before', {}, async ({ page, sandbo
 
   await sandbox('expire', {});
   await tab(page, /^Messages/).click();
-  await button(page, 'Log in now').click();
+  await button(page, 'Sign in now').click();
   await name.waitFor();
   assert.equal(await name.inputValue(), 'manager');
   assert.equal(await page.getByRole('textbox', { name: 'Password' }).inputValue(), '');
@@ -233,6 +233,21 @@ flow('what the company tells everybody is read once', { scenario: 'notices' }, a
   await page.waitForTimeout(2500);
   assert.equal(await page.getByRole('dialog').count(), 0);
 });
+
+flow(
+  'while the company’s services are closed people still punch',
+  { scenario: 'closed' },
+  async ({ page, sandbox }) => {
+    await enterCompany(page);
+    await signIn(page);
+    await page.frameLocator('iframe').getByText('We are moving house').waitFor();
+    await button(page, 'Punch').last().click();
+    await page.getByText('You’re in range').waitFor();
+    await button(page, 'Punch').last().click();
+    await page.getByText('Punched', { exact: true }).waitFor();
+    assert.equal((await sandbox<unknown[]>('punches')).length, 1);
+  },
+);
 
 flow('the language can be changed at once', {}, async ({ page, restart, shot }) => {
   await enterCompany(page);

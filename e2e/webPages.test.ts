@@ -1,14 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { flow } from './harness';
-import { signIn } from './signIn';
-
-async function enterCompany(page: Page, code: string): Promise<void> {
-  await page.getByRole('button', { name: 'Agree', exact: true }).click();
-  await page.getByRole('button', { name: 'Skip' }).click();
-  await page.getByRole('textbox', { name: 'Company code' }).fill(code);
-  await page.keyboard.press('Enter');
-}
+import { enterCompany, signIn } from './signIn';
 
 /** The web page on show. */
 const inner = (page: Page) => page.frameLocator('iframe').last();

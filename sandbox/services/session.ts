@@ -57,7 +57,6 @@ export const ownSession: Endpoints<SignedInCall> = {
   }),
   'GET /mobilesaas/v1/login/logout': done,
   'POST /mobilesaas/v1/appUserInfo/saveAppUserInfo': done,
-  'POST /mobilesaas/v1/appUserInfo/saveVersionEffectiveInfo': done,
   'POST /accounts/usercenter/user/appSettings': done,
   'POST /interfacecloud/api/v1/quick/checkbBindOtherUserByCompany': (call) => {
     const owner = call.state.personByPhone(call.tenant.code, text(call, 'areaCode') + text(call, 'phoneNum'));

@@ -67,6 +67,9 @@ describe('the back key', () => {
     expect(names()).toEqual(['Tab', 'MyForms', 'FormDetailUi']);
     await press(1);
     expect(names()).toEqual(['Tab', 'MyForms']);
+    // The clock was set back.
+    await press(-60_000);
+    expect(names()).toEqual(['Tab']);
   });
 
   test('leaves the app from the tabs', async () => {

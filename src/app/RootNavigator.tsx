@@ -21,8 +21,8 @@ import { glide } from '@/ui/motion';
 import { vars } from '@/ui/theme';
 import { RootRouteTable } from './RootRouteTable';
 import { type Card, RootStack } from './stack';
-import { styleTabsStatusBar } from './statusBar';
 import { swipeBack } from './swipeBack';
+import { onTabsShown } from './tabsShown';
 import './texts';
 
 /** A route whose screen is not in this version leaves the user where he is. */
@@ -134,7 +134,7 @@ function useBackKey(): void {
     let lastBackPressed = Number.NEGATIVE_INFINITY;
     return onBackKey(() => {
       const now = Date.now();
-      if (lastBackPressed + GUARD_MS >= now) return true;
+      if (Math.abs(now - lastBackPressed) <= GUARD_MS) return true;
       lastBackPressed = now;
       const top = stack.routes.at(-1)!;
       if (leaveFrom.includes(top.routeName)) exitApp();
@@ -175,7 +175,7 @@ export function RootNavigator() {
 
   const top = routes.at(-1)!;
   useEffect(() => {
-    if (top.routeName === 'Tab') styleTabsStatusBar();
+    if (top.routeName === 'Tab') onTabsShown();
     Keyboard.dismiss();
   }, [top]);
 

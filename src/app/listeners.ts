@@ -21,6 +21,7 @@ import {
 import { checkNetChangeTimeout, switchToOffline } from '@/login/services/offline';
 import { AlertManager } from '@/ui/alert';
 import { showMessage } from '@/ui/message';
+import { showError } from '@/ui/showError';
 
 /** What the phone tells once. Nothing waits for it. */
 export async function readPhone(): Promise<void> {
@@ -105,7 +106,7 @@ export function listen(): () => void {
     ),
   );
   const service = (page: 'customer' | 'assistant') =>
-    void import('./servicePages').then(({ openServicePage }) => openServicePage(page)).catch(() => {});
+    void import('./servicePages').then(({ openServicePage }) => openServicePage(page)).catch(showError);
   all.add(on('NAVIGATE_TO_CUSTOMER_SERVICE', () => service('customer')));
   all.add(on('NAVIGATE_TO_BRIDGEWEBVIEW', () => service('assistant')));
 

@@ -87,9 +87,10 @@ export class RootStack {
     for (const { key } of gone) this.tell(key, 'beforeRemove');
     this.routes = routes;
     this.show(arrange(this.cards, routes));
-    if (oldTop.key === top.key) return;
-    this.tell(oldTop.key, 'blur');
-    this.tell(top.key, 'focus');
+    if (oldTop.key !== top.key) {
+      this.tell(oldTop.key, 'blur');
+      this.tell(top.key, 'focus');
+    }
     for (const { key } of gone) {
       this.listeners.delete(key);
       this.gestures.delete(key);

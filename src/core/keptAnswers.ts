@@ -14,8 +14,8 @@ export function keptAnswer<T>(name: string, key: string): T | undefined {
   return row && JSON.parse(row.data);
 }
 
-/** One answer is kept per name. */
-export function keepAnswer(name: string, key: string, answer: unknown): void {
+/** One answer is kept per name. False when the phone has no room for it. */
+export function keepAnswer(name: string, key: string, answer: unknown): boolean {
   const data = JSON.stringify(answer);
-  if (data !== undefined) writeCopy((tx) => tx.upsert('Answer', own(name), { key, data }));
+  return data !== undefined && writeCopy((tx) => tx.upsert('Answer', own(name), { key, data }));
 }

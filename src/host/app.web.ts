@@ -14,25 +14,47 @@ export const reloadJS: AppHost['reloadJS'] = async () => location.reload();
 
 /**
  * The browser's back button and Escape are the back key. For the button to reach the app, one entry of our own
- * lies on top of the page's history; browsers only respect it when it is added after a touch or a key.
+ * lies on top of the page's history; browsers only respect it when it is added after a touch or a key. Web pages
+ * shown within the app leave theirs above it, which the button would go through one by one: then it takes a new one.
  */
-const OWN_ENTRY = 'zarn.back';
+interface OwnEntry {
+  /** How long the history was with our first entry on top, and with this one. */
+  first: number;
+  length: number;
+}
+const entryOnShow = () => history.state as OwnEntry | null;
+let latest = entryOnShow();
+const isLatestOnShow = () => latest !== null && entryOnShow()?.length === latest.length;
 const backListeners: (() => boolean)[] = [];
+let isLeaving = false;
+/** The listeners are being asked for its sake. It closes what lies on top; nobody means to leave the page by it. */
+let isEscape = false;
 const askListeners = () => [...backListeners].reverse().some((listener) => listener());
 
 function addOwnEntry(): void {
-  if (history.state !== OWN_ENTRY) history.pushState(OWN_ENTRY, '');
+  if (entryOnShow()?.length === history.length) return;
+  history.pushState(null, '');
+  const { length } = history;
+  latest = { first: latest?.first ?? length, length };
+  history.replaceState(latest, '');
 }
 
 function onPopState(): void {
-  if (history.state === OWN_ENTRY) return;
+  // The latter after a step forward.
+  if (isLeaving || isLatestOnShow()) return;
   if (askListeners()) addOwnEntry();
-  else history.back();
+  else exitApp();
 }
 
 function onKeyDown(event: KeyboardEvent): void {
   addOwnEntry();
-  if (event.key === 'Escape' && !event.isComposing) askListeners();
+  if (event.key !== 'Escape' || event.isComposing) return;
+  isEscape = true;
+  try {
+    askListeners();
+  } finally {
+    isEscape = false;
+  }
 }
 
 export const onBackKey: AppHost['onBackKey'] = (listener) => {
@@ -53,10 +75,17 @@ export const onBackKey: AppHost['onBackKey'] = (listener) => {
   };
 };
 
-/** A page may not close its own tab; it goes back to the page it was opened from. */
+const LEAVING_MS = 1000;
+
+/** A page may not close its own tab; it goes back to the page before it. Where there is none, the app goes on. */
 export const exitApp: AppHost['exitApp'] = () => {
-  removeEventListener('popstate', onPopState);
-  history.go(history.state === OWN_ENTRY ? -2 : -1);
+  if (isEscape) return;
+  isLeaving = true;
+  setTimeout(() => {
+    isLeaving = false;
+  }, LEAVING_MS);
+  const passed = latest ? latest.length - latest.first : 0;
+  history.go(-passed - (isLatestOnShow() ? 2 : 1));
 };
 
 export const onForeground: AppHost['onForeground'] = (listener) => {

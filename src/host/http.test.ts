@@ -1,6 +1,7 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { AbortRequest, fetchRequest } from './http';
+import { createTransport } from './http.transport';
 
 let server: Server;
 let url = '';
@@ -84,4 +85,19 @@ test('AbortRequest ends every request of its tag and no other', async () => {
   for (const one of own) await expect(one).rejects.toMatchObject({ aborted: true });
   for (const release of held) release();
   expect(await other).toBe(1);
+});
+
+test('a queue sends one after another, and tries again what was lost', async () => {
+  jest.useFakeTimers();
+  const sent: string[] = [];
+  const queue = createTransport(async (address) => {
+    if (sent.push(address) === 1) throw new Error('lost');
+    return { ok: true, status: 200, text: async () => address };
+  });
+  const send = (address: string) => queue.fetchRequest(address, options, '', 1, 'log');
+  const answers = Promise.all([send('first'), send('second')]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await answers).toEqual(['first', 'second']);
+  expect(sent).toEqual(['first', 'first', 'second']);
+  jest.useRealTimers();
 });

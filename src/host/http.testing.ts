@@ -5,7 +5,7 @@ import { createTransport } from './http.transport';
 const transport = createTransport(
   (url, { body, ...options }) =>
     new Promise((resolve, reject) => {
-      const sent = request(url, options, async (response) => {
+      const sent = request(url, options, (response) => {
         const status = response.statusCode ?? 0;
         const text = async () => {
           const parts: Buffer[] = [];

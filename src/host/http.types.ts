@@ -4,6 +4,7 @@ export interface RequestOptions {
   timeOut: number;
   headers?: Record<string, string>;
   body?: string;
+  /** For the log of requests. */
   tenant?: string;
 }
 

@@ -5,6 +5,7 @@ let origin = '';
 
 export const openInBrowser: LinkHost['openInBrowser'] = async (address) => {
   tab = open(address, '_blank');
+  if (!tab) throw new Error('the browser opened no tab');
   ({ origin } = new URL(address));
 };
 

@@ -65,6 +65,18 @@ test('positions come once location is permitted, are told at once and forgotten 
   expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1);
 });
 
+test('updates that waited for the permission begin once, however many ask', async () => {
+  permitted = false;
+  startLocationServiceByAmap();
+  expect(await GPSEnabled()).toBe(false);
+  permitted = true;
+  phone.watchPositionAsync.mockClear();
+  await Promise.all([GPSEnabled(), GPSEnabled()]);
+  await new Promise(setImmediate);
+  expect(phone.watchPositionAsync).toHaveBeenCalledTimes(1);
+  stopLocationServiceByAmap();
+});
+
 test('whoever has given the app no precise location is led to where that can be changed', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();

@@ -65,8 +65,9 @@ export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'
 
 export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
   const [isOn, permitted] = await Promise.all([hasServicesEnabledAsync(), isPermitted()]).catch(() => []);
-  // Updates that could not begin without the permission begin with it.
-  if (isOn && permitted && updates && !(await updates)) {
+  // Updates that could not begin without the permission begin with it, unless somebody has seen to it meanwhile.
+  const own = updates;
+  if (isOn && permitted && own && !(await own) && updates === own) {
     updates = undefined;
     startLocationServiceByAmap();
   }

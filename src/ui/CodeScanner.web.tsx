@@ -29,11 +29,15 @@ function SimulatedCamera({ isOn, onCode }: CodeScannerProps) {
   report.current = onCode;
   useEffect(() => {
     if (!isOn) return;
+    let isLooking = true;
     const timer = setInterval(async () => {
       const code = (await getSurroundings())?.code;
-      if (code) report.current(code);
+      if (code && isLooking) report.current(code);
     }, LOOK_MS);
-    return () => clearInterval(timer);
+    return () => {
+      isLooking = false;
+      clearInterval(timer);
+    };
   }, [isOn]);
   return null;
 }

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SecondaryButton } from './buttons';
-import { Picture } from './picture';
-import './pictures';
 import { useScreenSize } from './insets';
+import { Picture } from './picture';
 import { pullToRefresh } from './refresh';
 import { AppText, DividerLine } from './text';
 import { vars } from './theme';
+import './pictures';
 
 export interface EmptyContent {
   emptyIcon?: string;

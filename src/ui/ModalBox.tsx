@@ -4,6 +4,7 @@ import {
   use,
   useCallback,
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useMemo,
   useRef,
@@ -123,13 +124,12 @@ function OpenBox(props: OpenBoxProps) {
 
   useEffect(() => takeFocus(box.current), []);
 
-  useEffect(() => {
-    if (covered) return;
-    return onBackKey(() => {
-      if (backKeyToClose) onClose();
-      return true;
-    });
-  }, [covered, backKeyToClose, onClose]);
+  const pressBack = useEffectEvent(() => {
+    if (backKeyToClose) onClose();
+    return true;
+  });
+  // Not at each drawing: the key belongs to whoever asked for it last.
+  useEffect(() => (covered ? undefined : onBackKey(pressBack)), [covered]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one movement for each change of direction
   useEffect(() => {

@@ -9,7 +9,7 @@ import { AppText } from './text';
 import { panelStyle, vars } from './theme';
 import './texts';
 
-/** "Your login has expired": nothing else can be touched until its button is pressed. */
+/** "Your sign-in has expired": nothing else can be touched until its button is pressed. */
 export function Alert() {
   const box = useRef<ModalHandle>(null);
   const view = useRef<AlertView>({ isShow: false, show: () => box.current?.open() });

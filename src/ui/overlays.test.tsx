@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { on } from '@/core/events';
 import { phone } from '@/host/app.testing';
@@ -11,6 +11,7 @@ import { ConfirmCancelModal, ModalWithTitle, type TwoButtonHandle, TwoButtonModa
 import { LoadingManager } from './loading';
 import type { ModalHandle } from './ModalBox';
 import { hideMessage, isShow, showMessage } from './message';
+import { PromptBox } from './PromptBox';
 import { showError } from './showError';
 import { showLoading, withLoading } from './waiting';
 
@@ -85,9 +86,9 @@ test('an expired login is told once, whatever asks for it how often', () => {
     AlertManager.show();
   });
   expect(AlertManager.getAlertView()?.isShow).toBe(true);
-  fireEvent.press(screen.getByText('Log in now'));
+  fireEvent.press(screen.getByText('Sign in now'));
   expect(expired).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText('Log in now')).toBeNull();
+  expect(screen.queryByText('Sign in now')).toBeNull();
   expect(AlertManager.getAlertView()?.isShow).toBe(false);
   remove();
 });
@@ -131,6 +132,15 @@ test('the user waits as long as any answer is missing, also a failing one', asyn
   expect(await failed).toBe('no answer');
   expect(blocked()).toBe(false);
 });
+
+function Question({ dismiss }: { dismiss: () => void }) {
+  const [tries, setTries] = useState(1);
+  return (
+    <PromptBox onDismiss={() => dismiss()}>
+      <Text onPress={() => setTries(tries + 1)}>{`try ${tries}`}</Text>
+    </PromptBox>
+  );
+}
 
 describe('dialogs', () => {
   test('the screen closes them, and a handler at work is not called twice', async () => {
@@ -186,6 +196,26 @@ describe('dialogs', () => {
     expect(phone.pressBack()).toBe(false);
     rerender(app(false));
     expect(['Sure?', 'page'].map(canBeReached)).toEqual([true, false]);
+  });
+
+  test('the back key does not close a dialog that changes while an answer is awaited', () => {
+    const dismiss = jest.fn();
+    render(
+      <AppFrame>
+        <Question dismiss={dismiss} />
+      </AppFrame>,
+    );
+    let done = () => {};
+    act(() => {
+      done = showLoading();
+    });
+    fireEvent.press(screen.getByText('try 1', { includeHiddenElements: true }));
+    expect(screen.getByText('try 2', { includeHiddenElements: true })).toBeTruthy();
+    phone.pressBack();
+    expect(dismiss).not.toHaveBeenCalled();
+    act(() => done());
+    phone.pressBack();
+    expect(dismiss).toHaveBeenCalledTimes(1);
   });
 
   test.each([

@@ -7,16 +7,12 @@ const element = <T>(tag: string) =>
     createElement(tag, { ...props, onClick: onPress } as object)) as T;
 
 export const Circle = element<typeof Native.Circle>('circle');
-export const ClipPath = element<typeof Native.ClipPath>('clipPath');
 export const Defs = element<FC<PropsWithChildren>>('defs');
 export const Ellipse = element<typeof Native.Ellipse>('ellipse');
 export const G = element<typeof Native.G>('g');
 export const Line = element<typeof Native.Line>('line');
 export const LinearGradient = element<typeof Native.LinearGradient>('linearGradient');
 export const Path = element<typeof Native.Path>('path');
-export const Polygon = element<typeof Native.Polygon>('polygon');
-export const Polyline = element<typeof Native.Polyline>('polyline');
-export const RadialGradient = element<typeof Native.RadialGradient>('radialGradient');
 export const Rect = element<typeof Native.Rect>('rect');
 export const Stop = element<typeof Native.Stop>('stop');
 export const Svg = element<typeof Native.Svg>('svg');

@@ -26,11 +26,10 @@ export function useSinglePress(onPress: PressHandler | null | undefined): PressH
     const result = onPress?.(event);
     if (!(result instanceof Promise)) return;
     busy.current = true;
-    const free = () => {
+    // Handed on, so that a failure nobody has expected gets into the log.
+    return result.finally(() => {
       busy.current = false;
-    };
-    result.then(free, free);
-    return result;
+    });
   };
 }
 
@@ -61,7 +60,7 @@ export function Touchable({ style, activeOpacity = 0.5, underlayColor, onPress, 
   return (
     <Pressable
       accessibilityRole="button"
-      {...spaceBar(rest.accessibilityRole ?? rest.role, onPress)}
+      {...(!rest.disabled && spaceBar(rest.accessibilityRole ?? rest.role, onPress))}
       {...rest}
       onPress={onPress as PressableProps['onPress']}
       style={({ pressed }) => [

@@ -64,7 +64,7 @@ export function getTitle(component: string): string {
   return getModuleName(title) || title;
 }
 
-export const modifyWalletURLAddress = (address: string) => addUrlParams(address, { state: 'zarn' });
+const modifyWalletURLAddress = (address: string) => addUrlParams(address, { state: 'zarn' });
 
 /** Addresses of tenants mark where they want to be told about the visit. */
 function ownPage(address: string): string {

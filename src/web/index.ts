@@ -5,7 +5,6 @@ export {
   getTitle,
   type H5PageLink,
   type H5PageRequest,
-  modifyWalletURLAddress,
 } from './hybridH5';
 export { isOwnAddress, isSameOrigin } from './services/origin';
 export { textPage } from './textPage';

@@ -7,7 +7,7 @@ import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import '../texts';
 
-export type Channel = 'sms' | 'email';
+type Channel = 'sms' | 'email';
 
 const company = new CompanyHelper();
 

@@ -4,8 +4,6 @@ import type { Model } from './model';
 import { type Models, shellModels } from './models';
 import { initialSlice, type RootSlice, rootReducer, type SliceAction } from './rootReducer';
 
-export { fields } from './model';
-
 export type RootState = { [N in keyof Models]: Models[N]['state'] } & { rootReducer: RootSlice };
 
 type Operation<T> = (dispatch: Dispatch, getState: () => RootState) => T;

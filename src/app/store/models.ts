@@ -15,8 +15,7 @@ export const shellModels = {
 } satisfies Record<string, Model>;
 
 /**
- * The registry of all models, group by group. A feature adds the type of its group here
- * (`& typeof import('@/forms/leave/models').leaveModels`) and calls `RootStore.add(leaveModels)` in that file,
- * so that a group only costs something once its feature is open.
+ * The registry of all models, group by group. A feature adds the type of its group here and calls `RootStore.add` in
+ * its own file, so that a group only costs something once its feature is open.
  */
 export type Models = typeof shellModels & typeof import('@/home/cards/models').homeModels;

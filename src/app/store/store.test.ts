@@ -1,5 +1,5 @@
 import { NavigationService, navigateToComponent } from '@/core/navigation';
-import { dispatch, fields, getState, RootStore } from '.';
+import { dispatch, getState, RootStore } from '.';
 
 test('a model changes by its own operations', () => {
   dispatch.setCompanyCode.changeCompanyCode('demo');
@@ -9,17 +9,17 @@ test('a model changes by its own operations', () => {
 });
 
 test('a group that comes later joins the store, and a model it shares with another keeps its state', () => {
-  const group = { pickerModel: fields({ showPicker: false, selectedValue: '' }) };
-  RootStore.add(group);
-  const { pickerModel } = dispatch as unknown as {
-    pickerModel: { setShowPicker(show: boolean): void; resetState(): void };
+  const group = {
+    pickerModel: {
+      state: { isOpen: false },
+      reducers: { open: (_: object, isOpen: boolean) => ({ isOpen }) },
+    },
   };
-  const state = () => (getState() as unknown as { pickerModel: object }).pickerModel;
-  pickerModel.setShowPicker(true);
+  RootStore.add(group);
+  const { pickerModel } = dispatch as unknown as { pickerModel: { open(isOpen: boolean): void } };
+  pickerModel.open(true);
   RootStore.add({ ...group });
-  expect(state()).toEqual({ showPicker: true, selectedValue: '' });
-  pickerModel.resetState();
-  expect(state()).toEqual({ showPicker: false, selectedValue: '' });
+  expect(getState()).toMatchObject({ pickerModel: { isOpen: true } });
 });
 
 test('the older slice takes typed actions; empty values bring back the first ones', () => {

@@ -1,5 +1,5 @@
 export default {
-  'mobile.app.route.missing': 'This page is not available in this version of the app.',
+  'mobile.app.route.missing': 'This isn’t in the app yet. Please ask your HR team.',
 
   // Titles of the service pages
   'mobile.module.customservice.customerservice': 'Customer service',

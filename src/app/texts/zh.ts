@@ -1,5 +1,5 @@
 export default {
-  'mobile.app.route.missing': '当前版本暂不支持此页面。',
+  'mobile.app.route.missing': '应用暂不支持此功能，请联系人事部门。',
 
   // Titles of the service pages
   'mobile.module.customservice.customerservice': '在线客服',

@@ -103,6 +103,10 @@ test('a tenant that could not be loaded leaves the addresses as they were', () =
   expect([AppConfig, EnvConfig]).toEqual(before);
 });
 
+test('the app knows which release it is: companies ask for newer ones', () => {
+  expect(AppConfig.appVersion).toBe(require('../../../app.json').expo.version);
+});
+
 test('the token goes with its user', () => {
   AppConfig.sessionId = 'token';
   resetUser();

@@ -246,6 +246,7 @@ export function setConfig(name: string, values: Partial<Omit<Fields<'Config'>, '
  * isn't kept.
  */
 export function writeCopy(work: (tx: Transaction) => void): boolean {
+  const isWithin = isCopying;
   isCopying = true;
   try {
     LocalStore.write(work);
@@ -254,6 +255,6 @@ export function writeCopy(work: (tx: Transaction) => void): boolean {
     if (!(error instanceof StorageError)) throw error;
     return false;
   } finally {
-    isCopying = false;
+    isCopying = isWithin;
   }
 }

@@ -1,7 +1,7 @@
 import { createCipheriv } from 'node:crypto';
 import { AppConfig } from '@/core/config';
 import { phone } from '@/host/storage.testing';
-import { getConfig, LocalStore, onStoreTrouble, StorageError, setConfig } from '.';
+import { getConfig, LocalStore, onStoreTrouble, StorageError, setConfig, writeCopy } from '.';
 
 beforeEach(() => phone.reset());
 
@@ -76,6 +76,28 @@ test('a write that throws at its end, or that the phone cannot keep, leaves ever
   phone.fail();
   phone.restart();
   asBefore();
+  remove();
+});
+
+test('what the app can do without fails with one word a minute, all else each time', () => {
+  const heard = jest.fn();
+  const remove = onStoreTrouble(heard);
+  const start = performance.now() + 60_000;
+  const ticks = jest.spyOn(performance, 'now').mockReturnValue(start);
+  phone.fail('full');
+  const copy = () =>
+    writeCopy((tx) => {
+      writeCopy(() => setConfig('iconCode', { value: '1' }));
+      tx.create('HeadImg', { url: 'a' });
+    });
+  expect([copy(), copy()]).toEqual([false, false]);
+  expect(heard).toHaveBeenCalledTimes(1);
+  expect(() => setConfig('iconCode', { value: '1' })).toThrow(StorageError);
+  expect(heard).toHaveBeenCalledTimes(2);
+  ticks.mockReturnValue(start + 60_000);
+  copy();
+  expect(heard).toHaveBeenCalledTimes(3);
+  ticks.mockRestore();
   remove();
 });
 

@@ -99,7 +99,7 @@ describe('an expired session', () => {
   test('is no reason to keep silent before the login', async () => {
     login('');
     answer({ result: false, Message: '已拒绝为此请求授权。' });
-    const text = 'Your login has expired. Please log in again.';
+    const text = 'Your sign-in has expired. Please sign in again.';
     expect(await outcome(post(at('http://h/login/login'), {}))).toEqual({ text });
     expect(heard).toEqual([]);
     expect(password()).toBe('kept');

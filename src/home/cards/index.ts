@@ -8,12 +8,11 @@ import { ScheduleCard } from './components/ScheduleCard';
 export { CardLoadingView } from './components/CardLoadingView';
 export type { CardHandle } from './components/HomeCard';
 export { LeaveBalanceRow } from './components/LeaveBalanceRow';
-export { LeaveGauge } from './components/LeaveGauge';
 export { ScheduleDayItem } from './components/ScheduleDayItem';
 export { useOfferedCards } from './components/useOfferedCards';
 export { useToday } from './components/useToday';
 export { AvailableTimeTypes } from './services/availableTimes';
-export { arrangeCards, HomeCardConfig } from './services/homeCards';
+export { arrangeCards } from './services/homeCards';
 export { spansOf } from './services/schedule';
 
 /** The cards of the home page, by module code. */

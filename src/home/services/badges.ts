@@ -39,7 +39,7 @@ export function getRealBadge(modules: readonly ModuleGroup[], counts: StandardCo
   return sum(held.map(({ field }) => toCount(counts[field])));
 }
 
-export function getRealMobilePlatformBadgeNew(counts: PlatformCounts): number {
+function getRealMobilePlatformBadgeNew(counts: PlatformCounts): number {
   return sum(counts.map((one) => (one && checkPermissionOfCode(one.moduleCode) ? toCount(one.count) : 0)));
 }
 
@@ -136,7 +136,7 @@ type Badges = ReadonlyMap<string, number>;
 function badgesOf({ standard = {}, platform }: Counts): Badges {
   if (!platform) return new Map(kinds.map(({ field, code }) => [code, toCount(standard[field])]));
   // Of two counts for one feature the first one shows.
-  const counts = listOf([...platform]).reverse();
+  const counts = listOf(platform).reverse();
   return new Map(counts.map(({ moduleCode, count }) => [moduleCode, toCount(count)]));
 }
 

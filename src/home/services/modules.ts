@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { emit } from '@/core/events';
 import { checkAppHomeUrl, getAuthentication, getModuleName, isUseMobilePlatform } from '@/core/modules';
+import { NavigationService } from '@/core/navigation';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { OfflineUrlConfig } from '@/core/net/offline';
@@ -84,7 +85,7 @@ function withoutWifiPunch(groups: ModuleGroup[]): ModuleGroup[] {
 }
 
 /** Leaves out what this version of the app has no screen for. */
-export function checkAppComponents(groups: readonly PlatformModuleGroup[]): PlatformModuleGroup[] {
+function checkAppComponents(groups: readonly PlatformModuleGroup[]): PlatformModuleGroup[] {
   const { app } = getAuthentication();
   return groups.map((group) => ({
     ...group,
@@ -235,3 +236,9 @@ export const HomeModulesService = {
     return () => listeners.delete(listener);
   },
 };
+
+/** Without a list of features people can still punch. Nobody is led away from the notice that his login has ended. */
+export function punchInstead(error: unknown): void {
+  if (error instanceof RequestError && error.text === undefined) return;
+  NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
+}

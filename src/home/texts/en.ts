@@ -10,7 +10,7 @@ export default {
   'mobile.module.home.work.tqv': 'HR services',
 
   // Those that the person has put at hand
-  'mobile.module.home.work.localcommon': 'Common functions',
+  'mobile.module.home.work.localcommon': 'Favourites',
   'mobile.module.home.work.change': 'Change',
   'mobile.module.home.work.choose': 'Choose',
 

@@ -23,9 +23,9 @@ export default {
   'mobile.module.home.work.waiting': '{name}，{count}项待处理',
 
   // Another company of the same person
-  'mobile.module.home.swtich.choose': '切换公司',
-  'mobile.module.home.swtich.current': '{name}，当前公司',
-  'mobile.module.home.swtich.tenant': '切换公司失败',
+  'mobile.module.home.swtich.choose': '切换企业',
+  'mobile.module.home.swtich.current': '{name}，当前企业',
+  'mobile.module.home.swtich.tenant': '切换企业失败',
 
   // The page for employee care
   'mobile.module.vavizara.errortitle': '页面加载失败，请检查网络连接',

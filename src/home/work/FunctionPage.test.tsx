@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { on } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
@@ -38,6 +39,20 @@ test('without features the page says so; when they can’t be had, it says that'
   session.loginResponseData = { ...session.loginResponseData!, UserID: 'new', ModuleListMap: undefined };
   render(<FunctionPage navigation={navigation} />);
   await screen.findByText('Your features couldn’t be loaded');
+});
+
+test('a pull that brings nothing leads to the punch page, but not away from the news that the login is over', async () => {
+  await open('platform');
+  await button('Payslip');
+  await act(quiet);
+  const { onRefresh } = screen.UNSAFE_getByType(ScrollView).props.refreshControl.props;
+  opened.length = 0;
+  await command('expire', {});
+  await act(() => onRefresh());
+  expect(opened).toEqual([]);
+  await command('fault', { match: 'gridModules', kind: 'refuse' });
+  await act(() => onRefresh());
+  expect(opened).toEqual(['ClockNew']);
 });
 
 test('a person of two companies goes from one to the other, or stays when that fails', async () => {

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
-import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { EmptyNote } from '@/ui/EmptyDataView';
 import { useInsets } from '@/ui/insets';
@@ -12,21 +11,21 @@ import '@/ui/pictures';
 import { pullToRefresh } from '@/ui/refresh';
 import { vars } from '@/ui/theme';
 import { type Feature, useFeatures } from '../services/features';
-import { HomeModulesService } from '../services/modules';
+import { HomeModulesService, punchInstead } from '../services/modules';
 import { openFeature } from '../services/openFeature';
 import { CommonFeatures } from './CommonFeatures';
 import { FeatureGrid, GridPlaceholder } from './FeatureGrid';
 import { TenantSwitch } from './TenantSwitch';
 import '../texts';
 
-export interface FunctionPageProps {
+interface Props {
   navigation: Navigation;
   /** Tells the person that another app which a feature needs isn't on this phone. */
   modalWithMessage?: () => void;
 }
 
 /** Everything that the company lets the person do, on the work tab. */
-export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps) {
+export function FunctionPage({ navigation, modalWithMessage }: Props) {
   const groups = useFeatures();
   const [isMissing, setMissing] = useState(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -50,18 +49,16 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
 
   const load = async () => {
     LoadingManager.start();
-    const isThere = await HomeModulesService.getModulesRequest(false).then(
-      () => true,
-      () => false,
-    );
-    LoadingManager.done();
-    setMissing(!isThere);
-    return isThere;
+    try {
+      await HomeModulesService.getModulesRequest(false);
+    } catch (error) {
+      setMissing(true);
+      throw error;
+    } finally {
+      LoadingManager.done();
+    }
   };
-  const refresh = async () => {
-    // Whatever else fails, people can still punch.
-    if (!(await load())) NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
-  };
+  const refresh = () => load().catch(punchInstead);
 
   const open = useCallback((feature: Feature) => openFeature(feature, modalWithMessage), [modalWithMessage]);
 
@@ -91,7 +88,10 @@ export function FunctionPage({ navigation, modalWithMessage }: FunctionPageProps
           />
         ) : isMissing ? (
           <EmptyNote
-            action={{ title: t('mobile.module.vavizara.errorbuttontitle'), onPress: load }}
+            action={{
+              title: t('mobile.module.vavizara.errorbuttontitle'),
+              onPress: () => load().catch(() => {}),
+            }}
             emptyIcon="network_error"
             emptySubTitle={t('mobile.module.home.work.failed.hint')}
             emptyTitle={t('mobile.module.home.work.failed')}

@@ -1,3 +1,3 @@
 /** What the tabs and other pages of the home use of the work tab. */
 export { FeatureIcon } from './FeatureIcon';
-export { FunctionPage, type FunctionPageProps } from './FunctionPage';
+export { FunctionPage } from './FunctionPage';

@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import { phone } from '@/host/app.testing';
 import { AppFrame } from '@/ui/AppFrame';
 import { checkAfterLogin } from '../services/afterLogin';
-import { command, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { command, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
 import AgreementsDue from './components/AgreementsDue';
 import PrivacyAgreementPage from './screens/PrivacyAgreementPage';
 
@@ -30,8 +30,7 @@ const answers = async () =>
     .map(({ protocolCode, isAccept }) => [protocolCode, isAccept]);
 const press = async (name: string) => {
   fireEvent.press(screen.getByText(name));
-  // The answer comes over the wire.
-  await act(() => new Promise((done) => setTimeout(done, 150)));
+  await act(quiet);
 };
 
 function openPage(goActyBack?: () => void): void {

@@ -12,7 +12,8 @@ withBackEnd();
 
 const reset = jest.fn();
 const navigate = jest.fn();
-const navigation = { reset, navigate, setOptions: () => {} } as unknown as Navigation;
+const isFocused = jest.fn(() => true);
+const navigation = { reset, navigate, isFocused, setOptions: () => {} } as unknown as Navigation;
 
 const field = () => screen.getByLabelText('Company code');
 const submit = () => fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
@@ -61,6 +62,16 @@ test('without an address list people can still punch offline', async () => {
   submit();
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('OfflineModel'));
   expect(field().props.value).toBe('SANDBOX');
+});
+
+test('a company that is loaded behind the page for offline punching leaves it alone', async () => {
+  isFocused.mockReturnValue(false);
+  fireEvent.changeText(field(), 'sandbox');
+  submit();
+  await screen.findByRole('button', { name: 'Connecting…' });
+  await screen.findByRole('button', { name: 'Submit' });
+  expect([reset.mock.calls, navigate.mock.calls]).toEqual([[], []]);
+  isFocused.mockReturnValue(true);
 });
 
 test("a company's code may begin like the demonstration's, which is not offered again", async () => {

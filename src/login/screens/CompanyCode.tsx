@@ -66,6 +66,8 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
     setWorking(true);
     try {
       const way = await enterCompany(entered.code);
+      // Without an answer for long, the app has gone over to punching offline.
+      if (!navigation.isFocused()) return;
       if (way.name === 'OfflineModel') {
         // Whoever comes back from there finds the code as it was.
         navigation.navigate(way.name);

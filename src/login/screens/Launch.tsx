@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
@@ -23,11 +23,34 @@ import { Stopwatch } from '../services/timing';
 import '../texts';
 
 const PATIENCE_MS = 1500;
+/** Whoever has waited that long wonders why. */
+const LONG_MS = 4000;
 
 /** The app's own logo, unless there is a festival. */
 function logo(): string {
   const tenant = session.companyResponseData?.verNine?.iconCode;
   return parseIconData(tenant ?? '') || parseIconData(readIconInfo()) || 'icon_logo';
+}
+
+function Waiting() {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), LONG_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={styles.waiting}>
+      <ActivityIndicator
+        accessibilityLabel={t('mobile.module.launch.waiting')}
+        color={vars.$G_color_mainColorLight}
+      />
+      {isLong && (
+        <AppText accessibilityLiveRegion="polite" style={styles.reason}>
+          {t('mobile.module.launch.slow')}
+        </AppText>
+      )}
+    </View>
+  );
 }
 
 export default function Launch({ navigation }: ScreenProps<'Launch'>) {
@@ -42,6 +65,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
   const start = async () => {
     const wait = () => setTimeout(() => setView('waiting'), PATIENCE_MS);
     let patience = wait();
+    let isRunning = true;
     const ask = async (dialog: typeof consent) => {
       clearTimeout(patience);
       setView('name');
@@ -49,7 +73,8 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
         answered.current = resolve;
         dialog.current?.open();
       });
-      patience = wait();
+      // The app may have gone over to punching offline meanwhile.
+      if (isRunning) patience = wait();
     };
     const door: Door = {
       async askConsent() {
@@ -72,6 +97,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     } catch (error) {
       appRecordLog('crash', `start: ${error instanceof Error ? error.stack : error}`);
     }
+    isRunning = false;
     clearTimeout(patience);
     watch.stop();
     if (!shown.current) return;
@@ -115,13 +141,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
           )}
         </StartImage>
       )}
-      {view === 'waiting' && (
-        <ActivityIndicator
-          accessibilityLabel={t('mobile.module.launch.waiting')}
-          color={vars.$G_color_mainColorLight}
-          style={styles.waiting}
-        />
-      )}
+      {view === 'waiting' && <Waiting />}
       {view === 'name' && (
         <>
           <View style={styles.name}>
@@ -155,7 +175,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: vars.$main_page_bg_color },
   /** Where the start picture had it. */
   start: { alignItems: 'center', justifyContent: 'center', gap: 12 },
-  waiting: { position: 'absolute', bottom: '28%' },
+  waiting: { position: 'absolute', top: '70%', alignItems: 'center' },
+  reason: { marginTop: 16, fontSize: 14, color: vars.$quiet_text_color, textAlign: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   appName: { fontSize: 24, fontWeight: '800' },
   notice: { marginTop: 12, fontSize: 12, color: vars.$quiet_text_color, textAlign: 'center' },

@@ -16,7 +16,7 @@ import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
-import { signInAnew, signInRemembered } from '../services/openTenant';
+import { askForPassword, signInRemembered } from '../services/openTenant';
 import { isOver, orOffline } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
 import '../texts';
@@ -70,7 +70,7 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
       const answer = await evaluatePolicy(t('mobile.module.login.usetouchid'));
       if (!isOpen.current) return;
       setLocked(answer === 'locked');
-      if (answer === 'refused') go(signInAnew());
+      if (answer === 'refused') go(askForPassword());
       if (answer === 'locked') retry.current = setTimeout(ask, WAIT_MS);
       if (answer !== 'accepted') return;
       await new Promise((soon) => setTimeout(soon, route.params.keepTime));
@@ -118,7 +118,7 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
         )}
       </View>
       <TextButton
-        onPress={() => go(signInAnew())}
+        onPress={() => go(askForPassword())}
         style={{ marginBottom: bottom + 24 }}
         title={t('mobile.module.login.touchchangelogin')}
       />

@@ -24,7 +24,7 @@ export async function knownCompanyCode(): Promise<string> {
   );
 }
 
-/** Loads the tenant and tells which login page it uses. Rejects with what to show; the tenant of before is then intact. */
+/** Loads the tenant and tells which login page it uses. Rejects with what to show. */
 export async function enterCompany(code: string): Promise<Way> {
   const companyHelper = new CompanyHelper();
   const before = companyHelper.getCompanyCode();

@@ -10,11 +10,11 @@ export async function reportConsents(): Promise<void> {
   const first = LocalStore.first('privacyVersion', { isFirst: true, isUpdateToCloud: false });
   const key = { isFirst: false, user_id, companyCode };
   if (!first && !LocalStore.first('privacyVersion', { ...key, isUpdateToCloud: false })) return;
-  const known = session.companyProtocolConfig?.appZarnList[0];
-  const protocol = known ?? (await getCommonPrivacy())?.appZarnList?.[0];
+  const agreements = session.companyProtocolConfig;
+  const protocol = agreements?.appZarnList[0] ?? (await getCommonPrivacy())?.appZarnList?.[0];
   if (!protocol || !(await userApprove_new(user_id, userInfo?.LoginName ?? '', protocol))) return;
 
-  if (session.companyProtocolConfig) session.companyProtocolConfig.appZarnList = [];
+  if (agreements) agreements.appZarnList = [];
   LocalStore.write((tx) => {
     if (first) tx.update(first, { isUpdateToCloud: true });
     const own = LocalStore.first('privacyVersion', key);

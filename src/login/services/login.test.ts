@@ -26,7 +26,6 @@ async function restart(code: string): Promise<void> {
   await enter(code);
 }
 
-/** Requests that nobody waits for have been answered. */
 const answer = (data: string) => JSON.stringify({ result: true, data });
 const nothing = answer(encipherDerived('null', AppConfig.aesKey, AppConfig.PBKDF2Salt));
 const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('Company')]);

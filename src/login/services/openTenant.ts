@@ -11,6 +11,7 @@ import { encrypt } from '@/core/util/ciphers';
 import { forgetCredentials } from '@/core/util/sessionRecords';
 import { canEvaluatePolicy } from '@/host/safety';
 import { findOwnSignIn } from '../signin/services/ownSignIn';
+import { quellin } from '../sso/services/customers';
 import { type AfterLogin, checkAfterLogin } from './afterLogin';
 import { firstPage, isFirstLaunch, lastPerson, needsConsent, recordConsent } from './consent';
 import { getLastLoginType, LoginType } from './loginMethod';
@@ -74,7 +75,7 @@ async function goOn(door: Pick<Door, 'showPrivacyTips'>, next: AfterLogin): Prom
 
 async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
   if (companyHelper.isOneOf(AppConfig.companysCode.Quellin)) {
-    const account = getConfig('quellinLoginName')?.value ?? '';
+    const account = getConfig(quellin.account)?.value ?? '';
     const ownPage = await findOwnSignIn(account).catch(() => undefined);
     if (ownPage) return ownPage;
   }
@@ -113,7 +114,7 @@ export async function signInRemembered(
 }
 
 /** Whoever doesn't prove to be the remembered person has to sign in with the password. */
-export function signInAnew(): Way {
+export function askForPassword(): Way {
   const known = rememberedUser();
   writeCopy((tx) => {
     for (const user of LocalStore.where('User', { password: { not: '' } })) tx.update(user, { password: '' });
@@ -123,7 +124,7 @@ export function signInAnew(): Way {
 
 /** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */
 async function changedAgreement(): Promise<string | undefined> {
-  const companyCode = new CompanyHelper().getCompanyCode();
+  const companyCode = companyHelper.getCompanyCode();
   const person = lastPerson();
   if (!session.companyResponseData?.originConfig?.enableCommonPrivacy?.configEnable) return undefined;
   if (!companyCode || !person?.name || !person.user_id) return undefined;

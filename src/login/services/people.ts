@@ -45,9 +45,10 @@ export async function readUserCentre(account: Account): Promise<UserCentreRecord
 }
 
 export async function userInfoDESloginFromServer(account: Account): Promise<UserCentreRecord> {
+  const login = session.loginResponseData;
   const record = await readUserCentre(account);
   saveUserInfoDESLogin(account.tenant, account.userName, record);
-  takePreferredLanguage(record);
+  if (login === session.loginResponseData) takePreferredLanguage(record);
   return record;
 }
 

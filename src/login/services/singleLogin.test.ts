@@ -1,8 +1,8 @@
 import { AppConfig } from '@/core/config';
 import { NavigationState } from '@/core/navigation';
-import { session } from '@/core/session';
+import { resetUser, session } from '@/core/session';
 import { AlertManager } from '@/ui/alert';
-import { command, quiet, withBackEnd } from '../testing/backEnd';
+import { command, quiet, requests, withBackEnd } from '../testing/backEnd';
 import { setUserLoginRequest } from './logins';
 import { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './singleLogin';
 import { loadTenant } from './tenant';
@@ -80,4 +80,15 @@ test.each([
   await happen();
   await pass(15);
   expect(alert.show).not.toHaveBeenCalled();
+});
+
+test('who has left by the time of the answer is not watched', async () => {
+  showOnTop('MultipleLogin');
+  await signInTwice();
+  stopCheckLoginInterval();
+  const saving = saveLoginForSingle();
+  resetUser();
+  await expect(saving).rejects.toThrow();
+  await pass(15);
+  expect(await requests('checkLoginInfo')).toEqual([]);
 });

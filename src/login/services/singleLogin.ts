@@ -75,7 +75,9 @@ export async function saveLoginForSingle(): Promise<void> {
   const seconds = Number.parseInt(singleSignLoginCheckJob?.configValue ?? '', 10);
   if (!singleSignLoginEnable?.configEnable || !singleSignLoginCheckJob?.configValue)
     throw new Error('not checked');
+  const login = session.loginResponseData;
   await get(UrlCatalog.saveLoginInfoForSingle({ personId: personId() }));
+  if (login !== session.loginResponseData) throw new Error('left meanwhile');
   if (!(seconds > 0)) throw new Error('no interval');
   interval = seconds * 1000;
   startCheckLoginInterval();

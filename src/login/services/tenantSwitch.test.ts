@@ -13,7 +13,6 @@ withBackEnd();
 const companyCode = () => new CompanyHelper().getCompanyCode();
 const token = () => session.loginResponseData?.SessionId ?? '';
 const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('User')]);
-/** Requests that nobody waits for have been answered. */
 
 beforeEach(async () => {
   await signIn('employee', 'north');

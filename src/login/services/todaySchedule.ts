@@ -20,6 +20,7 @@ export const readTodaySchedule = (): Schedule => (kept?.day === today() ? kept.s
 /** Today's shifts of the signed-in person; those fetched earlier today when the back end can't tell. */
 export async function todayScheduleWithCache(): Promise<Schedule> {
   const day = today();
+  const login = session.loginResponseData;
   try {
     const schedule = await get<Schedule>(
       UrlCatalog.GetTodaySchedule({
@@ -28,10 +29,11 @@ export async function todayScheduleWithCache(): Promise<Schedule> {
         beginDate: day,
         endDate: day,
         startDate: day,
-        personId: session.loginResponseData?.PersonID ?? '',
+        personId: login?.PersonID ?? '',
       }),
     );
-    kept = { day, schedule };
+    // The next person must not find them.
+    if (login === session.loginResponseData) kept = { day, schedule };
     return schedule;
   } catch (error) {
     if (kept?.day === day) return kept.schedule;

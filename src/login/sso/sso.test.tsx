@@ -23,7 +23,7 @@ const navigation = {
   reset: jest.fn(),
   setOptions: jest.fn(),
   canGoBack: () => true,
-  isFocused: () => true,
+  isFocused: jest.fn(() => true),
 } as unknown as jest.Mocked<Navigation>;
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 const appOpened = jest.spyOn(Linking, 'addEventListener');
@@ -125,6 +125,19 @@ describe('the company’s own page', () => {
     expect(await screen.findByText('Closed today')).toBeTruthy();
     expect(navigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'CompanyCode' }] });
     expect(session.loginResponseData).toBeUndefined();
+  });
+
+  test('a login that fails behind the page for offline punching leaves it alone', async () => {
+    const result = await signOn(await open());
+    await command('fault', { match: 'ssoLogin', kind: 'status', status: 500 });
+    session.logSource = 'ADFSLogin';
+    const stop = on('SWITCH_OFFLINE_MODULE', () => navigation.isFocused.mockReturnValue(false));
+    await follow(result);
+    await waitFor(() => expect(navigation.isFocused()).toBe(false));
+    await act(() => new Promise((later) => setTimeout(later, 50)));
+    expect(navigation.reset).not.toHaveBeenCalled();
+    navigation.isFocused.mockReturnValue(true);
+    stop();
   });
 
   test('from the browser a result counts once, and only for whoever was sent there', async () => {

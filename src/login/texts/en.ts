@@ -5,6 +5,7 @@ export default {
   'mobile.module.launch.failed': 'Zarn couldn’t start. Please check your connection and try again.',
   'mobile.module.launch.retry': 'Try again',
   'mobile.module.launch.waiting': 'Starting Zarn',
+  'mobile.module.launch.slow': 'The connection is slow. One moment, please.',
 
   // First launch: privacy
   'mobile.module.firstlaunch.privacy.title': 'Your privacy matters',

@@ -5,11 +5,12 @@ export default {
   'mobile.module.launch.failed': '未能启动 Zarn，请检查网络后重试。',
   'mobile.module.launch.retry': '重试',
   'mobile.module.launch.waiting': '正在启动 Zarn',
+  'mobile.module.launch.slow': '网络较慢，请稍候…',
 
   // First launch: privacy
   'mobile.module.firstlaunch.privacy.title': '个人信息保护提示',
   'mobile.module.firstlaunch.privacy.one':
-    'Zarn 为您所在的企业记录工作时间。为此，我们需要处理您和这部手机的部分信息：账号、手机型号，以及打卡时的位置。',
+    'Zarn 为您的公司记录工作时间。为此，我们需要处理您和这部手机的部分信息：账号、手机型号，以及打卡时的位置。',
   'mobile.module.firstlaunch.privacy.two': '我们收集哪些信息、用于什么目的、您如何更正或删除，请查看',
   'mobile.module.firstlaunch.privacy.three': '。请您阅读后再选择是否同意。',
   'mobile.module.firstlaunch.privacy.refuse': '不同意',
@@ -28,7 +29,7 @@ export default {
   // Company code
   'mobile.module.login.welcome': '欢迎使用 Zarn',
   'mobile.module.login.typecompanycode': '企业代码',
-  'mobile.module.login.codedesc': '企业代码见邀请信息，也可向人事部门询问。',
+  'mobile.module.login.codedesc': '企业代码在您收到的邀请中，也可以询问人事部门。',
   'mobile.module.login.codeempty': '请输入企业代码',
   'mobile.module.login.nullcompanycode': '企业代码只包含字母、数字和下划线，请检查后重新输入',
   'mobile.module.login.connecting': '正在连接…',
@@ -48,5 +49,5 @@ export default {
   'mobile.module.login.touchchangelogin': '使用其他方式登录',
 
   // Another company of the same person
-  'mobile.module.login.switch.refused': '该公司需要您先重新登录并完成验证。',
+  'mobile.module.login.switch.refused': '该企业需要您先重新登录并完成验证。',
 };

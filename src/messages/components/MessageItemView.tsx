@@ -65,7 +65,7 @@ export function MessageItemView({ entry, onPress }: Props) {
           </AppText>
         </View>
         <View style={styles.line}>
-          <AppText numberOfLines={1} style={styles.content}>
+          <AppText numberOfLines={2} style={styles.content}>
             {content}
           </AppText>
           {blacklist && <Icon name="noti_blacklist" size={14} />}

@@ -1,6 +1,6 @@
 export default {
   'mobile.module.home.tab.notice': 'Messages',
-  'mobile.module.notification.bulletin': 'Notices',
+  'mobile.module.notification.bulletin': 'Announcements',
   'mobile.module.notification.notinotification': 'Work notices',
   'mobile.module.notification.todo': 'To do',
   'mobile.module.temporaryauth.entry.title': 'Temporary permissions',

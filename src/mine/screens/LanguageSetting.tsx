@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LanguageConfig, phonePosition, t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { attempt } from '@/ui/attempt';
 import { RoundSubmitButton } from '@/ui/buttons';
 import { Icon } from '@/ui/icon';
 import { useInsets } from '@/ui/insets';
@@ -9,7 +10,6 @@ import { NavigationBar } from '@/ui/navigationBars';
 import { AppText, DividerLine } from '@/ui/text';
 import { cardStyle, vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
-import { withLoading } from '@/ui/waiting';
 import { AUTOMATIC, type Choice, chosenLanguage, offeredLanguages, saveLanguage } from '../services/language';
 import '../texts';
 
@@ -24,8 +24,7 @@ export default function LanguageSetting({
   const [choice, choose] = useState(chosenLanguage);
   const { bottom } = useInsets();
   const save = async () => {
-    await withLoading(() => saveLanguage(choice));
-    navigation.goBack();
+    if (await attempt(() => saveLanguage(choice))) navigation.goBack();
   };
   return (
     <View style={styles.page}>

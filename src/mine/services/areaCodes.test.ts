@@ -21,6 +21,8 @@ test('the last five countries are at hand, each once, also those kept by older r
   LocalStore.write((tx) => tx.create('Area', { name: '英国', initial: '', areaCode: '44' }));
   for (const area of [...all.slice(0, 6), all[5]!]) keepUsedArea(area);
   expect(usedAreas()).toEqual(all.slice(1, 6));
+  keepUsedArea(all[0]!);
+  expect(usedAreas()).toEqual([...all.slice(2, 6), all[0]]);
   LocalStore.write((tx) => tx.delete(LocalStore.all('Area').slice(1)));
   expect(usedAreas()).toMatchObject([{ areaCode: '44', englishName: '英国' }]);
 });

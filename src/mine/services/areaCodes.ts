@@ -65,6 +65,6 @@ export function usedAreas(): AreaCode[] {
 }
 
 export function keepUsedArea({ areaCode, initial, name }: AreaCode): void {
-  if (LocalStore.first('Area', { areaCode, initial })) return;
+  if (usedAreas().some((used) => used.areaCode === areaCode && used.initial === initial)) return;
   writeCopy((tx) => tx.create('Area', { user_id: '', name, initial, areaCode }));
 }

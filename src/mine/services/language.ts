@@ -70,13 +70,12 @@ function keep(choice: Choice): void {
 /** Switches the app's language at once, and tells the back end in which one to write to the person. */
 export async function saveLanguage(choice: Choice): Promise<void> {
   const code = choice === AUTOMATIC ? phoneLanguage() : choice;
-  const told = tellBackEnd(code);
+  const told = tellBackEnd(code).catch(showError);
   // The app starts anew to change its direction, and then takes the language that the back end knows.
-  if ((code === 'Arabic') !== isRTL()) await told.catch(() => {});
+  if ((code === 'Arabic') !== isRTL()) await told;
   keep(choice);
   emit('changeLanguage', await getCurrentLanguage());
   told
-    .catch(showError)
     .then(refreshPerson)
     // Without an answer the person keeps the names that are known.
     .then(

@@ -2,7 +2,7 @@ export default {
   'mobile.module.home.tab.my': '我的',
   'mobile.module.mine.qr.title': '扫码登录电脑端',
   'mobile.module.mine.contact.set': '设置',
-  'mobile.module.mine.aboutus.privacy': '隐私协议',
+  'mobile.module.mine.aboutus.privacy': '隐私政策',
   'mobile.module.mine.aboutus.version': '版本',
   'mobile.module.mine.aboutus.haveNewVersion': '有新版本',
 

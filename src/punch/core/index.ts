@@ -59,10 +59,8 @@ export const createCodePunch = (options: FlowOptions): PunchFlow =>
   new PunchFlow(codeMethod, { ...options, config: withAllChecks(options.config) });
 
 export type { PunchFlow } from './attempt/flow';
-export type { BluetoothState, Offer, WifiState } from './attempt/method';
-export { type PunchCode, readPunchCode } from './attempt/payload';
+export { readPunchCode } from './attempt/payload';
 export type {
-  Capture,
   CaptureRequest,
   FlowOptions,
   PunchedNow,
@@ -71,7 +69,7 @@ export type {
   ReasonRequest,
 } from './attempt/state';
 export type { OfflinePunchConfig } from './matching/snapshot';
-export { type Need, type Prompt, promptFor } from './prompts';
+export { promptFor } from './prompts';
 export { PunchConfig } from './punchConfig';
 export type { PunchTypeChoice } from './punchService';
 export { countedPunches, summarize } from './records/count';
@@ -80,6 +78,5 @@ export { UNKNOWN } from './records/offlineData';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
 export { claimPunches, disclaimPunches, unclaimedPunches } from './records/unclaimed';
 export { joined, phoneClock, type WallTime } from './time/clock';
-export { ServerClock, type TimeRecord } from './time/serverClock';
-export { isPreviousStepExpired, matchValidity, PunchTimerService, punchWait } from './time/timers';
-export type { ClockCheckResult, PunchType, PunchTypeConfig } from './types';
+export { isPreviousStepExpired, PunchTimerService, punchWait } from './time/timers';
+export type { PunchType, PunchTypeConfig } from './types';

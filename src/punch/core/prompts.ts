@@ -6,16 +6,8 @@ const needs = {
   camera: ['mobile.module.clock.opencamera', 'mobile.module.clock.opencamerasubtitle'],
 } as const;
 
-export type Need = keyof typeof needs;
-
-export interface Prompt {
-  need: Need;
-  /** Text keys. */
-  title: string;
-  message: string;
-}
-
-export function promptFor(need: Need): Prompt {
+/** The keys of what the person is told when it is missing. */
+export function promptFor(need: keyof typeof needs): { title: string; message: string } {
   const [title, message] = needs[need];
-  return { need, title, message };
+  return { title, message };
 }

@@ -46,7 +46,7 @@ export default {
   'mobile.module.clock.new.gps.positioning': 'Finding out where you are…',
   'mobile.module.clock.new.gps.inrange': 'You’re in range',
   'mobile.module.clock.new.gps.outrange': 'You’re out of range',
-  'mobile.module.clock.new.gps.fieldhint': 'A field punch needs a short reason',
+  'mobile.module.clock.new.gps.fieldhint': 'A field punch needs a remark',
   'mobile.module.clock.new.gps.nearer': 'Go closer to your workplace to punch',
   'mobile.module.clock.new.location.error': 'We can’t find you',
   'mobile.module.clock.new.gps.relocation': 'Tap the arrow to search again',
@@ -66,7 +66,7 @@ export default {
   'mobile.module.clock.new.wifi.unknown': 'No Wi-Fi in the browser',
   'mobile.module.clock.new.wifi.phoneonly': 'For this punch, use Zarn on your phone',
   'mobile.module.clock.new.inrange': 'You can punch with this Wi-Fi',
-  'mobile.module.clock.new.otherdepartment.device': 'A field punch needs a short reason',
+  'mobile.module.clock.new.otherdepartment.device': 'A field punch needs a remark',
 
   // By Bluetooth beacon
   'mobile.module.setup.bluetoothdisabled': 'Bluetooth is off',
@@ -103,7 +103,9 @@ export default {
   'mobile.module.clock.punch.unclear': 'Your punch may not have got through',
   'mobile.module.clock.punch.done': 'Punched',
   'mobile.module.clock.punch.unapproved': 'Waiting for approval',
-  'mobile.module.clock.punch.kept': 'Saved on this phone. It’s sent by itself as soon as possible.',
+  'mobile.module.clock.punch.kept': 'Saved on this phone. It will be sent automatically.',
+  'mobile.module.clock.punch.unclaimed':
+    'Saved on this phone. It counts once you have signed in and confirmed it.',
 
   // The reason for a punch
   'mobile.module.clock.remark.title': 'Remark',
@@ -118,7 +120,7 @@ export default {
   'mobile.module.clock.punch.photo': 'Your photo',
 
   // Questions on the way
-  'mobile.module.clock.new.clock.type': 'How do you want to punch?',
+  'mobile.module.clock.new.clock.type': 'Choose how to punch',
   'mobile.module.clock.getit': 'Got it',
   'mobile.module.clock.homeback': 'Back',
   'mobile.module.clock.facedetect.nofacetext':
@@ -148,7 +150,7 @@ export default {
   'mobile.module.common.month10': 'Oct',
   'mobile.module.common.month11': 'Nov',
   'mobile.module.common.month12': 'Dec',
-  'mobile.module.clock.update.history.preview': 'Earlier punches',
+  'mobile.module.clock.update.history.preview': 'My punches',
   'mobile.module.setup.join': 'You’re in range',
   'mobile.module.setup.nojoin': 'You’re out of range',
   'mobile.module.clock.taptoreposition': 'Search again',
@@ -162,9 +164,9 @@ export default {
   'mobile.module.clock.update.history.servicetime': 'Punches count by the server’s time, not your phone’s.',
 
   // How a punch went; the time follows the prompt
-  'mobile.module.clock.punchsuccess': 'Your punch is recorded.',
-  'mobile.module.clock.punchsuccessprompt': 'Your punch is recorded: ',
-  'mobile.module.clock.punch.waite.successprompt': 'Your punch is recorded and waits for approval.',
+  'mobile.module.clock.punchsuccess': 'You have punched.',
+  'mobile.module.clock.punchsuccessprompt': 'Punched at ',
+  'mobile.module.clock.punch.waite.successprompt': 'You have punched. It counts once it is approved.',
   'mobile.module.clock.punch.busy': 'Your last punch is still being sent. One moment, please.',
   'mobile.module.clock.punch.refused': 'Your punch was not accepted. Please try again.',
   'mobile.module.clock.punch.noroom':
@@ -239,10 +241,10 @@ export default {
 
   // Punching without a connection
   'mobile.module.clock.offline.title': 'No connection',
-  'mobile.module.clock.offline.hint': 'No connection. Your punches are saved and sent later.',
+  'mobile.module.clock.offline.hint': 'No connection. Punches are saved and sent later.',
   'mobile.module.clock.offline.retry': 'Reconnect',
-  'mobile.module.clock.offline.nobody': 'Nobody is signed in',
-  'mobile.module.clock.offline.nobodyhint': 'At the next login we’ll ask whose punch it is.',
+  'mobile.module.clock.offline.nobody': 'Not signed in',
+  'mobile.module.clock.offline.nobodyhint': 'At the next sign-in we’ll ask whose punch it is.',
   'mobile.module.clock.offline.still': 'Still no connection.',
   'mobile.module.lowpunch.tip1':
     'Your company has no way to punch without a connection. Zarn goes on by itself as soon as it’s back.',
@@ -256,8 +258,7 @@ export default {
 
   // The punch history
   'mobile.module.clock.update.history.empty': 'No punches on this day',
-  'mobile.module.clock.update.history.app.reinstall':
-    'Punches that wait to be sent are only on the phone they were made with',
+  'mobile.module.clock.update.history.app.reinstall': 'Punches not sent yet only show on the phone you used',
   'mobile.module.clock.update.history.cardtype': 'Type',
   'mobile.module.clock.update.history.device': 'Device',
   'mobile.module.clock.update.history.address': 'Address',
@@ -273,8 +274,9 @@ export default {
   'mobile.module.clock.history.waiting': 'Waiting to be sent',
   'mobile.module.clock.history.photowaiting': 'Photo, waiting to be sent',
   'mobile.module.clock.history.phoneonly':
-    'We can’t reach the server. These are the punches that this phone knows.',
+    'We can’t reach the server. These are the punches saved on this phone.',
   'mobile.module.clock.history.today': 'Today',
+  'mobile.module.clock.history.shifts': 'Green: you have a shift',
   'mobile.module.clock.history.earlier': 'Month before',
   'mobile.module.clock.history.later': 'Month after',
 
@@ -305,13 +307,14 @@ export default {
   'mobile.module.clock.facedetect.entry.liveerror':
     'We can’t see your face well enough. Find some light and look straight at the camera.',
   'mobile.module.clock.facedetect.entry.success': 'Your face is registered',
+  'mobile.module.face.create.punchnow': 'If you were about to punch, please press “Punch” again now.',
   'mobile.module.face.facedetail': 'Your registered face',
   'mobile.module.face.create.success.tips': 'The photos of your punches are compared with it.',
   'mobile.module.face.create.again': 'Register again',
 
   // Another phone
   'mobile.module.device.change.title': 'Punch with this phone',
-  'mobile.module.device.change.old.device': 'Phone so far',
+  'mobile.module.device.change.old.device': 'Previous phone',
   'mobile.module.device.change.new.device': 'This phone',
   'mobile.module.exception.inputreason': 'Why do you have another phone?',
   'mobile.module.device.change.sent': 'Your request has been sent. You can punch here once it is approved.',

@@ -27,7 +27,7 @@ export default {
   'mobile.module.clock.update.history.title': '打卡记录',
   'mobile.module.login.punchtime': '打卡时间',
   'mobile.module.clock.empty.tips': '您还不能用App打卡',
-  'mobile.module.clock.empty.tips.detail': '公司尚未为您开通打卡方式，请联系人事管理员，开通后下拉刷新。',
+  'mobile.module.clock.empty.tips.detail': '公司尚未为您开通打卡方式，请联系人事部门，开通后下拉刷新。',
   'mobile.module.clock.unreachable.tips': '暂时无法连接服务器',
   'mobile.module.clock.unreachable.tips.detail': '正在自动重试，请停留在本页，恢复后即可打卡。',
   'mobile.module.clock.canback.alert': '打卡正在提交。离开后会继续提交，但您看不到结果。确定离开吗？',
@@ -45,7 +45,7 @@ export default {
   'mobile.module.clock.new.gps.outrange': '不在打卡范围内',
   'mobile.module.clock.new.gps.fieldhint': '外勤打卡需要填写备注',
   'mobile.module.clock.new.gps.nearer': '请靠近工作地点后再打卡',
-  'mobile.module.clock.new.location.error': '未找到打卡地点',
+  'mobile.module.clock.new.location.error': '无法获取您的位置',
   'mobile.module.clock.new.gps.relocation': '点击右侧图标重新定位',
   'mobile.module.clock.new.unchecked': '暂时无法核对',
   'mobile.module.clock.locateagain': '重新定位',
@@ -100,6 +100,7 @@ export default {
   'mobile.module.clock.punch.done': '打卡成功',
   'mobile.module.clock.punch.unapproved': '等待审批',
   'mobile.module.clock.punch.kept': '已保存在本机，稍后会自动提交。',
+  'mobile.module.clock.punch.unclaimed': '已保存在本机，登录并确认是您本人后才会生效。',
 
   // The reason for a punch
   'mobile.module.clock.remark.title': '备注',
@@ -143,7 +144,7 @@ export default {
   'mobile.module.common.month10': '10月',
   'mobile.module.common.month11': '11月',
   'mobile.module.common.month12': '12月',
-  'mobile.module.clock.update.history.preview': '查看打卡记录',
+  'mobile.module.clock.update.history.preview': '打卡记录',
   'mobile.module.setup.join': '已进入打卡范围',
   'mobile.module.setup.nojoin': '不在打卡范围内',
   'mobile.module.clock.taptoreposition': '重新定位',
@@ -172,7 +173,7 @@ export default {
   'mobile.module.clock.invalidaddresssubtitle': '无法获取您的位置，请到室外或窗边重试。',
   'mobile.module.clock.punch.pregnancylimit': '您处于孕期工时保护中，当前时间不能打卡。',
   'mobile.module.clock.punch.noschedule': '您今天没有排班，不能打卡。',
-  'mobile.module.clock.facedetect.please.contactadmin': '您还没有录入人脸，请联系人事管理员录入。',
+  'mobile.module.clock.facedetect.please.contactadmin': '您还没有录入人脸，请联系人事部门录入。',
 
   // What a punch needs
   'mobile.module.clock.opengps': '打开定位',
@@ -225,7 +226,7 @@ export default {
 
   // Punching without a connection
   'mobile.module.clock.offline.title': '当前无法连接',
-  'mobile.module.clock.offline.hint': '当前无法连接，打卡会保存并稍后上传。',
+  'mobile.module.clock.offline.hint': '当前无法连接，打卡会先保存，稍后自动提交。',
   'mobile.module.clock.offline.retry': '重新连接',
   'mobile.module.clock.offline.nobody': '尚未登录',
   'mobile.module.clock.offline.nobodyhint': '下次登录时会确认这次打卡属于谁。',
@@ -257,6 +258,7 @@ export default {
   'mobile.module.clock.history.photowaiting': '照片，等待提交',
   'mobile.module.clock.history.phoneonly': '暂时无法连接服务器，以下是本机保存的打卡记录。',
   'mobile.module.clock.history.today': '今天',
+  'mobile.module.clock.history.shifts': '绿色日期：有排班',
   'mobile.module.clock.history.earlier': '上个月',
   'mobile.module.clock.history.later': '下个月',
 
@@ -271,7 +273,7 @@ export default {
   'mobile.module.face.privacy.title': '人脸信息使用说明',
   'mobile.module.face.privacy.use':
     '为防止他人代打卡，公司会将您的打卡照片与您录入的人脸照片进行比对。该照片仅用于此目的，由公司保存，手机中不留存。',
-  'mobile.module.face.privacy.choice': '是否录入由您决定。如不同意，请联系人事管理员使用其他打卡方式。',
+  'mobile.module.face.privacy.choice': '是否录入由您决定。如不同意，请联系人事部门使用其他打卡方式。',
   'mobile.module.face.privacy.accept': '同意',
   'mobile.module.face.privacy.decline': '暂不录入',
   'mobile.module.face.person.authentication': '身份验证',
@@ -284,6 +286,7 @@ export default {
   'mobile.module.clock.facedetect.createagain': '重新拍摄',
   'mobile.module.clock.facedetect.entry.liveerror': '未能清晰识别您的面部，请在光线充足处正对摄像头重试。',
   'mobile.module.clock.facedetect.entry.success': '人脸录入成功',
+  'mobile.module.face.create.punchnow': '如果您正要打卡，请再次点击“打卡”。',
   'mobile.module.face.facedetail': '已录入的人脸',
   'mobile.module.face.create.success.tips': '打卡照片将与此照片进行比对。',
   'mobile.module.face.create.again': '重新录入',

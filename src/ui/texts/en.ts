@@ -9,7 +9,7 @@ export default {
   'mobile.module.common.refuse': 'Refuse',
   'mobile.module.common.finish': 'Done',
   'mobile.module.changeshift.provide': 'Submit',
-  'mobile.module.login.immediately': 'Log in now',
+  'mobile.module.login.immediately': 'Sign in now',
   'mobile.module.common.back': 'Back',
   'mobile.module.common.close': 'Close',
   'mobile.module.loginpage.privacy': 'Privacy Policy',

@@ -18,7 +18,7 @@ function encipher(text: string): string {
 }
 
 /** The login as the company's own sign-on knows it, always of the signed-in company. */
-export const createCookie = () => ({
+const createCookie = () => ({
   cookieName: 'OAuth_Identity',
   cookieValue: JSON.stringify({
     accessToken: AppConfig.sessionId,

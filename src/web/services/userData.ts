@@ -32,7 +32,7 @@ function configFor({ serviceAddresses: _, verNine, ...others }: CompanyResponse 
  * What a page of another company needs to know of the person there. Undefined when it can't be had. Nobody but the
  * page goes there: punches, badges and all else stay with the company that the person is signed in to.
  */
-export async function getSwitchTenantUserData(code: string): Promise<SwitchUserData | undefined> {
+async function getSwitchTenantUserData(code: string): Promise<SwitchUserData | undefined> {
   const known = getSwitchUserData(code);
   if (known && !sessionExp(known.sessionId)) return known;
   const { LoginName = '', SessionId = '' } = session.loginResponseData ?? {};
@@ -75,6 +75,7 @@ function userAt(tenant: SwitchUserData | undefined) {
 
 /** How dark the company's watermark is, by the strength that it has chosen. */
 function watermarkColor(styleColor = ''): string {
+  // Pages have always got the sum in full, as 0.30000000000000004.
   const [faint, strong, usual] = device.isAndroid ? [0.1, 0.1 + 0.2, 0.2] : [0.05, 0.2, 0.1];
   return `rgba(0,0,0,${styleColor.includes('1') ? faint : styleColor.includes('3') ? strong : usual})`;
 }
@@ -90,7 +91,7 @@ function platformFor(tenant: SwitchUserData | undefined) {
   return { ...mobileplatInfo, company };
 }
 
-export function getIdentityData() {
+function getIdentityData() {
   const identity = session.bestSignInfoData;
   if (!identity) return { verification: false };
   const { name, personId, account, mobile } = identity;

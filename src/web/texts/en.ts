@@ -9,7 +9,7 @@ export default {
   'mobile.module.login.punchtime': 'Punch time',
   'mobile.module.mine.identify.title': 'Identity check',
   'mobile.module.mine.wallet.title': 'My wallet',
-  'mobile.module.notification.bulletin': 'Notices',
+  'mobile.module.notification.bulletin': 'Announcements',
   'mobile.module.notification.noticoinarrival': 'Coins received',
   'mobile.module.notification.shift.shiftconfirmation': 'Shift confirmation',
   'mobile.module.overtime.overtimenavigationbartitle': 'Overtime request',

@@ -8,7 +8,7 @@ export default {
   'mobile.module.network.10001error': 'The server took too long to answer. Please try again.',
   'mobile.module.network.common.error': 'Something went wrong on the server. Please try again later.',
   'mobile.module.network.serverprocess': 'The server is still working on your request. Please wait a moment.',
-  'mobile.module.login.sessionexpired': 'Your login has expired. Please log in again.',
+  'mobile.module.login.sessionexpired': 'Your sign-in has expired. Please sign in again.',
 
   // Local store
   'mobile.module.store.damaged':
@@ -46,18 +46,6 @@ export default {
   'mobile.consts.week.friday': 'Fri',
   'mobile.consts.week.saturday': 'Sat',
   'mobile.consts.week.sunday': 'Sun',
-  'mobile.consts.month.jan': 'Jan',
-  'mobile.consts.month.feb': 'Feb',
-  'mobile.consts.month.mar': 'Mar',
-  'mobile.consts.month.apr': 'Apr',
-  'mobile.consts.month.may': 'May',
-  'mobile.consts.month.jun': 'Jun',
-  'mobile.consts.month.jul': 'Jul',
-  'mobile.consts.month.aug': 'Aug',
-  'mobile.consts.month.sep': 'Sep',
-  'mobile.consts.month.oct': 'Oct',
-  'mobile.consts.month.nov': 'Nov',
-  'mobile.consts.month.dec': 'Dec',
   'mobile.module.notification.notimorning': 'Morning',
   'mobile.module.notification.notiafternoon': 'Afternoon',
   'mobile.module.notification.notiyesterday': 'Yesterday',

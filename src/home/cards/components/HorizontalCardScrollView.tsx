@@ -7,7 +7,7 @@ import { glide } from '@/ui/motion';
 const TURN_MS = 220;
 
 /** Points that a finger has to move to turn the page. */
-export const scrollThreshold = 20;
+const scrollThreshold = 20;
 
 /** `moved` is the way of the finger, positive towards the next page. */
 function pageAfterDrag(page: number, moved: number, count: number): number {

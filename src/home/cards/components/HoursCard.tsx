@@ -34,7 +34,7 @@ export function HoursCard({ ref }: CardProps) {
   );
 }
 
-export function HoursWeekChart({ week }: { week: 'lastweek' | 'thisweek' }) {
+function HoursWeekChart({ week }: { week: 'lastweek' | 'thisweek' }) {
   const { data } = useModel('hoursChartModels');
   const { content } = useCardWidth();
   const today = dayjs(useToday()).day();

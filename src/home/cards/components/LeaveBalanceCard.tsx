@@ -33,7 +33,7 @@ export function LeaveBalanceCard({ ref, navigation }: CardProps) {
   );
 }
 
-export function LeaveBalancePager({ navigation }: { navigation: Navigation }) {
+function LeaveBalancePager({ navigation }: { navigation: Navigation }) {
   const { data } = useModel('leaveLimitChartModel');
   if (data.length === 0) {
     return (

@@ -99,16 +99,15 @@ function Tile({ item, icon, label, disabled, onPress }: TileProps) {
     <View style={styles.cell}>
       <View style={styles.tile}>
         <FeatureIcon code={item.Id} picture={item.icon} size={40} />
-        <AppText allowFontScaling={false} numberOfLines={1} style={styles.name}>
+        <AppText allowFontScaling={false} numberOfLines={2} style={styles.name}>
           {item.Name}
         </AppText>
       </View>
       <Touchable
         accessibilityLabel={label}
         disabled={disabled}
-        hitSlop={6}
         onPress={onPress}
-        style={[styles.corner, disabled && styles.full]}
+        style={[styles.press, disabled && styles.full]}
       >
         <Icon name={icon} size={20} />
       </Touchable>
@@ -130,7 +129,7 @@ const styles = StyleSheet.create({
   tiles: { paddingHorizontal: 6, flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '25%', paddingTop: 14, paddingHorizontal: 6 },
   tile: {
-    height: 84,
+    height: 92,
     paddingHorizontal: 4,
     borderRadius: vars.$card_radius,
     alignItems: 'center',
@@ -145,15 +144,16 @@ const styles = StyleSheet.create({
     backgroundColor: 'transparent',
     boxShadow: undefined,
   },
-  name: { marginTop: 6, fontSize: 12, textAlign: 'center' },
-  corner: {
+  name: { marginTop: 4, fontSize: 12, lineHeight: 15, textAlign: 'center' },
+  /** All of the tile, with the sign in its corner. */
+  press: {
     position: 'absolute',
     top: 0,
+    bottom: 0,
+    start: 6,
     end: -4,
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
+    padding: 6,
+    alignItems: 'flex-end',
   },
   full: { opacity: 0.3 },
 });

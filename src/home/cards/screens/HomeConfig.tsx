@@ -66,7 +66,10 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
                 <SortableRows
                   items={shown}
                   nameOf={titleOf}
-                  onSort={(sorted) => setChanged([...sorted, ...entries.filter(({ id }) => !cards[id])])}
+                  onSort={(sorted) => {
+                    const next = sorted.values();
+                    setChanged(entries.map((entry) => (cards[entry.id] ? next.next().value! : entry)));
+                  }}
                 >
                   {(entry) => (
                     <CardRow

@@ -106,7 +106,7 @@ export function kindOf(day: DayAnswer): DayKind {
 const leaveTypes = ['A', 'B', 'C', 'J', 'K'];
 
 /** The tenant may keep kinds of entries off the schedule, once it has decided on all of them. */
-export function whetherNoShowView({ type }: DayEntry): boolean {
+function whetherNoShowView({ type }: DayEntry): boolean {
   const { whetherShowLeaveInfo, whetherShowOvertimeInfo, whetherShowBusinessInfo } =
     session.companyResponseData?.verNine ?? {};
   const all = [whetherShowLeaveInfo, whetherShowOvertimeInfo, whetherShowBusinessInfo];

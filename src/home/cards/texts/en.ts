@@ -33,7 +33,6 @@ export default {
   'mobile.module.home.noleavebalance': 'You have no leave balance yet.',
   'mobile.module.home.leave.approving': 'In approval',
   'mobile.module.home.leave.expires': 'Use it by',
-  'mobile.module.leavelimit.balance': 'Available',
   'mobile.module.leavelimit.valid': 'Balances and validity',
   'mobile.module.leaveapply.leaveapplycreadittotal': 'Total',
   'mobile.module.common.day': 'days',
@@ -52,8 +51,8 @@ export default {
   'mobile.module.home.homeconfig.place': 'Place {place} of {count}',
 
   // Common functions
-  'mobile.module.home.work.editor': 'My functions',
-  'mobile.module.home.work.localall': 'All functions',
+  'mobile.module.home.work.editor': 'My favourites',
+  'mobile.module.home.work.localall': 'All features',
   'mobile.module.home.work.add': 'Add {name}',
   'mobile.module.home.work.remove': 'Remove {name}',
 

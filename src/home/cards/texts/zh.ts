@@ -33,7 +33,6 @@ export default {
   'mobile.module.home.noleavebalance': '暂无假期余额',
   'mobile.module.home.leave.approving': '审批中',
   'mobile.module.home.leave.expires': '有效期至',
-  'mobile.module.leavelimit.balance': '可用',
   'mobile.module.leavelimit.valid': '额度及有效期',
   'mobile.module.leaveapply.leaveapplycreadittotal': '总额度',
   'mobile.module.common.day': '天',

@@ -20,7 +20,7 @@ const whenModulesCome = (look: () => void) =>
   HomeModulesService.addModulesDataListener({ modulesGained: look, modulesGainedNew: look });
 
 /** Opens the tenant's punch page; leaving it comes back here. */
-export function goClock(): void {
+function goClock(): void {
   NavigationService.goToRouterName(new CompanyHelper().getClockRouteName(), { shouldBackHome: false });
 }
 

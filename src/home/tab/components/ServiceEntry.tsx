@@ -32,6 +32,7 @@ export default function ServiceEntry({ notice: { payload } }: OverlayProps<'serv
     return () => {
       isOver = true;
       stop();
+      setNews(noNews);
     };
   }, [hasAssistant]);
   useEffect(() => on('webviewClosed', () => setHidden(false)), []);

@@ -8,7 +8,7 @@ import { emit, on } from '@/core/events';
 import { localActionLog } from '@/core/log';
 import { isUseMobilePlatform } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
-import { post, RequestError } from '@/core/net';
+import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -30,7 +30,7 @@ import {
 } from '@/login';
 import { refreshUnread } from '@/messages';
 import { checkForUpdates } from '@/update/releases';
-import { HomeModulesService } from '../../services/modules';
+import { HomeModulesService, punchInstead } from '../../services/modules';
 import { getAccid } from './pushAccount';
 import { offerServices, withdrawServices } from './serviceEntry';
 
@@ -64,18 +64,6 @@ async function countLogin(): Promise<void> {
   await post(UrlCatalog.produceIntegral(), body, 'produceIntegral');
 }
 
-/** Without a list of features people can still punch. Nobody is led away from the notice that his login has ended. */
-async function loadFeatures(): Promise<void> {
-  const person = session.loginResponseData;
-  try {
-    await HomeModulesService.getModulesRequest();
-  } catch (error) {
-    const isOver = error instanceof RequestError && error.text === undefined;
-    if (isOver || person !== session.loginResponseData) return;
-    NavigationService.goToRouterName('ClockNew', { isSubmitOffline: true });
-  }
-}
-
 /** Customers whose people want to punch as soon as they are in: the phone looks for its place from the start. */
 const inHurry = [
   'didadurevizo',
@@ -86,11 +74,14 @@ const inHurry = [
   'vadavazove',
 ];
 
-/** The punch page ends it when it closes. */
-async function findPlace(): Promise<void> {
+/** The punch page ends it when it closes, and whoever never opens that one does so by leaving. */
+async function findPlace(all: Disposer): Promise<void> {
   if (!new CompanyHelper().isOneOf(...inHurry)) return;
-  const { startLocationServiceByAmap } = await import('@/host/location');
+  const person = session.loginResponseData;
+  const { startLocationServiceByAmap, stopLocationServiceByAmap } = await import('@/host/location');
+  if (person !== session.loginResponseData) return;
   startLocationServiceByAmap();
+  all.add(stopLocationServiceByAmap);
 }
 
 const ignored = () => {};
@@ -112,10 +103,10 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
 
   // Most people are here to punch. It also sends the punches that wait on this phone.
   import('@/punch/core').then(({ PunchService }) => PunchService.init()).catch(ignored);
-  void loadFeatures();
+  HomeModulesService.getModulesRequest().catch(punchInstead);
   void refreshUnread();
   saveLoginForSingle().catch(ignored);
-  findPlace().catch(ignored);
+  findPlace(all).catch(ignored);
   // Nobody waits for these, and a phone only sends so many requests at a time.
   all.timeout(() => {
     if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
@@ -138,9 +129,11 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   all.add(() => states.remove(), stopCheckLoginInterval, withdrawServices);
 
   const wake = async () => {
+    const person = session.loginResponseData;
     emit('SYNC_BADGE_EVENT', true);
     await setCompanyCodeMobileRequest().catch(ignored);
-    look();
+    // Whoever has signed in since has tabs of his own, which look for themselves.
+    if (person === session.loginResponseData) look();
   };
   all.add(
     device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake),

@@ -2,9 +2,12 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { phone } from '@/host/location.testing';
 import { command, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { lookForPrompts, type Prompt } from './prompts';
 import { getAccid } from './pushAccount';
+import { startSessionWork } from './sessionWork';
 
 withBackEnd();
 
@@ -51,4 +54,12 @@ test('a person has one push account, but none on an Android phone of another mak
   Object.assign(device, { isAndroid: true, brand: 'Nokia' });
   expect(await getAccid()).toBe('');
   Object.assign(device, { isAndroid: false });
+});
+
+test('a phone that looks for its place from the start stops when the person leaves', async () => {
+  new CompanyHelper().setCompanyCode('vadavazove');
+  const leave = startSessionWork(() => {});
+  await waitFor(() => expect(phone.isStarted).toBe(true));
+  leave();
+  expect(phone.isStarted).toBe(false);
 });

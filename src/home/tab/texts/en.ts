@@ -14,7 +14,7 @@ export default {
   'mobile.module.zarnassitant.notice': 'You have a new message from me.',
 
   // Told and asked over the tabs
-  'mobile.module.notification.bulletin': 'Notices',
+  'mobile.module.notification.bulletin': 'Announcements',
   'mobile.module.clock.getit': 'Got it',
   'mobile.module.clock.facedetect.entry': 'Punch',
   'mobile.module.notice.exit': 'Leave the app',

@@ -4,7 +4,7 @@ import { dispatch, useRootState } from '@/app/store';
 import { AnalyticsFacade } from '@/core/analytics';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
-import { get } from '@/core/net';
+import { ABORT, get, type RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { ScreenProps } from '@/core/routes';
 import { useInsets } from '@/ui/insets';
@@ -17,7 +17,8 @@ import { WebPage } from '@/web/WebPage';
 import type { WebPageHandle } from '@/web/WebPage.types';
 import '../../texts';
 
-const getVaviZaraURL = () => get<string>(UrlCatalog.getVaviZaraURL(AppConfig.appLanguage), 'getVaviZaraURL');
+const TAG = 'getVaviZaraURL';
+const getVaviZaraURL = () => get<string>(UrlCatalog.getVaviZaraURL(AppConfig.appLanguage), TAG);
 
 const loadFailed = (value: boolean) => dispatch({ type: 'LOAD_FAILED', value });
 const setLoaded = (value: boolean) => dispatch({ type: 'LOADED', value });
@@ -37,7 +38,7 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
     loadFailed(false);
     getVaviZaraURL().then(
       (address) => (address ? setUrl(address) : loadFailed(true)),
-      () => loadFailed(true),
+      (error: RequestError) => error.aborted || loadFailed(true),
     );
   }, []);
 
@@ -50,6 +51,8 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
     const opened = setTimeout(() => setLoaded(true), OPENING_MS);
     return () => {
       clearTimeout(opened);
+      // A late failure would show on the next visit.
+      ABORT(TAG);
       AnalyticsFacade.onPageEnd('VaviZara');
       LoadingManager.stop();
     };

@@ -62,16 +62,11 @@ export function PrivacyAgreementModal({ ref, onClosed }: Props) {
 }
 
 /** Tells what refusing means; the agreement beneath stays open. */
-export function PrivacyRefusedModal({ ref, onClosed }: Props) {
+function PrivacyRefusedModal({ ref }: Pick<Props, 'ref'>) {
   const box = useRef<ModalHandle>(null);
   useImperativeHandle(ref, () => box.current!);
   return (
-    <ModalBox
-      animationDuration={0}
-      label={t('mobile.module.new.privacy.rejected.title.one')}
-      onClosed={onClosed}
-      ref={box}
-    >
+    <ModalBox animationDuration={0} label={t('mobile.module.new.privacy.rejected.title.one')} ref={box}>
       <View style={useScreenSize()}>
         <RefusalNotice onConfirm={() => box.current?.close()} />
       </View>

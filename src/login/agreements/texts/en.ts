@@ -1,5 +1,5 @@
 export default {
-  'mobile.module.mine.aboutus.privacy': 'Privacy agreement',
+  'mobile.module.mine.aboutus.privacy': 'Privacy Policy',
   'mobile.module.new.privacy.rejected.title.one': 'Without your consent you can’t go on',
   'mobile.module.new.privacy.rejected.title.two':
     'Zarn records your working time for your employer. For that it has to handle the data that the agreement names.',

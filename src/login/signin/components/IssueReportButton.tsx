@@ -6,11 +6,10 @@ import { TextLink } from './TextLink';
 import '../texts';
 
 /** These customers keep a page of their own for problems with the app. */
-export const hasIssueReport = () => new CompanyHelper().isOneOf('baltrum', 'baltrumtest', 'reg');
+export const hasIssueReport = () =>
+  settings.issueReportUrl !== '' && new CompanyHelper().isOneOf('baltrum', 'baltrumtest', 'reg');
 
-const openReport = () => {
-  if (settings.issueReportUrl) openInBrowser(settings.issueReportUrl).catch(() => {});
-};
+const openReport = () => openInBrowser(settings.issueReportUrl).catch(() => {});
 
 export function IssueReportButton() {
   return <TextLink onPress={openReport} title={t('mobile.module.login.button.issuereport')} />;

@@ -30,7 +30,7 @@ function retype({ name, password, isKept }: PasswordEntry, typed: string): Passw
 }
 
 /** A kept password belongs to its own account only. */
-export const rename = ({ password, isKept }: PasswordEntry, name: string): PasswordEntry => ({
+const rename = ({ password, isKept }: PasswordEntry, name: string): PasswordEntry => ({
   name,
   password: isKept ? '' : password,
   isKept: false,

@@ -6,12 +6,11 @@ import { setLoginNameType } from '@/core/util/sessionRecords';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { withLoading } from '@/ui/waiting';
-import { isAccepted, afterLogin as next } from '../../services/afterLogin';
+import { isAccepted, afterLogin as stepAfter } from '../../services/afterLogin';
 import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
 import { Stopwatch } from '../../services/timing';
-import type { AfterLoginHandle } from '../../verify';
-import { checkSMSValidationIsEffective } from '../../verify';
+import { type AfterLoginHandle, checkSMSValidationIsEffective } from '../../verify';
 import type { Account } from '../services/prefill';
 
 interface Needs {
@@ -104,7 +103,7 @@ export function useSignIn({ navigation, afterLogin, askForPhone, onWrongPassword
         return run(enter);
       };
       // The phone also proves who chooses a new password.
-      if (reply && next(reply) === 'changePassword') {
+      if (reply && stepAfter(reply) === 'changePassword') {
         navigation.navigate('BindPhoneWithName', { userName: LoginName });
       } else navigation.navigate('BindPhoneCheckView', { LoginName, VerificationViewBack: goOn });
       const stop = navigation.addListener('focus', () => {

@@ -80,7 +80,7 @@ test('a refused login leaves what was typed and nobody signed in; later ones nee
   expect(session.loginResponseData).toBeUndefined();
   expect(reset).not.toHaveBeenCalled();
 
-  expect(await screen.findByLabelText('Picture code')).toBeTruthy();
+  expect(await screen.findByLabelText('Text in the picture')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
   fireEvent(password(), 'submitEditing');
   expect(await logins()).toBe(3);
@@ -143,7 +143,7 @@ test('a login that ends behind the page for offline punching leaves it alone', a
 
 test.each([
   ['otherphone', /linked to another phone/],
-  ['firstchange', /first login/],
+  ['firstchange', /first sign-in/],
 ])('"%s" has something to settle before the tabs', async (user, text) => {
   await open();
   fireEvent.press(screen.getByRole('checkbox'));
@@ -214,7 +214,7 @@ test('a code by SMS signs in whoever has the phone', async () => {
   press('Get code');
   expect(await screen.findByText(/sent you a code/)).toBeTruthy();
   const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
-  fireEvent.changeText(screen.getByLabelText('Enter the verification code'), codes[0]!.code);
+  fireEvent.changeText(screen.getByLabelText('Enter the code'), codes[0]!.code);
   press('OK');
   await signedIn();
   expect(session.loginResponseData?.LoginName).toBe('manager');

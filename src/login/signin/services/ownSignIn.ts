@@ -5,30 +5,27 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import type { Way } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { encrypt } from '@/core/util/ciphers';
+import { type Customer, corvanta, quellin } from '../../sso/services/customers';
 
-interface Customer {
+interface Entry {
+  customer: Customer;
   codes: string[];
-  /** The setting in which the customer's page finds the name. */
-  setting: string;
-  qasField: string;
   tag: string;
   way: (answer: string) => Way;
 }
 
 const { Quellin, Corvanta } = AppConfig.companysCode;
 
-const customers: Customer[] = [
+const entries: Entry[] = [
   {
+    customer: quellin,
     codes: [Quellin, 'ulvik', 'ulviktest'],
-    setting: 'quellinLoginName',
-    qasField: 'string15',
     tag: 'quellinLogin',
     way: (name) => ({ name: 'QuellinLogin', params: { name } }),
   },
   {
+    customer: corvanta,
     codes: [Corvanta],
-    setting: 'CorvantaName',
-    qasField: 'string9',
     tag: 'corvantaLogin',
     way: () => ({ name: 'CorvantaLogin' }),
   },
@@ -36,11 +33,14 @@ const customers: Customer[] = [
 
 /** Some of these customers' people sign in on a page of the customer's own. Resolves with the way there. */
 export async function findOwnSignIn(loginName: string): Promise<Way | undefined> {
-  const customer = customers.find(({ codes }) => new CompanyHelper().isOneOf(...codes));
-  if (!customer || !loginName) return undefined;
-  const { setting, qasField, tag, way } = customer;
-  LocalStore.write((tx) => tx.upsert('Config', { name: setting }, { value: loginName }));
+  const entry = entries.find(({ codes }) => new CompanyHelper().isOneOf(...codes));
+  if (!entry || !loginName) return undefined;
+  const { customer, tag, way } = entry;
+  LocalStore.write((tx) => tx.upsert('Config', { name: customer.account }, { value: loginName }));
   const loginAccount = await encrypt(loginName);
-  const answer = await get<string | undefined>(UrlCatalog.SSOADLogin({ loginAccount, qasField }), tag);
+  const answer = await get<string | undefined>(
+    UrlCatalog.SSOADLogin({ loginAccount, qasField: customer.qasField }),
+    tag,
+  );
   return answer ? way(answer) : undefined;
 }

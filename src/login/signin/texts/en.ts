@@ -9,12 +9,12 @@ export default {
   'mobile.module.login.pwidempty': 'Please enter your password.',
   'mobile.module.login.forgetpw': 'Forgot password?',
   'mobile.module.forgetpsd.alert':
-    'Your company protects logins by a code to your phone. Please add your mobile number.',
+    'Your company protects sign-ins by a code to your phone. Please add your mobile number.',
   'mobile.module.forgetpsd.bindnow': 'Add number',
 
   // By a code
   'mobile.module.quickexperience.yourphone': 'Enter your mobile number',
-  'mobile.module.quickexperience.authnumber': 'Enter the verification code',
+  'mobile.module.quickexperience.authnumber': 'Enter the code',
   'mobile.module.bestsign.phoneplacehodler': 'Please enter your mobile number.',
   'mobile.module.forgetpsd.verify.incorrect': 'This is not a mobile number. Please check it.',
   'mobile.consts.changepwd.phonemiss':

@@ -8,7 +8,7 @@ export default {
   'mobile.module.login.idisempty': '请输入用户名',
   'mobile.module.login.pwidempty': '请输入密码',
   'mobile.module.login.forgetpw': '忘记密码？',
-  'mobile.module.forgetpsd.alert': '您的企业要求登录时验证手机，请先绑定手机号。',
+  'mobile.module.forgetpsd.alert': '您的公司要求登录时验证手机，请先绑定手机号。',
   'mobile.module.forgetpsd.bindnow': '立即绑定',
 
   // By a code

@@ -57,7 +57,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
     else navigation.reset({ index: 0, routes: [{ name: new CompanyHelper().getLoginRouteName() }] });
   };
 
-  const onClick = async (code: string) => {
+  const signIn = async (code: string) => {
     if (isBusy.current) return;
     isBusy.current = true;
     const reply = await withLoading(() => SSOLogin(customer, code)).catch(() => undefined);
@@ -77,7 +77,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
       <NavigationBar onPressLeftButton={gotoLogin} title={title} />
       <WebPage
         onLoadEnd={() => void page.current?.call('checkCode')}
-        onMessage={onClick}
+        onMessage={signIn}
         receiver="deliverCode"
         ref={page}
         source={{ uri: address }}

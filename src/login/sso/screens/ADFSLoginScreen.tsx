@@ -43,6 +43,8 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
   const title = displayName || t('mobile.module.login.adfssinglelogin');
 
   const navigateToLogin = (isRefused?: true) => {
+    // Without an answer for long, the app has gone over to punching offline.
+    if (!navigation.isFocused()) return;
     const login = viewForm ? company.getMultipleLoginRouteName() : company.getLoginRouteName();
     // Somebody refused is told why on the page that he comes from.
     const way = isRefused

@@ -2,18 +2,18 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { RequestError } from '@/core/net/types';
+import { FormButton, FormPage, KnownRow } from '@/ui/FormPage';
 import { hideMessage } from '@/ui/message';
 import { showError } from '@/ui/showError';
 import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { withLoading } from '@/ui/waiting';
 import type { Proof } from '../services/proofs';
-import '../texts';
-import { FormButton, FormPage, KnownRow } from '@/ui/FormPage';
 import { CodeEntry } from './CodeEntry';
 import { GraphicCodeInput, usePictureCheck } from './GraphicCodeInput';
 import { SlideVerifyBar } from './SlideVerifyBar';
 import { useSentCode } from './useSentCode';
+import '../texts';
 
 interface Props {
   title: string;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getLocale, t } from '@/core/i18n';
 import { AppText } from '@/ui/text';
-import { CodeBoxInput, SendCodeButton } from '@/ui/verifyCode';
-import '../texts';
 import { vars } from '@/ui/theme';
+import { CodeBoxInput, SendCodeButton } from '@/ui/verifyCode';
 import type { SentCode } from './useSentCode';
+import '../texts';
 
 /** Korean sentences end with their verb, after the number. */
 const KOREAN_END = '발송되였습니다.';

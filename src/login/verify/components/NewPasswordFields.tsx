@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { t } from '@/core/i18n';
 import { FieldLabel } from '@/ui/FormPage';
 import type { NewPasswordForm } from '../services/passwords';
-import '../texts';
 import { PasswordField } from './PasswordField';
+import '../texts';
 
 interface Props {
   value: NewPasswordForm;

@@ -10,8 +10,8 @@ import { showMessage } from '@/ui/message';
 import { Picture } from '@/ui/picture';
 import { AppText } from '@/ui/text';
 import { panelStyle, vars } from '@/ui/theme';
-import '../pictures';
 import { submitSIMChange } from '../services/phoneChange';
+import '../pictures';
 import '../texts';
 
 export interface PhoneChangeRequestHandle extends ModalHandle {

@@ -5,7 +5,6 @@ import { DialogActions } from '@/ui/DialogActions';
 import type { ModalHandle } from '@/ui/ModalBox';
 import { Sheet } from '@/ui/Sheet';
 import { AppText } from '@/ui/text';
-
 import { type ConsentLinks, ConsentText } from './ConsentText';
 import '../texts';
 

@@ -30,7 +30,7 @@ describe('asking for a code', () => {
   test('the next one can be asked for after a minute', async () => {
     await sent();
     pass(1);
-    expect(screen.getByText('Sent (59s)')).toBeTruthy();
+    expect(screen.getByText('Resend (59s)')).toBeTruthy();
     pass(59);
     expect(screen.getByRole('button')).toBeDisabled();
     pass(1);
@@ -43,7 +43,7 @@ describe('asking for a code', () => {
     pass(10);
     jest.setSystemTime(Date.now() + 45_000);
     act(() => phone.wake(45));
-    expect(screen.getByText('Sent (5s)')).toBeTruthy();
+    expect(screen.getByText('Resend (5s)')).toBeTruthy();
     jest.setSystemTime(Date.now() + 3_600_000);
     act(() => phone.wake(3600));
     expect(screen.getByText('Resend')).toBeTruthy();
@@ -66,7 +66,7 @@ describe('asking for a code', () => {
 
   test('the field takes digits only, and can be emptied', async () => {
     render(<Field send={async () => {}} />);
-    const field = screen.getByLabelText('Enter the verification code');
+    const field = screen.getByLabelText('Enter the code');
     for (const [typed, shown] of [
       ['12', '12'],
       ['12a', '12'],
@@ -89,14 +89,14 @@ test('after three wrong codes a picture has to be read as well; other failures a
     </AppFrame>,
   );
   await act(async () => {});
-  expect(screen.getByText('Sent (60s)')).toBeTruthy();
-  fireEvent.changeText(screen.getByLabelText('Enter the verification code'), '123456');
+  expect(screen.getByText('Resend (60s)')).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText('Enter the code'), '123456');
   const tryIt = () => act(async () => fireEvent.press(screen.getByText('Next')));
   check.mockRejectedValueOnce(new RequestError({ text: 'no answer' }));
   for (let i = 0; i < 3; i++) await tryIt();
-  expect(screen.queryByLabelText('Picture code')).toBeNull();
+  expect(screen.queryByLabelText('Text in the picture')).toBeNull();
   await tryIt();
-  expect(screen.getByLabelText('Picture code')).toBeTruthy();
+  expect(screen.getByLabelText('Text in the picture')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
 });
 
@@ -113,7 +113,7 @@ test('the code of the picture is read in either case, and a new picture undoes i
   const swapped = read.replace(/./g, (one) =>
     one === one.toLowerCase() ? one.toUpperCase() : one.toLowerCase(),
   );
-  fireEvent.changeText(screen.getByLabelText('Picture code'), swapped);
+  fireEvent.changeText(screen.getByLabelText('Text in the picture'), swapped);
   expect(verdict).toHaveBeenLastCalledWith(true);
   screen.rerender(<GraphicCodeInput isVerifySuccess={verdict} ref={input} />);
   expect(code()).toBe(read);
@@ -121,7 +121,7 @@ test('the code of the picture is read in either case, and a new picture undoes i
   expect(code()).not.toBe(read);
   expect(verdict).toHaveBeenLastCalledWith(false);
 
-  fireEvent.changeText(screen.getByLabelText('Picture code'), code());
+  fireEvent.changeText(screen.getByLabelText('Text in the picture'), code());
   screen.unmount();
   render(<GraphicCodeInput isVerifySuccess={verdict} />);
   expect(verdict).toHaveBeenLastCalledWith(false);

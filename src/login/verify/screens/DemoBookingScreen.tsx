@@ -9,13 +9,13 @@ import { Picture } from '@/ui/picture';
 import '@/ui/pictures';
 import { CodeField, FormButton, FormPage } from '@/ui/FormPage';
 import { AppText, DividerLine } from '@/ui/text';
+import { vars } from '@/ui/theme';
 import { PhoneField } from '../components/PhoneField';
 import { useSentCode } from '../components/useSentCode';
 import { bookDemo, bookingPhoneProblem, EMAIL_LENGTH, isComplete } from '../services/demoBooking';
 import { smsTarget } from '../services/phoneTarget';
 import { checkCode, UserCenterService } from '../services/userCentre';
 import '../texts';
-import { vars } from '@/ui/theme';
 
 const NAME_LENGTH = 20;
 

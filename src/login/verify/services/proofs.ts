@@ -4,9 +4,9 @@ import { RequestError } from '@/core/net/types';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/util/validation';
-import '../texts';
 import { maskedEmail, maskedPhone, phoneProblem, smsTarget } from './phoneTarget';
 import { checkCode, UserCenterService } from './userCentre';
+import '../texts';
 
 /** A phone or an e-mail address that a code proves. */
 export interface Proof {

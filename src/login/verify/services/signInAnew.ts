@@ -5,8 +5,8 @@ import { showMessage } from '@/ui/message';
 import { withLoading } from '@/ui/waiting';
 import { checkAfterLogin } from '../../services/afterLogin';
 import { setUserLoginRequest } from '../../services/logins';
-import '../texts';
 import { finishLogin } from './finishLogin';
+import '../texts';
 
 /**
  * Signs in with a password that has just been set. What has to be settled before the tabs, and a login that fails,

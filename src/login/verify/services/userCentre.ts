@@ -72,14 +72,14 @@ export const UserCenterService = {
     areaCode: string | number = 86,
   ): Promise<{ sessionId?: string } | undefined> {
     const mobileNum = mobile.replace(/^\+?86/, '').replace(/^\+/, '');
-    const signed = { mobileNum, randomUid: guid(), companyCode: companyHelper.getCompanyCode() };
+    const fields = { mobileNum, randomUid: guid(), companyCode: companyHelper.getCompanyCode() };
     const language = await getCurrentLanguage();
     const [timestamp, templateId] = await Promise.all([
       getMobileTimeFormService(),
       templateFor(msgType, areaCode, language),
     ]);
-    const sign = await getSignWithParams(signed, timestamp);
-    const query = { ...signed, msgType, language, flag, sign, timestamp, templateId };
+    const sign = await getSignWithParams(fields, timestamp);
+    const query = { ...fields, msgType, language, flag, sign, timestamp, templateId };
     return get(UrlCatalog.requestSendSMS(query), 'requestSendSMS');
   },
 

@@ -1,7 +1,7 @@
 export default {
   // Codes by SMS
-  'mobile.module.forgetpsd.sent': 'Sent ',
-  'mobile.module.quickexperience.authnumber': 'Enter the verification code',
+  'mobile.module.forgetpsd.sent': 'Resend ',
+  'mobile.module.quickexperience.authnumber': 'Enter the code',
   'mobile.module.quickexperience.yourphone': 'Enter your mobile number',
   'mobile.module.forgetpsd.verify.phone': 'Please check the mobile number.',
   'mobile.module.quickexperience.numbererror': 'Codes can’t be sent to this number.',
@@ -13,7 +13,7 @@ export default {
     'Drag the button to the other end, and we’ll send you a code.',
   'mobile.module.mine.chart.verify.notice.push': 'Slide to get a code',
   'mobile.module.mine.chart.verify.success': 'Done',
-  'mobile.module.mine.chart.verify.notice.input': 'Picture code',
+  'mobile.module.mine.chart.verify.notice.input': 'Text in the picture',
   'mobile.module.verify.picture.renew': 'Show another picture',
 
   // Proving or binding the phone of an account
@@ -50,7 +50,7 @@ export default {
   // Changing the password
   'mobile.module.login.updatepwd': 'Change password',
   'mobile.module.login.firstchange_policy':
-    'This is your first login. Please choose a password of your own before you go on.',
+    'This is your first sign-in. Please choose a password of your own before you go on.',
   'mobile.module.login.passwordchangespell':
     'Your password has expired. Please choose a new one before you go on.',
   'mobile.module.login.go': 'Change password now',

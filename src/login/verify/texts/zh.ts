@@ -1,6 +1,6 @@
 export default {
   // Codes by SMS
-  'mobile.module.forgetpsd.sent': '已发送',
+  'mobile.module.forgetpsd.sent': '重新获取',
   'mobile.module.quickexperience.authnumber': '请输入验证码',
   'mobile.module.quickexperience.yourphone': '请输入手机号',
   'mobile.module.forgetpsd.verify.phone': '请输入正确的手机号',
@@ -42,7 +42,7 @@ export default {
   'mobile.module.login.reasonhint': '请填写更换原因',
   'mobile.module.login.optionno': '暂不更换',
   'mobile.module.login.changesuccess': '申请已提交，通过后即可在此手机登录',
-  'mobile.module.login.submitchange.warning': '您所在的企业暂不支持在应用内申请，请联系人事部门',
+  'mobile.module.login.submitchange.warning': '您的公司暂不支持在应用内申请，请联系人事部门',
 
   // Changing the password
   'mobile.module.login.updatepwd': '修改密码',

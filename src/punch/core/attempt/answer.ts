@@ -14,7 +14,7 @@ export type Answer = Pick<Found, 'match' | 'clock'>;
 /** 2: field punches are allowed. */
 export const locationFlag = (config: PunchTypeConfig | undefined) => (config?.isAllowOutWork ? 2 : 1);
 
-/** The same as the back end wants it. */
+/** The same for the back end; older ones have one for the whole company. */
 export const sentLocationFlag = (config: PunchTypeConfig | undefined) =>
   (new CompanyHelper().hasOlderPunchPage()
     ? session.companyResponseData?.verSeven?.mobileLocationLimitFlag

@@ -29,7 +29,7 @@ test('the box at the door is enough, and stays the punch’s own when the phone 
       phone.app.beacons.phone.near(otherBox);
       phone.app.beacons.phone.switchBluetooth(true);
       await time.sleep(2500);
-      expect(told).toEqual([expect.stringContaining('Your punch is recorded')]);
+      expect(told).toEqual([expect.stringContaining('Punched at')]);
       expect(await world.punches()).toMatchObject([{ type, inRange: true }]);
       await time.sleep(500);
       expect(await world.boxes()).toMatchObject([{ major: staffBox.major, battery: 84 }]);

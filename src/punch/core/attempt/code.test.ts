@@ -34,7 +34,7 @@ test('a scan is a punch, where the phone is by then', () =>
     void page.scanned(own);
     void page.scanned(own);
     await time.sleep(500);
-    expect(told).toEqual(['Your punch is recorded: 08:59:25']);
+    expect(told).toEqual(['Punched at 08:59:25']);
     expect(await world.punches()).toMatchObject([{ type, time: '08:59:25', inRange: true }]);
     expect(phone.app.db.LocalStore.all('CardRecord')).toMatchObject([
       { cardtype: 'SCAN', cardtime: '08:59:25', devicename: expect.stringMatching(/./) },
@@ -66,7 +66,7 @@ test('a punch whose answer is lost is sent once more, and is one punch', () =>
     phone.network.meet = (url) => (url.includes(SUBMIT) && ++sent === 1 ? { kind: 'broken' } : undefined);
     await scan(scene);
     await time.sleep(2000);
-    expect(told).toEqual([expect.stringMatching(/recorded: 08:59:05/)]);
+    expect(told).toEqual([expect.stringMatching(/Punched at 08:59:05/)]);
     expect(await world.punches()).toHaveLength(1);
   }));
 
@@ -91,6 +91,25 @@ test.each([
   expect(readReply(reply, !hasReason).is).toBe(is),
 );
 
+test('who is asked to punch again and again punches once, though one of the codes was wrong', () =>
+  play({ type }, async (scene) => {
+    const { time, world, phone, told } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    for (const minutes of [3, 3]) {
+      await scan(scene);
+      await time.sleep(minutes * 60_000);
+    }
+    phone.network.meet = () => undefined;
+    await scan(scene, { ...own, UnitID: 'nowhere' });
+    await time.sleep(3000);
+    await scan(scene);
+    await time.sleep(500);
+    expect(told).toEqual(
+      [/punch again/, /punch again/, /二维码/, /Punched at 08:59:05/].map(expect.stringMatching),
+    );
+    expect(await world.punches()).toHaveLength(1);
+  }));
+
 test('who doesn’t learn how it went and scans again, even after a restart, punches once', () =>
   play({ type }, async (scene) => {
     const { time, world, phone, told } = scene;
@@ -107,7 +126,7 @@ test('who doesn’t learn how it went and scans again, even after a restart, pun
     page.open();
     await scan({ ...scene, page });
     await time.sleep(500);
-    expect(told[1]).toMatch(/recorded: 08:59:05/);
+    expect(told[1]).toMatch(/Punched at 08:59:05/);
     expect(await world.punches()).toHaveLength(1);
 
     // The next one counts for itself again.

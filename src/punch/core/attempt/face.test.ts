@@ -33,7 +33,7 @@ test('a face that the back end could not look at keeps nobody from punching', ()
     phone.network.isFailing = true;
     page.captured({ picture: 'cGljdHVyZQ==', verifiedOffline: true });
     await time.sleep(500);
-    expect(told).toEqual([expect.stringMatching(/recorded/)]);
+    expect(told).toEqual([expect.stringMatching(/Punched at/)]);
     expect(waiting()).toBe(1);
     phone.network.isFailing = false;
     await time.sleep(60_000);

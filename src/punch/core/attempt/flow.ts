@@ -198,7 +198,7 @@ export class PunchFlow {
       if (busy !== this) options.notify('warning', t('mobile.module.clock.punch.busy'));
       return;
     }
-    if (!found || state.offer === 'none') return;
+    if (!this.isOpen || !found || state.offer === 'none') return;
     if (isPreviousStepExpired(Math.floor(found.at / SECOND))) {
       options.notify('warning', t('mobile.module.clock.matchOvertime'));
       this.rescan();
@@ -331,7 +331,7 @@ export class PunchFlow {
         this.options.notify('unclear', t('mobile.module.clock.punch.again'));
         this.end({ is: 'idle' });
         return;
-      case 'failed':
+      case 'noRoom':
         this.options.notify('error', t('mobile.module.clock.punch.noroom'));
         this.end({ is: 'idle' });
         return;
@@ -383,8 +383,7 @@ export class PunchFlow {
   readonly captured = ({ picture, passed = true, verifiedOffline = false }: Capture): void => {
     if (this.state.step.is !== 'camera') return;
     this.log('提交打卡流程-拍照/人脸识别完成');
-    if (picture) this.next({ picture, isVerifaceOffline: verifiedOffline, isOtherFace: !passed });
-    else this.end({ is: 'idle' });
+    this.next({ picture, isVerifaceOffline: verifiedOffline, isOtherFace: !passed });
   };
 
   /** The code has been read; by now the person may have walked over to it. */

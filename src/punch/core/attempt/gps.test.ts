@@ -90,7 +90,7 @@ describe('a punch', () => {
       page.press();
       await time.sleep(1000);
       expect(page.state.step.is).toBe('done');
-      expect(told).toEqual(['Your punch is recorded: 08:59:05']);
+      expect(told).toEqual(['Punched at 08:59:05']);
       expect(count(phone.network.asked, SUBMIT)).toBe(1);
       expect(phone.app.punch.PunchTimerService.canClockNow()).toBe(false);
       await time.sleep(10_000);
@@ -100,8 +100,7 @@ describe('a punch', () => {
 
   test('outside the range needs a reason; without one there is none', () =>
     play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async ({ time, world, page }) => {
-      await time.sleep(2500);
-      await time.sleep(30_000);
+      await time.sleep(32_500);
       page.press();
       // The time of the press, not that of the search.
       const request = { time: '2026-05-04 08:59:37', address: expect.any(String) };
@@ -149,9 +148,20 @@ describe('a punch', () => {
       page.press();
       page.close();
       await time.sleep(1000);
-      expect(told).toEqual([expect.stringMatching(/recorded/)]);
+      expect(told).toEqual([expect.stringMatching(/Punched at/)]);
       expect(phone.app.db.LocalStore.all('CardRecord')).toMatchObject([{ offlineresult: '' }]);
       expect(await world.punches()).toHaveLength(1);
+    }));
+
+  test('is not made on a page that was left before', () =>
+    play({}, async ({ time, world, page, phone }) => {
+      await time.sleep(500);
+      page.close();
+      page.press();
+      await time.sleep(1000);
+      expect(page.state.step.is).toBe('idle');
+      expect(phone.network.asked).not.toContain(SUBMIT);
+      expect(await world.punches()).toEqual([]);
     }));
 
   test('is no news to somebody who has signed in since, and keeps nobody waiting', () =>
@@ -215,7 +225,7 @@ describe('while the back end fails', () => {
       page.press();
       expect(waiting()).toBe(1);
       await time.sleep(40_000);
-      expect(told).toEqual(['Your punch is recorded: 08:59:10']);
+      expect(told).toEqual(['Punched at 08:59:10']);
       expect(waiting()).toBe(0);
       expect(phone.app.db.LocalStore.all('CardRecord')).toHaveLength(1);
       expect(await world.punches()).toMatchObject([{ time: '08:59:10' }]);
@@ -229,7 +239,7 @@ describe('while the back end fails', () => {
       expect(page.state).toMatchObject({ offer: 'normal', match: { isMatchOffline: true } });
       page.press();
       await time.sleep(500);
-      expect(told).toEqual(['Your punch is recorded: 08:59:05']);
+      expect(told).toEqual(['Punched at 08:59:05']);
       expect(phone.network.asked).not.toContain(SUBMIT);
       expect(waiting()).toBe(1);
 
@@ -295,7 +305,7 @@ describe('while the back end fails', () => {
       await time.sleep(70_000);
       page.press();
       await time.sleep(500);
-      expect(told[1]).toMatch(/recorded/);
+      expect(told[1]).toMatch(/Punched at/);
       expect(await world.punches()).toHaveLength(1);
       expect(phone.network.asked).not.toContain(UPLOAD);
 

@@ -16,20 +16,16 @@ interface OpenPunch {
   at: number;
 }
 
-const keptPunch = () => keptAnswer<OpenPunch | null>(OPEN, '') ?? null;
-
 /** What a phone without room can't keep; undefined while it has kept all. */
 let unkept: OpenPunch | null | undefined;
 whenUserLeaves(() => {
   unkept = undefined;
 });
 
-const openPunch = () => (unkept === undefined ? keptPunch() : unkept);
+const openPunch = () => (unkept === undefined ? keptAnswer<OpenPunch | null>(OPEN, '') : unkept);
 
 function keepOpenPunch(open: OpenPunch | null): void {
-  keepAnswer(OPEN, '', open);
-  const kept = keptPunch();
-  unkept = kept?.id === open?.id && kept?.at === open?.at ? undefined : open;
+  unkept = keepAnswer(OPEN, '', open) ? undefined : open;
 }
 
 /**
@@ -44,12 +40,10 @@ export function punchIdAgain(): string | undefined {
   return isKept ? undefined : open.id;
 }
 
-/** Such a punch is on its way to the back end. */
-export function beginPunch(id: string): void {
-  if (openPunch()?.id !== id) keepOpenPunch({ id, at: phoneClock.now() });
-}
+/** Such a punch is on its way to the back end, perhaps not for the first time. */
+export const beginPunch = (id: string): void => keepOpenPunch({ id, at: phoneClock.now() });
 
-/** It is known what became of it. */
+/** The back end has it. A refusal may be about this try alone, while an earlier one got through. */
 export function endPunch(id: string): void {
   if (openPunch()?.id === id) keepOpenPunch(null);
 }

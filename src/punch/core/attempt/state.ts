@@ -20,7 +20,7 @@ export interface CaptureRequest {
 
 /** What a camera screen answers, once. */
 export interface Capture {
-  /** Base64; empty when none was taken. */
+  /** Base64. */
   picture: string;
   /** The face is the employee's; true when it wasn't checked. */
   passed?: boolean;

@@ -23,7 +23,7 @@ export type Outcome =
   /** Nobody knows, and the phone can't keep it. A new press sends the same punch again. */
   | { is: 'unclear' }
   /** It was to be kept on the phone, which can't. */
-  | { is: 'failed' }
+  | { is: 'noRoom' }
   /** Kept on the phone, to be uploaded. */
   | { is: 'stored'; time: string };
 
@@ -115,7 +115,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     await pause(SECOND);
     verdict = await send(submission, fields);
   }
-  if (verdict.is !== 'unclear') endPunch(attempt.id);
+  if (verdict.is === 'taken') endPunch(attempt.id);
   switch (verdict.is) {
     case 'taken': {
       const { reply } = verdict;
@@ -129,7 +129,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     case 'unclear':
       if (!record.isKept) {
         record.drop();
-        return { is: isOffline ? 'failed' : 'unclear' };
+        return { is: isOffline ? 'noRoom' : 'unclear' };
       }
       record.wait();
       void submitOffline();

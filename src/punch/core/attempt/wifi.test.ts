@@ -20,7 +20,7 @@ test('the company’s Wi-Fi is enough, wherever the phone believes to be', () =>
       page.press();
       page.press();
       await time.sleep(500);
-      expect(told).toEqual(['Your punch is recorded: 08:59:05']);
+      expect(told).toEqual(['Punched at 08:59:05']);
       expect(await world.punches()).toMatchObject([{ type: 'APP_WIFI', time: '08:59:05', inRange: true }]);
     },
   ));

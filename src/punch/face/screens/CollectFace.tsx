@@ -24,6 +24,7 @@ function Registered({ onClose }: { onClose: () => void }) {
     <FaceNotice
       onBack={onClose}
       picture="face_done"
+      texts={[t('mobile.module.face.create.punchnow')]}
       title={t('mobile.module.clock.facedetect.entry.success')}
     >
       <SubmitButton onPressBtn={onClose} title={t('mobile.module.common.finish')} />

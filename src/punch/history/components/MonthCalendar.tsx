@@ -113,6 +113,9 @@ export function MonthCalendar(props: Props) {
           })}
         </View>
       ))}
+      {shifts && shifts.size > 0 && (
+        <AppText style={styles.legend}>{t('mobile.module.clock.history.shifts')}</AppText>
+      )}
     </View>
   );
 }
@@ -142,6 +145,7 @@ const styles = StyleSheet.create({
   number: { fontSize: 16, lineHeight: 20, color: '#43515c' },
   shift: { fontWeight: 'bold', color: green },
   onGreen: { color: '#fff' },
+  legend: { paddingTop: 4, paddingHorizontal: 10, fontSize: 13, lineHeight: 18, color: '#66707c' },
   dot: { position: 'absolute', bottom: 3, width: 5, height: 5, borderRadius: 3, backgroundColor: '#43515c' },
   shiftDot: { backgroundColor: green },
   whiteDot: { backgroundColor: '#fff' },

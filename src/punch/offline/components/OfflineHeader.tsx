@@ -35,7 +35,7 @@ export function OfflineHeader({ isUnknown, isTrying, onRetry }: Props) {
           <AppText numberOfLines={1} style={styles.name}>
             {name}
           </AppText>
-          <AppText numberOfLines={2} style={styles.hint}>
+          <AppText numberOfLines={3} style={styles.hint}>
             {t(`mobile.module.clock.offline.${isUnknown ? 'nobodyhint' : 'hint'}`)}
           </AppText>
         </View>

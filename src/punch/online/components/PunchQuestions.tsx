@@ -39,9 +39,7 @@ function openCamera({ camera, params }: CaptureRequest, punch: PunchFlow, naviga
     rescanCallBack: punch.cancel,
     cancelCallBack: punch.cancel,
   });
-  // This version may lack that camera.
-  if (navigation.isFocused()) punch.captured({ picture: '' });
-  else cancelOnReturn(punch, navigation);
+  cancelOnReturn(punch, navigation);
 }
 
 /** A page whose code could not be loaded doesn't answer. */

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { session } from '@/core/session';
 import { formatToLocalDateTime } from '@/core/util/dates';
-import type { PunchedNow, PunchState } from '@/punch/core';
+import { type PunchedNow, type PunchState, UNKNOWN } from '@/punch/core';
 import { Icon } from '@/ui/icon';
 import { useScreenSize } from '@/ui/insets';
 import { glide } from '@/ui/motion';
@@ -51,8 +52,9 @@ interface BadgeProps extends PunchedNow {
 
 function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps) {
   const { width, height } = useScreenSize();
-  // The links below keep their place.
-  const isShort = height < 640;
+  const isShort = height < 660;
+  const isUnclaimed = state === 'kept' && session.loginResponseData?.UserID === UNKNOWN;
+  const note = isUnclaimed ? 'unclaimed' : state;
   const radius = Math.ceil(Math.hypot(width / 2, height));
   const spread = shown.interpolate({ inputRange: [0, 0.85, 1], outputRange: [0.1, 1, 1] });
   const opacity = shown.interpolate({ inputRange: [0, 0.6, 0.95, 1], outputRange: [0, 0, 1, 1] });
@@ -75,7 +77,7 @@ function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps
         onPress={onPress}
         style={StyleSheet.absoluteFill}
       >
-        <Animated.View style={[styles.content, isShort && styles.shortContent, { opacity }]}>
+        <Animated.View style={[styles.content, { opacity }]}>
           <Animated.View style={[styles.tick, isShort && styles.shortTick, { transform: [{ scale: tick }] }]}>
             <Icon name="cardsuccessicon" size={isShort ? 40 : 72} strokeWidth={2.6} />
           </Animated.View>
@@ -100,7 +102,7 @@ function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps
             </View>
           )}
           {state !== 'taken' && (
-            <AppText style={[styles.text, styles.note]}>{t(`mobile.module.clock.punch.${state}`)}</AppText>
+            <AppText style={[styles.text, styles.note]}>{t(`mobile.module.clock.punch.${note}`)}</AppText>
           )}
         </Animated.View>
       </Pressable>
@@ -110,7 +112,14 @@ function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps
 
 const styles = StyleSheet.create({
   flood: { position: 'absolute', backgroundColor: vars.$G_button_background_active },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 28 },
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 28,
+    // The links below keep their place.
+    paddingBottom: 92,
+  },
   tick: {
     width: 124,
     height: 124,
@@ -119,7 +128,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$G_color_white,
   },
-  shortContent: { paddingBottom: 92 },
   shortTick: { width: 64, height: 64 },
   shortTitle: { marginTop: 8 },
   title: { marginTop: 28, fontSize: 26, lineHeight: 34, fontWeight: 'bold', color: vars.$G_color_white },

@@ -6,6 +6,7 @@ import type { PunchType } from '@/punch/core';
 import { Icon } from '@/ui/icon';
 import { AppText, DividerLine } from '@/ui/text';
 import { vars } from '@/ui/theme';
+import { getHybridH5 } from '@/web';
 import { openPage } from '../services/openPage';
 import type { Punching } from '../services/usePunch';
 import { ways } from '../services/ways';
@@ -44,6 +45,7 @@ export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }:
   const { punch, state } = punching;
   const { status, icon, health, isByCode } = ways[type]!;
   const isDone = state.step.is === 'done';
+  const diagnosis = health && { component: 'clockHealth', punchType: health };
   return (
     <View style={styles.card}>
       <PunchBody
@@ -51,7 +53,7 @@ export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }:
           <>
             <PunchStatusView
               gotoClockHealth={
-                health ? () => openPage({ component: 'clockHealth', punchType: health }) : undefined
+                diagnosis && getHybridH5(diagnosis)?.webUrl ? () => openPage(diagnosis) : undefined
               }
               icon={icon}
               onRescan={punch.rescan}

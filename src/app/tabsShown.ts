@@ -3,8 +3,8 @@ import { NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
 import { isHomeStatusBarStyleLight, setStatusBarDark, setStatusBarLight } from '@/ui/statusbar';
 
-/** The tabs are on show again. Every other screen brings the style of its status bar along. */
-export function styleTabsStatusBar(): void {
+/** The assistant may have news by now. Every other screen brings the style of its status bar along. */
+export function onTabsShown(): void {
   if (session.hasZarnAssistantPermission) emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });
   const isLight =
     session.companyResponseData?.verSeven?.showAppNewHomePage &&
