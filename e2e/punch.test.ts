@@ -118,9 +118,10 @@ flow('a photo that the app was closed over follows its punch', { scenario: 'phot
   await page.getByRole('button', { name: 'Take photo' }).click();
   await page.getByText('Joy Lin').last().waitFor();
   await shot('stamp');
+  const begun = page.waitForRequest(/uploadEmployeeAttendanceFile/);
   await page.getByRole('button', { name: 'Confirm' }).click();
   await success(page).waitFor();
-  await sandbox('fault', { match: 'uploadEmployeeAttendanceFile', times: 0 });
+  await begun;
   const uploaded = page.waitForResponse(/uploadEmployeeAttendanceFile/);
   await restart();
   await uploaded;
