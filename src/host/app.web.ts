@@ -1,4 +1,5 @@
 import type { AppHost } from './app.types';
+import { getSystemLanguageTag } from './locale';
 
 export const getAPPBundleID: AppHost['getAPPBundleID'] = async () => 'app.zarn.web';
 
@@ -6,7 +7,10 @@ export const isForGooglePlay: AppHost['isForGooglePlay'] = async () => false;
 
 const DIRECTION = 'zarn.direction';
 
-export const isRTL: AppHost['isRTL'] = () => localStorage.getItem(DIRECTION) === 'rtl';
+/** Until the app decides, it is the system's, as on phones. */
+const systemDirection = () => (getSystemLanguageTag().startsWith('ar') ? 'rtl' : 'ltr');
+
+export const isRTL: AppHost['isRTL'] = () => (localStorage.getItem(DIRECTION) ?? systemDirection()) === 'rtl';
 
 export const setRTL: AppHost['setRTL'] = (flag) => localStorage.setItem(DIRECTION, flag ? 'rtl' : 'ltr');
 

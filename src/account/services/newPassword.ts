@@ -5,7 +5,7 @@ import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { encrypt } from '@/core/util/ciphers';
-import { checkSMSValidationIsEffective, UserCenterService } from '@/login/verify';
+import { checkSMSValidationIsEffective, UserCenterService, withPlus } from '@/login/verify';
 
 const company = new CompanyHelper();
 
@@ -15,8 +15,6 @@ export const getPasswordPolicy = (tag: string): Promise<string[] | undefined> =>
 
 export type NewPasswordRoute = 'NewPWD' | 'ForgetPwdNewPWD' | 'ForgetPwdNewPWDNewUI' | 'ChangePWD';
 type Account = RouteParams['ChangePWD'];
-
-const withPlus = (areaCode: string) => `+${areaCode.replace(/^\+/, '')}`;
 
 /** The back end asks for other proofs on each road. */
 export async function setNewPassword(

@@ -16,9 +16,10 @@ import { AppText } from '@/ui/text';
 import { vars } from '@/ui/theme';
 import { Touchable } from '@/ui/touchable';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
-import { askForPassword, signInRemembered } from '../services/openTenant';
+import { loginPage, signInRemembered } from '../services/openTenant';
 import { isOver, orOffline } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
+import { forgetPasswords } from '../verify/services/passwords';
 import '../texts';
 
 addIcons({
@@ -48,6 +49,9 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
     else navigation.reset({ index: 0, routes: [way] });
   };
 
+  /** Whoever doesn't prove to be the remembered person has to sign in with the password. */
+  const askForPassword = () => go(loginPage({ userName: forgetPasswords() }));
+
   const signIn = async () => {
     const watch = new Stopwatch('login');
     const door = {
@@ -70,7 +74,7 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
       const answer = await evaluatePolicy(t('mobile.module.login.usetouchid'));
       if (!isOpen.current) return;
       setLocked(answer === 'locked');
-      if (answer === 'refused') go(askForPassword());
+      if (answer === 'refused') askForPassword();
       if (answer === 'locked') retry.current = setTimeout(ask, WAIT_MS);
       if (answer !== 'accepted') return;
       await new Promise((soon) => setTimeout(soon, route.params.keepTime));
@@ -118,7 +122,7 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
         )}
       </View>
       <TextButton
-        onPress={() => go(askForPassword())}
+        onPress={askForPassword}
         style={{ marginBottom: bottom + 24 }}
         title={t('mobile.module.login.touchchangelogin')}
       />

@@ -17,7 +17,14 @@ async function opened<T>(cipher: Promise<string>): Promise<T> {
 }
 
 /** When the back end itself fails, the request layer lets the caller use a copy. */
-const mayUseCopy = (error: unknown) => error instanceof RequestError && error.useCache === true;
+export async function orCopy<T>(answer: Promise<T>, copy: T | undefined): Promise<T> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (copy && error instanceof RequestError && error.useCache) return copy;
+    throw error;
+  }
+}
 
 // --- Logins ---
 
@@ -27,15 +34,6 @@ function keptReply(loginName: string): string | undefined {
   const user = LocalStore.first('User', { name: loginName });
   const kept = user && LocalStore.first('LoginReply', { companyCode, user_id: user.user_id });
   return kept?.reply && !sessionExp(kept.sessionId) ? kept.reply : undefined;
-}
-
-async function login(send: () => Promise<string>, copy: string | undefined): Promise<string> {
-  try {
-    return await send();
-  } catch (error) {
-    if (copy && mayUseCopy(error)) return copy;
-    throw error;
-  }
 }
 
 /**
@@ -49,7 +47,7 @@ export function loginWithCache(
 ): Promise<string> {
   const copy = remembered ? keptReply(loginName) : undefined;
   offlineUrls.setLoginConfig(copy !== undefined);
-  return login(() => post(UrlCatalog.login(), body, 'login'), copy);
+  return orCopy(post(UrlCatalog.login(), body, 'login'), copy);
 }
 
 export function ADFSloginWithCache(
@@ -59,7 +57,7 @@ export function ADFSloginWithCache(
 ): Promise<string> {
   const copy = remembered ? keptReply(loginName) : undefined;
   offlineUrls.setSsoLoginConfig(copy !== undefined);
-  return login(() => post(UrlCatalog.ssoLogin(), body, 'ADFSlogin'), copy);
+  return orCopy(post(UrlCatalog.ssoLogin(), body, 'ADFSlogin'), copy);
 }
 
 // --- The tenant's configuration ---
@@ -93,10 +91,5 @@ export async function getShowNewConfigDESWithCache(
     }
     return configuration;
   };
-  try {
-    return await (kept ? soonOr(load(), kept) : load());
-  } catch (error) {
-    if (kept && mayUseCopy(error)) return kept;
-    throw error;
-  }
+  return orCopy(kept ? soonOr(load(), kept) : load(), kept);
 }

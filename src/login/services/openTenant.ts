@@ -1,6 +1,6 @@
 import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { AppConfig, type TenantAddressItem } from '@/core/config';
-import { getConfig, LocalStore, writeCopy } from '@/core/db';
+import { getConfig, LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -31,7 +31,7 @@ function forgetRefused(): void {
   if (session.netinfo?.isConnected) forgetCredentials();
 }
 
-function loginPage(params?: { isRefused?: true; userName?: string }): Way {
+export function loginPage(params?: { isRefused?: true; userName?: string }): Way {
   if (companyHelper.isSupportCommonOrMobile()) return { name: companyHelper.getLoginRouteName(), params };
   if (companyHelper.isSupportThirdMode()) return { name: companyHelper.getMultipleLoginRouteName(), params };
   return { name: 'CompanyCode' };
@@ -111,15 +111,6 @@ export async function signInRemembered(
     return loginPage();
   }
   return goOn(door, await watch.time('agreements', checkAfterLogin()));
-}
-
-/** Whoever doesn't prove to be the remembered person has to sign in with the password. */
-export function askForPassword(): Way {
-  const known = rememberedUser();
-  writeCopy((tx) => {
-    for (const user of LocalStore.where('User', { password: { not: '' } })) tx.update(user, { password: '' });
-  });
-  return loginPage({ userName: known?.name });
 }
 
 /** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */

@@ -15,7 +15,7 @@ import { OfflineUrlConfig } from '@/core/net/offline';
 import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session } from '@/core/session';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
 import { forgetCredentials } from '@/core/util/sessionRecords';
-import { getShowNewConfigDESWithCache } from './cachedRequests';
+import { getShowNewConfigDESWithCache, orCopy } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
 import { updateLanguagePacks } from './languagePacks';
@@ -144,21 +144,16 @@ export async function setCompanyCodeMobileRequest(): Promise<void> {
 /** The ways in which the tenant's people may sign in; the last ones known while the back end fails. */
 export async function getMultipleLoginType(tenant = companyHelper.getCompanyCode()): Promise<LoginModes> {
   const name = `loginModes_${tenant}`;
-  const kept = getConfig(name)?.value;
+  const text = getConfig(name)?.value;
+  const kept: LoginModes | undefined = text && JSON.parse(text);
   new OfflineUrlConfig().setLoginModeConfig(kept !== undefined);
   const load = async () => {
     const modes = await get<LoginModes>(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType');
     const value = JSON.stringify(modes);
-    if (value !== kept) writeCopy(() => setConfig(name, { value }));
+    if (value !== text) writeCopy(() => setConfig(name, { value }));
     return modes;
   };
-  let modes: LoginModes;
-  try {
-    modes = await (kept ? soonOr(load(), JSON.parse(kept)) : load());
-  } catch (error) {
-    if (!kept || !(error instanceof RequestError && error.useCache)) throw error;
-    modes = JSON.parse(kept);
-  }
+  const modes = await orCopy(kept ? soonOr(load(), kept) : load(), kept);
   if (tenant === companyHelper.getCompanyCode()) session.multipleLoginType = modes;
   return modes;
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Disposer } from '@/core/disposer';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
@@ -7,24 +7,24 @@ import { checkCameraPermission } from '@/host/camera';
 import { attempt } from '@/ui/attempt';
 import { type TwoButtonHandle, TwoButtonModal } from '@/ui/dialogs';
 import { QRScanCameraView } from '@/ui/QRScanCameraView';
+import { useCodeScan } from '@/ui/useCodeScan';
 import { CHECK, isWaiting, webLoginId } from '../services/qrLogin';
 import '../texts';
 
-/** So long the last code may still be in front of the camera. */
-const PAUSE_MS = 1200;
-
 /** Reads the code that a sign-in page on a computer shows. */
 export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>) {
-  const [isOn, setOn] = useState(false);
-  const isTaken = useRef(false);
   const invalid = useRef<TwoButtonHandle>(null);
   const noCamera = useRef<TwoButtonHandle>(null);
 
-  const scan = useCallback(() => {
-    isTaken.current = false;
-    setOn(true);
-  }, []);
-  const scanAgain = () => setTimeout(scan, PAUSE_MS);
+  const { isOn, onCode, scan, scanAgain } = useCodeScan(async (code) => {
+    const UID = webLoginId(code);
+    if (!UID) return invalid.current?.open();
+    const isAnswered = await attempt(async () => {
+      const showExpired = !(await isWaiting(UID));
+      if (navigation.isFocused()) navigation.navigate('CheckQRLogin', { UID, showExpired });
+    });
+    if (!isAnswered) scanAgain();
+  }, false);
   useEffect(() => {
     const all = new Disposer();
     let isFirst = true;
@@ -36,26 +36,13 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
     all.add(
       navigation.addListener('focus', () => {
         if (isFirst) void start();
-        else all.timeout(scan, PAUSE_MS);
+        else scanAgain();
       }),
       () => ABORT(CHECK),
     );
     return () => all.dispose();
-  }, [navigation, scan]);
+  }, [navigation, scan, scanAgain]);
 
-  const read = async (code: string) => {
-    // The camera reports the same code many times.
-    if (isTaken.current) return;
-    isTaken.current = true;
-    setOn(false);
-    const UID = webLoginId(code);
-    if (!UID) return invalid.current?.open();
-    const isAnswered = await attempt(async () => {
-      const showExpired = !(await isWaiting(UID));
-      if (navigation.isFocused()) navigation.navigate('CheckQRLogin', { UID, showExpired });
-    });
-    if (!isAnswered) scanAgain();
-  };
   const leave = () => navigation.goBack();
   return (
     <>
@@ -63,7 +50,7 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
         hint={t('mobile.module.mine.qr.accurate')}
         isOn={isOn}
         onBack={leave}
-        onCode={read}
+        onCode={onCode}
         title={t('mobile.module.mine.qr.title')}
       />
       <TwoButtonModal

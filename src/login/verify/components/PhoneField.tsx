@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icon';
 import { AppTextInput } from '@/ui/inputs';
 import { AppText } from '@/ui/text';
 import { Touchable } from '@/ui/touchable';
+import { withPlus } from '../services/phoneTarget';
 import '../texts';
 
 interface Props {
@@ -21,7 +22,7 @@ interface Props {
 
 /** A phone number with its calling code, which is chosen from a list. */
 export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhone, ...props }: Props) {
-  const code = `+${area.replace(/^\+/, '')}`;
+  const code = withPlus(area);
   return (
     <View {...leftToRight()}>
       <Field>

@@ -90,7 +90,15 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
 }
 
 const styles = StyleSheet.create({
-  fields: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, paddingHorizontal: 8 },
+  /** The frame lies around the fields, which stay in line with the rest of the page. */
+  fields: {
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 24,
+    marginHorizontal: -13,
+    paddingHorizontal: 12,
+    paddingTop: 12,
+  },
   marked: { borderColor: vars.$G_color_mainColorLight },
   hint: { ...panelStyle, padding: 24, paddingBottom: 6 },
   hintText: { fontSize: 16, lineHeight: 25, textAlign: 'center' },

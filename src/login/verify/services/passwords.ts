@@ -1,6 +1,6 @@
 import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
-import { LocalStore } from '@/core/db';
+import { LocalStore, writeCopy } from '@/core/db';
 import { getCurrentLanguage } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -116,7 +116,7 @@ export async function changePassword(
 /** The remembered passwords are the old ones. Returns whose account was signed in by itself. */
 export function forgetPasswords(): string | undefined {
   const remembered = LocalStore.where('User', { password: { not: '' } });
-  LocalStore.write((tx) => {
+  writeCopy((tx) => {
     for (const user of remembered) tx.update(user, { password: '' });
   });
   return remembered.at(-1)?.name;

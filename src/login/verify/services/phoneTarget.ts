@@ -12,6 +12,8 @@ const HOME = '86';
 /** The calling code without its "+". */
 const digits = (area: string | number) => String(area).replace(/^\+/, '');
 
+export const withPlus = (area: string) => `+${digits(area)}`;
+
 export const isHomeArea = (area: string | number) => ['', HOME].includes(digits(area));
 
 /** Where a code for that phone goes. Calling codes come with and without a "+". */

@@ -9,7 +9,7 @@ import { decrypt, encrypt, getSignWithParams, guid } from '@/core/util/ciphers';
 import { getUTCTime } from '@/core/util/dates';
 import { signed } from '@/core/util/signed';
 import { getMobileTimeFormService, getUnixTimeStampFormCloud } from '../../services/lookups';
-import { smsTarget } from './phoneTarget';
+import { smsTarget, withPlus } from './phoneTarget';
 import { updateLatestSMSValidationState } from './smsValidation';
 
 type Fields = Record<string, unknown>;
@@ -102,7 +102,7 @@ export const UserCenterService = {
     language: string,
     loginName = rememberedName(),
   ): Promise<boolean | undefined> {
-    const area = areaCode && !areaCode.includes('+') ? `+${areaCode}` : areaCode;
+    const area = areaCode && withPlus(areaCode);
     const { number } = smsTarget(area, phone);
     const separate = companyHelper.isIteration();
     const [phoneNumber, sealedName, time] = await Promise.all([

@@ -5,12 +5,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ClockConsts } from '@/core/util/punch';
 import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
-import {
-  GPSEnabled,
-  onGPSChange,
-  startLocationServiceByAmap,
-  stopLocationServiceByAmap,
-} from '@/host/location';
+import { GPSEnabled } from '@/host/location';
 import type { LocationFix } from '@/host/location.types';
 import { G3BeaconCalibrator } from '../boxes/calibrator';
 import { careForBoxes } from '../boxes/upkeep';
@@ -23,7 +18,7 @@ import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult, ScannedBeacon } from '../types';
 import { type Answer, findMatch, readable, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, coordinates, locate, NotLocated, pause } from './place';
+import { coordinates, locate, NotLocated, pause, placeWatch } from './place';
 import { newPunchId } from './punchId';
 
 const MATCH = 'matchOptimalBHT';
@@ -199,7 +194,7 @@ async function search(own: Search): Promise<Found | undefined> {
   throw new NotLocated('');
 }
 
-let stopListening = () => {};
+const watch = placeWatch(onBluetoothChange);
 
 export const beaconMethod: PunchMethod = {
   type: 'APP_BHT',
@@ -210,21 +205,14 @@ export const beaconMethod: PunchMethod = {
 
   start(changed) {
     appRecordLog('ClockByBHT', '蓝牙打卡');
-    startLocationServiceByAmap();
-    stopListening();
-    const stops = [onGPSChange(changed), onBluetoothChange(changed)];
-    stopListening = () => {
-      for (const stop of stops) stop();
-    };
+    watch.start(changed);
   },
   stop() {
-    stopListening();
-    stopLocationServiceByAmap();
+    watch.stop();
     PunchConfig.stopBeaconScan();
     G3BeaconCalibrator.stopG3Beacon();
     ABORT(MATCH);
     ABORT(CALIBRATION);
-    ABORT(ADDRESS);
   },
   search,
 

@@ -1,22 +1,16 @@
 import { AppConfig } from '@/core/config';
 import { appRecordLog } from '@/core/log';
-import { ABORT } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ClockConsts } from '@/core/util/punch';
-import {
-  GPSEnabled,
-  onGPSChange,
-  startLocationServiceByAmap,
-  stopLocationServiceByAmap,
-} from '@/host/location';
+import { GPSEnabled } from '@/host/location';
 import { HOUR, phoneOffset, wallTime } from '../time/clock';
 import { serverNow } from '../time/serverClock';
 import type { PunchTypeConfig } from '../types';
 import { readable, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, coordinates, locate, NotLocated } from './place';
+import { coordinates, locate, NotLocated, placeWatch } from './place';
 import { newPunchId } from './punchId';
 
 /** So often the phone is asked before it counts as not to be located. */
@@ -49,7 +43,7 @@ function envelope(version: string, isOutWork: boolean) {
   return { companyCode, appVersion, isOutWork, zudFlag: version, apiAddress };
 }
 
-let stopListening = () => {};
+const watch = placeWatch();
 
 export const codeMethod: PunchMethod = {
   type: 'APP_QR',
@@ -60,15 +54,9 @@ export const codeMethod: PunchMethod = {
 
   start(changed) {
     appRecordLog('ClockByQR', '二维码打卡');
-    startLocationServiceByAmap();
-    stopListening();
-    stopListening = onGPSChange(changed);
+    watch.start(changed);
   },
-  stop() {
-    stopListening();
-    stopLocationServiceByAmap();
-    ABORT(ADDRESS);
-  },
+  stop: watch.stop,
   search,
   judge: () => 'normal',
 

@@ -3,14 +3,7 @@ import { ABORT, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { ClockConsts, checkLocationValid, checkLocationValidV2 } from '@/core/util/punch';
-import {
-  fakeGpsCheck,
-  GPSEnabled,
-  getLocationByAmapConvertBaidu,
-  onGPSChange,
-  startLocationServiceByAmap,
-  stopLocationServiceByAmap,
-} from '@/host/location';
+import { fakeGpsCheck, GPSEnabled, getLocationByAmapConvertBaidu } from '@/host/location';
 import type { LocationFix } from '@/host/location.types';
 import { getGPSLocalMatchByServerError } from '../matching/localMatch';
 import { buildGPSOfflineData } from '../records/offlineData';
@@ -18,7 +11,7 @@ import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
 import { type Answer, commonFields, findMatch, locationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, NotLocated, pause, tellAddress } from './place';
+import { NotLocated, pause, placeWatch, tellAddress } from './place';
 import { newPunchId } from './punchId';
 
 const MATCH = 'matchOptimalLocationInfoAbort';
@@ -123,7 +116,7 @@ async function search(own: Search): Promise<Found | undefined> {
   return undefined;
 }
 
-let stopListening = () => {};
+const watch = placeWatch();
 
 export const gpsMethod: PunchMethod = {
   type: 'APP_GPS',
@@ -140,15 +133,11 @@ export const gpsMethod: PunchMethod = {
 
   start(changed) {
     appRecordLog('ClockByGPS', LOG);
-    startLocationServiceByAmap();
-    stopListening();
-    stopListening = onGPSChange(changed);
+    watch.start(changed);
   },
   stop() {
-    stopListening();
-    stopLocationServiceByAmap();
+    watch.stop();
     ABORT(MATCH);
-    ABORT(ADDRESS);
   },
   search,
 

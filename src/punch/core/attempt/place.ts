@@ -1,15 +1,20 @@
 import { t } from '@/core/i18n';
-import { get, RequestError } from '@/core/net';
+import { ABORT, get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { checkLocationValid } from '@/core/util/punch';
-import { getLocationByAmapConvertBaidu } from '@/host/location';
+import {
+  getLocationByAmapConvertBaidu,
+  onGPSChange,
+  startLocationServiceByAmap,
+  stopLocationServiceByAmap,
+} from '@/host/location';
 import type { LocationFix } from '@/host/location.types';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
 import type { Search } from './method';
 
-export const ADDRESS = 'getLocalAddress';
+const ADDRESS = 'getLocalAddress';
 
 /** Nobody can tell where the phone is. */
 export class NotLocated extends RequestError {
@@ -19,6 +24,29 @@ export class NotLocated extends RequestError {
 }
 
 export const pause = (ms: number) => new Promise<void>((go) => setTimeout(go, ms));
+
+type Listen = (changed: () => void) => () => void;
+
+/** Has the phone look for its place while a punch page is open; tells when location, or one of the others, changes. */
+export function placeWatch(...others: Listen[]) {
+  let stops: (() => void)[] = [];
+  const stopListening = () => {
+    for (const stop of stops) stop();
+    stops = [];
+  };
+  return {
+    start(changed: () => void): void {
+      startLocationServiceByAmap();
+      stopListening();
+      stops = [onGPSChange, ...others].map((listen) => listen(changed));
+    },
+    stop(): void {
+      stopListening();
+      stopLocationServiceByAmap();
+      ABORT(ADDRESS);
+    },
+  };
+}
 
 /** The last place whose name was asked for, to about a hundred metres. */
 let named = { at: '', address: '' };

@@ -4,19 +4,14 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { appLog, ClockConsts } from '@/core/util/punch';
-import {
-  GPSEnabled,
-  onGPSChange,
-  startLocationServiceByAmap,
-  stopLocationServiceByAmap,
-} from '@/host/location';
+import { GPSEnabled } from '@/host/location';
 import { getWifiConnectionInfo, onWifiChange, wifiEnabled } from '@/host/wifi';
 import { getWifiLocalMatchByServerError } from '../matching/localMatch';
 import { buildWifiOfflineData } from '../records/offlineData';
 import type { ClockCheckResult } from '../types';
 import { commonFields, findMatch, locationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
-import { ADDRESS, coordinates, locate, NotLocated } from './place';
+import { coordinates, locate, NotLocated, placeWatch } from './place';
 import { newPunchId } from './punchId';
 
 const MATCH = 'getUserDeterminefAddressIsInRestrictionAbort';
@@ -67,7 +62,7 @@ async function search(own: Search): Promise<Found | undefined> {
   return { id, match: { ...match, ...coordinates(fix), macAddress: network.BSSID }, clock, detail: '' };
 }
 
-let stopListening = () => {};
+const watch = placeWatch(onWifiChange);
 
 export const wifiMethod: PunchMethod = {
   type: 'APP_Wifi',
@@ -83,18 +78,11 @@ export const wifiMethod: PunchMethod = {
 
   start(changed) {
     appRecordLog('ClockByWiFi', 'WiFi打卡');
-    startLocationServiceByAmap();
-    stopListening();
-    const stops = [onGPSChange(changed), onWifiChange(changed)];
-    stopListening = () => {
-      for (const stop of stops) stop();
-    };
+    watch.start(changed);
   },
   stop() {
-    stopListening();
-    stopLocationServiceByAmap();
+    watch.stop();
     ABORT(MATCH);
-    ABORT(ADDRESS);
   },
   search,
 

@@ -67,7 +67,7 @@ function Punching({ navigation, offline, choice: { type, title }, openTypes }: P
         lineColor={dark}
         onPressLeftButton={goBack}
         onPressRightContainerRightButton={openTypes}
-        rightContainerRightImage={ways[type]?.menuIcon}
+        rightContainerRightImage={ways[type].menuIcon}
         rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
         title={title}
         titleColor={vars.$G_color_white}

@@ -82,7 +82,7 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
   const isSending = state.step.is === 'sending';
   const { leave, goBack } = useLeave(navigation, route.params, isSending, () => questions.current?.leaving());
 
-  const isByCode = ways[type]?.isByCode;
+  const isByCode = ways[type].isByCode;
   const wifi = useWifiQuestion(punching.press);
   const press = isByCode ? wifi.press : punching.press;
   const isReady = state.offer !== 'none';
@@ -106,7 +106,7 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
       <GreenBar
         onPressLeftButton={goBack}
         onPressRightContainerRightButton={other && (() => change(other))}
-        rightContainerRightImage={other && ways[other]?.menuIcon}
+        rightContainerRightImage={other && ways[other].menuIcon}
         rightContainerRightLabel={other && t(titles[other])}
       />
       <TodayShiftHeader />

@@ -20,7 +20,7 @@ interface Props {
 /** One line under the older pages' button: where the person stands, and what can be done about it. */
 export function CheckInStatus({ type, state, onRescan, onTurnOn, useAddressOnly }: Props) {
   const { match } = state;
-  const { title, subtitle, isWarning, lacks } = ways[type]!.status(state);
+  const { title, subtitle, isWarning, lacks } = ways[type].status(state);
   // These companies want their people to see the button only.
   if (session.loginResponseData?.BackGroundVersion === 'N1') return <View style={styles.line} />;
   if (lacks) {
@@ -36,7 +36,7 @@ export function CheckInStatus({ type, state, onRescan, onTurnOn, useAddressOnly 
   const isFound = state.search === 'found' && !isWarning;
   const isInRange = type === 'APP_GPS' && isFound;
   const isAtDevice = type === 'APP_BHT' && isFound;
-  const { icon } = ways[type]!;
+  const { icon } = ways[type];
   const ownIcon = isInRange ? 'location_active' : isAtDevice ? `${icon}_green` : icon;
   return (
     <View accessibilityLiveRegion="polite" style={styles.line}>

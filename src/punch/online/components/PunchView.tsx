@@ -28,7 +28,7 @@ interface Props {
 function Note({ type, punching: { state, trouble } }: Pick<Props, 'type' | 'punching'>) {
   if (trouble) return <PunchTrouble {...trouble} />;
   const isShown =
-    ways[type]?.hasAddress && session.companyResponseData?.originConfig?.isDisplayActualAddress?.configEnable;
+    ways[type].hasAddress && session.companyResponseData?.originConfig?.isDisplayActualAddress?.configEnable;
   if (!isShown || state.step.is === 'done') return null;
   return (
     <>
@@ -43,7 +43,7 @@ function Note({ type, punching: { state, trouble } }: Pick<Props, 'type' | 'punc
 /** One way to punch: what it has found, and the button. */
 export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }: Props) {
   const { punch, state } = punching;
-  const { status, icon, health, isByCode } = ways[type]!;
+  const { status, icon, health, isByCode } = ways[type];
   const isDone = state.step.is === 'done';
   const diagnosis = health && { component: 'clockHealth', punchType: health };
   return (

@@ -53,7 +53,7 @@ function Punching({ navigation, route: { params }, choice: { type, title }, open
       <DarkBar
         onPressLeftButton={goBack}
         onPressRightContainerRightButton={openTypes}
-        rightContainerRightImage={ways[type]?.menuIcon}
+        rightContainerRightImage={ways[type].menuIcon}
         rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
         title={title}
       />

@@ -71,7 +71,7 @@ test.each<[string, PunchType, Partial<PunchState>, line: string, lacks?: string]
   ['a scanner without location', 'APP_QR', { gps: false }, 'Location is off', 'gps'],
   ['a scanner', 'APP_QR', inRange, 'Ready to scan'],
 ])('the line above the button knows the way to punch: %s', (_, type, news, line, lacks = '') => {
-  const status = ways[type]!.status({ ...start, ...news });
+  const status = ways[type].status({ ...start, ...news });
   expect(`${status.title}: ${status.subtitle}`).toMatch(line);
   expect(status.lacks ?? '').toBe(lacks);
 });

@@ -40,7 +40,7 @@ export function usePunch(
   isSubmitOffline: boolean | undefined,
   cannotClock: () => void,
 ): Punching {
-  const way = ways[type]!;
+  const way = ways[type];
   const [trouble, setTrouble] = useState<Trouble & { isBarred?: boolean }>();
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {

@@ -26,8 +26,7 @@ export interface Way {
   isByCode?: boolean;
 }
 
-/** The ways to punch that have a page; another one is an entry here. */
-export const ways: Partial<Record<PunchType, Way>> = {
+export const ways: Record<PunchType, Way> = {
   APP_GPS: {
     create: createGpsPunch,
     status: placeStatus,
