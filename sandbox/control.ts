@@ -1,12 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import { callOf, pathOf, type Received } from './dispatch';
-import { scenarios } from './scenarios';
+import { scenarios as general } from './scenarios';
+import { services } from './services';
 import { State } from './state';
 import { type Bare, bare, type Fields, fields } from './wire/endpoint';
 import { type Fault, Faults } from './wire/faults';
 import { RequestLog } from './wire/log';
+import { joined } from './wire/service';
 
 type Command = (body: Fields, origin: string) => unknown;
+
+const scenarios = joined([general, ...services.map((service) => service.scenarios)]);
+const ofServices = joined(services.map((service) => service.commands));
 
 /** Switches for tests, browser flows and developers; the app calls none but `surroundings`. */
 export class Control {
@@ -45,7 +50,11 @@ export class Control {
 
   /** Undefined for a request to the back end itself. */
   run(received: Received): Bare | undefined {
-    const command = this.commands[`${received.method} ${pathOf(received.url)}`];
+    const key = `${received.method} ${pathOf(received.url)}`;
+    const ofService = ofServices[key];
+    const command: Command | undefined = ofService
+      ? (body, origin) => ofService({ state: this.state, body, origin })
+      : this.commands[key];
     if (!command) return undefined;
     try {
       const { body, origin } = callOf(received, this.state);

@@ -1,10 +1,30 @@
-import { anyone, halfSignedIn, signed, signedIn } from './services';
+import { services } from './services';
 import type { State } from './state';
-import { Bare, bare, type Call, languageFrom, Refusal, router, type SignedInCall } from './wire/endpoint';
+import {
+  Bare,
+  bare,
+  type Call,
+  type Endpoints,
+  languageFrom,
+  Refusal,
+  router,
+  type SignedInCall,
+} from './wire/endpoint';
 import { caller, checkSignature, Intruder } from './wire/gate';
 import { type Entry, tell } from './wire/log';
+import { joined } from './wire/service';
 
-const find = router({ anyone, signed, halfSignedIn, signedIn });
+const endpoints = (level: 'anyone' | 'signed' | 'halfSignedIn' | 'signedIn') =>
+  joined<Endpoints<SignedInCall>[string]>(services.map((service) => service[level]));
+const tables = {
+  anyone: endpoints('anyone'),
+  signed: endpoints('signed'),
+  halfSignedIn: endpoints('halfSignedIn'),
+  signedIn: endpoints('signedIn'),
+};
+// One path at two levels is a mistake as well.
+joined(Object.values(tables));
+const find = router(tables);
 
 export interface Received {
   method: string;

@@ -95,3 +95,15 @@ export class State {
     return session.serial > this.sessionsEndedAt;
   }
 }
+
+/**
+ * A service's own share of the state, made when it is first needed and gone with a reset:
+ * `const walletsOf = shareOfState(() => new Map())`, then `walletsOf(call.state)`.
+ */
+export function shareOfState<T>(make: (state: State) => T): (state: State) => T {
+  const shares = new WeakMap<State, T>();
+  return (state) => {
+    if (!shares.has(state)) shares.set(state, make(state));
+    return shares.get(state) as T;
+  };
+}

@@ -1,4 +1,4 @@
-import type { Endpoints, SignedInCall } from '../wire/endpoint';
+import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
 import { openAgreements, ownAgreements } from './agreements';
 import { faces } from './faces';
@@ -15,33 +15,20 @@ import { beforeLogin, files, logs } from './tenant';
 import { timeCard } from './timeCard';
 import { webPages } from './webPages';
 
-/** No header is checked: files, pages and logs. */
-export const anyone: Endpoints = { ...files, ...signOnPages, ...webPages, ...timeCard, ...pictures, ...logs };
-
-/** The request must be signed. */
-export const signed: Endpoints = {
-  ...beforeLogin,
-  ...logins,
-  ...customerLogins,
-  ...codesAndPasswords,
-  ...openAgreements,
-  ...clock,
-};
-
-/** Signed, and from someone who gave the right password or code, though he may not be let in yet. */
-export const halfSignedIn: Endpoints<SignedInCall> = { ...duringLogin, ...phoneAndPassword };
-
-/** Signed, and from someone signed in to the company that the request names. */
-export const signedIn: Endpoints<SignedInCall> = {
-  ...tenantSwitch,
-  ...ownAccount,
-  ...ownAgreements,
-  ...ownSession,
-  ...home,
-  ...messages,
-  ...forms,
-  ...punchPlaces,
-  ...punching,
-  ...punchRecords,
-  ...faces,
-};
+/** A folder beside this one for each. */
+export const services: Service[] = [
+  { anyone: joined([files, logs]), signed: beforeLogin },
+  {
+    anyone: signOnPages,
+    signed: joined([logins, customerLogins]),
+    halfSignedIn: duringLogin,
+    signedIn: joined([tenantSwitch, ownSession]),
+  },
+  { signed: codesAndPasswords, halfSignedIn: phoneAndPassword, signedIn: ownAccount },
+  { signed: openAgreements, signedIn: ownAgreements },
+  { anyone: joined([webPages, timeCard]) },
+  { anyone: pictures, signed: clock, signedIn: joined([punchPlaces, punching, punchRecords, faces]) },
+  { signedIn: home },
+  { signedIn: messages },
+  { signedIn: forms },
+];

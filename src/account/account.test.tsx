@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { encrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
-import { encrypt } from '@/core/util/ciphers';
-import { getLastLoginName, setLoginNameType } from '@/core/util/sessionRecords';
+import { getLastLoginName, setLoginNameType } from '@/core/session/records';
 import { command, enter, signIn, withBackEnd } from '@/login/testing/backEnd';
-import { emailProof, phoneProof } from '@/login/verify';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
+import { emailProof, phoneProof } from '@/verify';
 import ChangePwdOptions from './screens/ChangePwdOptions';
 import NewPassword from './screens/NewPassword';
 import { checkSearchLock, findAccount, isSearchLocked } from './services/accountSearch';

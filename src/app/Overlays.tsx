@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { type AppEvents, on } from '@/core/events';
-import { lazyComponent } from '@/ui/lazy';
+import { lazyComponent } from '@/ui/layout/lazy';
 
 export interface OverlayProps<E extends keyof AppEvents> {
   /** What came with the latest event; a new one is a new object. */

@@ -1,14 +1,14 @@
+import { decrypt } from '@/core/crypto';
+import { DATE, getNowFormatDate } from '@/core/dates';
 import { emit } from '@/core/events';
 import { localActionLog } from '@/core/log';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { LoginOut } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { decrypt } from '@/core/util/ciphers';
-import { DATE, getNowFormatDate } from '@/core/util/dates';
-import { LoginOut } from '@/core/util/sessionRecords';
 import { checkPrivacyProtocol } from '@/login/agreements';
-import { AlertManager } from '@/ui/alert';
+import { AlertManager } from '@/ui/overlays/alert';
 
 interface Account {
   expiryDate?: string;

@@ -1,7 +1,7 @@
 import { emit } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
-import { phone } from '@/host/app.testing';
+import { phone } from '@/host/app/index.testing';
 import { isAccountOver } from './foreground';
 import { listen } from './listeners';
 import { servicePageUrl } from './servicePages';

@@ -7,7 +7,7 @@ import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
-import { sessionExp } from '@/core/util/sessionRecords';
+import { sessionExp } from '@/core/session/records';
 import {
   getAPPBundleID,
   getNetworkState,
@@ -19,9 +19,9 @@ import {
   setRTL,
 } from '@/host/app';
 import { checkNetChangeTimeout, switchToOffline } from '@/login/services/offline';
-import { AlertManager } from '@/ui/alert';
-import { showMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
+import { AlertManager } from '@/ui/overlays/alert';
+import { showMessage } from '@/ui/overlays/message';
+import { showError } from '@/ui/overlays/showError';
 
 /** What the phone tells once. Nothing waits for it. */
 export async function readPhone(): Promise<void> {

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/config';
+import { randomRange } from '@/core/crypto';
 import { t } from '@/core/i18n';
 import { navigateToComponent } from '@/core/navigation';
 import { session } from '@/core/session';
+import { dispatch } from '@/core/store';
 import { CompanyHelper } from '@/core/tenant';
-import { randomRange } from '@/core/util/ciphers';
-import { dispatch } from './store';
 import './texts';
 
 /** The page of the tenant's chat service or assistant; undefined where there is none. */

@@ -1,7 +1,7 @@
 import { emit } from '@/core/events';
 import { NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
-import { isHomeStatusBarStyleLight, setStatusBarDark, setStatusBarLight } from '@/ui/statusbar';
+import { isHomeStatusBarStyleLight, setStatusBarDark, setStatusBarLight } from '@/ui/theme/statusbar';
 
 /** The assistant may have news by now. Every other screen brings the style of its status bar along. */
 export function onTabsShown(): void {

@@ -1,4 +1,4 @@
-import type { LoginResponse } from './session';
+import type { LoginResponse } from '@/core/session';
 
 interface HotUpdate {
   /** What has arrived, 0 to 1. */

@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
 
-export { isUseMobilePlatform } from '@/core/util/permissions';
+export { isUseMobilePlatform } from '@/core/session/permissions';
 
 const tenant = new CompanyHelper();
 

@@ -1,5 +1,5 @@
+import { session } from '@/core/session';
 import { clockRouteRule } from './navigation';
-import { session } from './session';
 import { CompanyHelper } from './tenant';
 
 const own = new CompanyHelper().getClockRouteName();

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/buttons';
-import { Icon } from '@/ui/icon';
-import { PromptBox } from '@/ui/PromptBox';
-import { Picture } from '@/ui/picture';
-import '@/ui/pictures';
-import { AppText } from '@/ui/text';
+import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { Icon } from '@/ui/media/icon';
+import { Picture } from '@/ui/media/picture';
+import { PromptBox } from '@/ui/overlays/PromptBox';
+import '@/ui/media/pictures';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { panelStyle } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 
 interface Props {
   /** Why the account needs a phone number. */

@@ -1,12 +1,24 @@
 /** What other features use of the login. */
+
+export { NoticeDialog, NoticeText } from './components/NoticeDialog';
+export { PrivacyTipsModal } from './components/PrivacyTipsModal';
+export { checkAfterLogin } from './services/afterLogin';
 export { getTMSAnnouncementFromServer } from './services/announcement';
+export { enterCompany, knownCompanyCode, readCompanyCode } from './services/companyCode';
 export { reportConsents } from './services/consentReport';
 export { endSession } from './services/endSession';
-export { getLoginUserName, passwordEncryption } from './services/lookups';
+export { setUserLoginRequest, userLoginNumResetToZero } from './services/logins';
+export {
+  getLoginUserName,
+  getMobileTimeFormService,
+  getUnixTimeStampFormCloud,
+  getUserPhoneNum,
+  passwordEncryption,
+} from './services/lookups';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
-export { updateRegistIdToRedis } from './services/reports';
+export { syncUserInfo, updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';
-export { setCompanyCodeMobileRequest } from './services/tenant';
+export { getMultipleLoginType, loadTenant, setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';
 export { downLoadSplashImg, downLoadSplashImgNew } from './signin/services/splashImage';

@@ -1,5 +1,5 @@
-import { addPictures } from '@/ui/picture';
-import { Circle, Ellipse, G, Path, Rect } from '@/ui/svg';
+import { addPictures } from '@/ui/media/picture';
+import { Circle, Ellipse, G, Path, Rect } from '@/ui/media/svg';
 
 const green = '#14BE4B';
 const light = '#74D486';

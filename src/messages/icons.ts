@@ -1,4 +1,4 @@
-import { addIcons } from '@/ui/icon';
+import { addIcons } from '@/ui/media/icon';
 
 addIcons({
   noti_notice: {

@@ -1,4 +1,4 @@
-import { addIcons } from '@/ui/icon';
+import { addIcons } from '@/ui/media/icon';
 
 const color = '#5A606B';
 

@@ -1,6 +1,6 @@
-import { addPictures } from '@/ui/picture';
-import '@/ui/pictures';
-import { Circle, Path, Rect } from '@/ui/svg';
+import { addPictures } from '@/ui/media/picture';
+import '@/ui/media/pictures';
+import { Circle, Path, Rect } from '@/ui/media/svg';
 
 const green = '#14BE4B';
 const grey = '#DCE1E8';

@@ -5,7 +5,7 @@ import { device } from '@/core/device';
 import { appRecordLog } from '@/core/log';
 import { type ReleaseRule, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { isNewerVersion } from '@/core/util/versions';
+import { isNewerVersion } from '@/core/versions';
 import { isOn } from '.';
 import { storePage } from './store';
 

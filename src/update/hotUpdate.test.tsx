@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Overlays, overlayTable } from '@/app/Overlays';
 import { on } from '@/core/events';
 import { resetTenant, session } from '@/core/session';
-import { updates } from '@/host/updates.testing';
+import { updates } from '@/host/updates/index.testing';
 import { updatePackage } from './hotUpdate';
 
 const { HOT_UPDATE } = overlayTable;

@@ -1,5 +1,5 @@
-import { addPictures } from '@/ui/picture';
-import { Circle, Path } from '@/ui/svg';
+import { addPictures } from '@/ui/media/picture';
+import { Circle, Path } from '@/ui/media/svg';
 
 const upload_rocket = (
   <>

@@ -4,8 +4,8 @@ import { getConfig, setConfig, writeCopy } from '@/core/db';
 import { Latest } from '@/core/latest';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { isNewerVersion } from '@/core/util/versions';
-import { lazyComponent } from '@/ui/lazy';
+import { isNewerVersion } from '@/core/versions';
+import { lazyComponent } from '@/ui/layout/lazy';
 
 /** A release in the stores, as the back end announces it. */
 export interface Release {

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { PageNote } from '@/ui/PageNote';
+import { PageNote } from '@/ui/layout/PageNote';
 import { vars } from '@/ui/theme';
 import './texts';
-import '@/ui/pictures';
+import '@/ui/media/pictures';
 
 export function PageLoading() {
   return (

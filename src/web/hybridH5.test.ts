@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { isShow } from '@/ui/message';
+import { isShow } from '@/ui/overlays/message';
 import { getH5OrNative, getHybridH5, type H5PageRequest } from './hybridH5';
 
 const entry = (configValue: unknown) => ({ configValue: configValue as string });

@@ -1,11 +1,11 @@
+import { addUrlParams } from '@/core/common';
 import { AppConfig } from '@/core/config';
+import { randomRange } from '@/core/crypto';
 import { t } from '@/core/i18n';
 import { getLanguageName, getModuleName } from '@/core/modules';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { randomRange } from '@/core/util/ciphers';
-import { addUrlParams } from '@/core/util/common';
-import { showMessage } from '@/ui/message';
+import { showMessage } from '@/ui/overlays/message';
 import { flexiblePages, pageTable, walletPages } from './pageTable';
 import './texts';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
-import { Icon } from '@/ui/icon';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '../texts';
 
 type Channel = 'sms' | 'email';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
-import { useScreenSize } from '@/ui/insets';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { useScreenSize } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { getPasswordPolicy } from '../services/newPassword';
 import '../texts';
 

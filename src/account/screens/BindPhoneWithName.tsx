@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { AccountCodeInput } from '@/login/verify';
-import { FormPage, Heading, KnownRow } from '@/ui/FormPage';
+import { FormPage, Heading, KnownRow } from '@/ui/layout/FormPage';
+import { AccountCodeInput } from '@/verify';
 import '../texts';
 
 /** A login waits for a phone number and for a new password: the number comes first, and proves who chooses it. */

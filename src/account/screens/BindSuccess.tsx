@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { FormButton, FormPage } from '@/ui/FormPage';
-import { Picture } from '@/ui/picture';
-import '@/ui/pictures';
-import { AppText } from '@/ui/text';
+import { FormButton, FormPage } from '@/ui/layout/FormPage';
+import { Picture } from '@/ui/media/picture';
+import '@/ui/media/pictures';
+import { AppText } from '@/ui/controls/text';
 import '../texts';
 
 export default function BindSuccess({ navigation }: ScreenProps<'BindSuccess'>) {

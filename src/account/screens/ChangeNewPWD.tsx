@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
-import { CodeCheck, emailProof, newEmailProof, newPhoneProof, phoneProof } from '@/login/verify';
+import { CodeCheck, emailProof, newEmailProof, newPhoneProof, phoneProof } from '@/verify';
 import '../texts';
 
 /**

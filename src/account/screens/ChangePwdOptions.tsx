@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { NO_EMAIL, wayByEmail, wayBySms } from '@/login/verify';
-import { ConfirmModal } from '@/ui/dialogs';
-import { FormButton, FormPage } from '@/ui/FormPage';
-import type { ModalHandle } from '@/ui/ModalBox';
-import { hideMessage, showMessage } from '@/ui/message';
+import { FormButton, FormPage } from '@/ui/layout/FormPage';
+import { ConfirmModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
+import { hideMessage, showMessage } from '@/ui/overlays/message';
+import { NO_EMAIL, wayByEmail, wayBySms } from '@/verify';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
 import '../texts';
 

@@ -1,8 +1,8 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { ContactField, useNewContact } from '@/login/verify';
-import { FormButton, FormPage, Heading } from '@/ui/FormPage';
-import { hideMessage, showMessage } from '@/ui/message';
+import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
+import { hideMessage, showMessage } from '@/ui/overlays/message';
+import { ContactField, useNewContact } from '@/verify';
 import '../texts';
 
 /** The phone or address of an account that has none. The next screen sends the code there. */

@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { CodeCheck, emailProof, phoneProof } from '@/login/verify';
+import { CodeCheck, emailProof, phoneProof } from '@/verify';
 import '../texts';
 
 /** Whoever forgot the password proves the account by a code to its phone or address. */

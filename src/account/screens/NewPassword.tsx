@@ -4,6 +4,12 @@ import { t } from '@/core/i18n';
 import { NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
+import { logout } from '@/mine';
+import { AppText } from '@/ui/controls/text';
+import { FormButton, FormPage } from '@/ui/layout/FormPage';
+import { hideMessage, showMessage } from '@/ui/overlays/message';
+import { showError } from '@/ui/overlays/showError';
+import { withLoading } from '@/ui/overlays/waiting';
 import {
   forgetPasswords,
   forgetSMSValidation,
@@ -11,13 +17,7 @@ import {
   newPasswordProblem,
   signInAnew,
   useNewPassword,
-} from '@/login/verify';
-import { logout } from '@/mine';
-import { FormButton, FormPage } from '@/ui/FormPage';
-import { hideMessage, showMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
-import { AppText } from '@/ui/text';
-import { withLoading } from '@/ui/waiting';
+} from '@/verify';
 import { PasswordPolicyPanel } from '../components/PasswordPolicyPanel';
 import { isCodeRefused, maySignIn, type NewPasswordRoute, setNewPassword } from '../services/newPassword';
 import '../texts';

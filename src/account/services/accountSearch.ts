@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
+import { parseDate } from '@/core/dates';
 import { LocalStore } from '@/core/db';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { CompanyHelper } from '@/core/tenant';
-import { parseDate } from '@/core/util/dates';
 import { areaCodeOf, readUserCentre } from '@/login';
 
 /** So many names in a row that nobody has, whoever typed them; then no more for an hour. */

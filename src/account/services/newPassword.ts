@@ -1,11 +1,11 @@
+import { encrypt } from '@/core/crypto';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { checkSMSValidationIsEffective, UserCenterService, withPlus } from '@/login/verify';
+import { checkSMSValidationIsEffective, UserCenterService, withPlus } from '@/verify';
 
 const company = new CompanyHelper();
 

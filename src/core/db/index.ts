@@ -1,5 +1,5 @@
 import { openStorage } from '@/host/storage';
-import { type Change, type RowStorage, StorageError } from '@/host/storage.types';
+import { type Change, type RowStorage, StorageError } from '@/host/storage/types';
 import { fromText, makeRow, toKind, toText } from './rows';
 import { type Fields, type Kind, type Row, schema, type Type } from './schema';
 import { type AnyRow, type Condition, type Conditions, Table } from './table';

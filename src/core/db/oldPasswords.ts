@@ -1,7 +1,7 @@
 import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { DES } from 'des.js';
 import { AppConfig } from '@/core/config';
-import { bytesToUtf8 } from '@/core/util/bytes';
+import { bytesToUtf8 } from '@/core/crypto/bytes';
 import type { OldPasswords } from './oldPasswords.types';
 
 /**

@@ -1,5 +1,5 @@
 import { readPhoto, removePhoto, savePhoto } from '@/host/files';
-import { StorageError } from '@/host/storage.types';
+import { StorageError } from '@/host/storage/types';
 import { report } from './trouble';
 
 /** Pictures stand beside the rows, which hold their names: they are too large to be read at every start. */

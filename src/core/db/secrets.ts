@@ -1,10 +1,10 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js';
 import { concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { base64ToBytes, bytesToBase64, bytesToUtf8 } from '@/core/util/bytes';
+import { base64ToBytes, bytesToBase64, bytesToUtf8 } from '@/core/crypto/bytes';
 import { secureGet, secureSet } from '@/host/keychain';
 import { getRandomValues } from '@/host/random';
-import { randomHex } from '@/host/randomHex';
-import { StorageError } from '@/host/storage.types';
+import { randomHex } from '@/host/random/randomHex';
+import { StorageError } from '@/host/storage/types';
 import { decipherOldPassword } from './oldPasswords';
 
 const NONCE = 24;

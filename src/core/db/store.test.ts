@@ -1,6 +1,6 @@
 import { createCipheriv } from 'node:crypto';
 import { AppConfig } from '@/core/config';
-import { phone } from '@/host/storage.testing';
+import { phone } from '@/host/storage/index.testing';
 import { getConfig, LocalStore, onStoreTrouble, StorageError, setConfig, writeCopy } from '.';
 
 beforeEach(() => phone.reset());

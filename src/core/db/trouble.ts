@@ -1,4 +1,4 @@
-import type { StorageError } from '@/host/storage.types';
+import type { StorageError } from '@/host/storage/types';
 
 type Trouble = StorageError['kind'] | 'damaged';
 

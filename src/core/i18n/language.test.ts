@@ -3,7 +3,7 @@ import { device } from '@/core/device';
 import { on } from '@/core/events';
 import { resetTenant, session } from '@/core/session';
 import { isRTL, setRTL } from '@/host/app';
-import { setSystemLanguageTag } from '@/host/locale.testing';
+import { setSystemLanguageTag } from '@/host/locale/index.testing';
 import { getCurrentLanguage, t } from './index';
 
 function setPhone(tag: string): void {

@@ -1,8 +1,8 @@
 import { AppConfig, applyServiceAddresses, EnvConfig } from '@/core/config';
+import { decrypt, encrypt, getSignWithParams } from '@/core/crypto';
 import { on } from '@/core/events';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { decrypt, encrypt, getSignWithParams } from '@/core/util/ciphers';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { UrlCatalog } from './catalogue';
 import { get, post, type RequestError } from './index';

@@ -4,7 +4,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
-import type { LocationFix } from '@/host/location.types';
+import type { LocationFix } from '@/host/location/types';
 import { UrlCatalog } from './catalogue';
 
 /** What the back end answers to a punch, as far as the log tells it. */

@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
-import type { HttpFailure } from '@/host/http.types';
+import type { HttpFailure } from '@/host/http/types';
 import { OfflineManager } from './offline';
 import { isAddressList, isOn, type Surroundings } from './surroundings';
 import { RequestError } from './types';

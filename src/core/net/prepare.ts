@@ -1,5 +1,5 @@
-import { encodeBase64 } from '@/core/util/ciphers';
-import type { RequestOptions } from '@/host/http.types';
+import { encodeBase64 } from '@/core/crypto';
+import type { RequestOptions } from '@/host/http/types';
 import { encodeQuery } from './catalogue/query';
 import { requestSign } from './sign';
 import { isAddressList, isOn, type Surroundings } from './surroundings';

@@ -2,8 +2,8 @@ import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { type AppEvents, on } from '@/core/events';
 import { session } from '@/core/session';
-import type { HttpHost } from '@/host/http.types';
-import { phone } from '@/host/location.testing';
+import type { HttpHost } from '@/host/http/types';
+import { phone } from '@/host/location/index.testing';
 import { ABORT, GET, get, POST, post, type RequestError } from './index';
 import { OfflineUrlConfig } from './offline';
 

@@ -1,4 +1,4 @@
-import { encryptHASH } from '@/core/util/ciphers';
+import { encryptHASH } from '@/core/crypto';
 
 const ideograph = /[\u4e00-\u9fff]/;
 

@@ -1,7 +1,7 @@
 import { AppConfig, EnvConfig, settings } from '@/core/config';
+import { guid, randomRange } from '@/core/crypto';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { guid, randomRange } from '@/core/util/ciphers';
 import { getTimeZone } from '@/host/locale';
 
 const tenant = new CompanyHelper();

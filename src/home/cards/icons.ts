@@ -1,4 +1,4 @@
-import { addIcons } from '@/ui/icon';
+import { addIcons } from '@/ui/media/icon';
 
 const disc = 'M2 12a10 10 0 1 0 20 0a10 10 0 1 0-20 0';
 

@@ -1,5 +1,5 @@
-import { dispatch, RootStore } from '@/app/store';
 import { whenUserLeaves } from '@/core/session';
+import { dispatch, RootStore } from '@/core/store';
 import type { HoursReply } from './services/hours';
 import type { LeaveBalance } from './services/leaveBalances';
 import type { DayAnswer } from './services/schedule';

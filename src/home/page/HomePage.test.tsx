@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/routes';
 import HomeConfig from '@/home/cards/screens/HomeConfig';
 import { HomeModulesService } from '@/home/services/modules';
 import { command, forgetRun, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
-import { isShow } from '@/ui/message';
+import { isShow } from '@/ui/overlays/message';
 import { HomePage } from '.';
 
 withBackEnd();

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { on } from '@/core/events';
 import type { Navigation } from '@/core/routes';
-import { setHomeStatusBarDark, setStatusBarDark } from '@/ui/statusbar';
 import { vars } from '@/ui/theme';
+import { setHomeStatusBarDark, setStatusBarDark } from '@/ui/theme/statusbar';
 import { H5HomePage, homeAddress } from './components/H5HomePage';
 import { NativeHomePage } from './components/NativeHomePage';
 

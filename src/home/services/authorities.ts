@@ -1,4 +1,4 @@
-import { checkPermissionOfModule } from '@/core/util/permissions';
+import { checkPermissionOfModule } from '@/core/session/permissions';
 
 /** What screens outside the work grid ask about its features; false while the list isn't known. */
 export const FunctionAuthorities = {

@@ -1,16 +1,16 @@
 import { useSyncExternalStore } from 'react';
+import { findModuleList, listOf, toCount } from '@/core/common';
+import { getLastMonthBegin, getThisMonthEnd } from '@/core/dates';
 import { emit, on } from '@/core/events';
 import { Latest } from '@/core/latest';
 import { isUseMobilePlatform } from '@/core/modules';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ModuleGroup, session, whenUserLeaves } from '@/core/session';
+import { checkPermissionOfCode } from '@/core/session/permissions';
+import { getPhoneNumber } from '@/core/session/records';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
-import { findModuleList, listOf, toCount } from '@/core/util/common';
-import { getLastMonthBegin, getThisMonthEnd } from '@/core/util/dates';
-import { checkPermissionOfCode } from '@/core/util/permissions';
-import { getPhoneNumber } from '@/core/util/sessionRecords';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 import { getFlexiModulesAsync } from '@/wallet';
 import { encryptForPerson, HomeModulesService } from './modules';
 

@@ -1,18 +1,18 @@
+import { listOf } from '@/core/common';
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { getShowNewConfig, saveShowNewConfig } from '@/core/db/localCaches';
 import { emit } from '@/core/events';
 import { checkAppHomeUrl, getAuthentication, getModuleName, isUseMobilePlatform } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { OfflineUrlConfig } from '@/core/net/offline';
+import { ClockConsts } from '@/core/punch';
 import { type LoginResponse, type ModuleGroup, type PlatformModuleGroup, session } from '@/core/session';
+import { checkPermissionOfModule } from '@/core/session/permissions';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { listOf } from '@/core/util/common';
-import { getShowNewConfig, saveShowNewConfig } from '@/core/util/localCaches';
-import { checkPermissionOfModule } from '@/core/util/permissions';
-import { ClockConsts } from '@/core/util/punch';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 import { getCustomFunctionData, setCustomFunctionData } from './localFunctions';
 
 /** Told of every list that is put in place, in the form of the tenant's source. */

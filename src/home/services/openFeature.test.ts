@@ -1,7 +1,7 @@
+import { FormConsts } from '@/core/forms/FormConsts';
 import { NavigationService } from '@/core/navigation';
 import { type ModuleGroup, type PlatformModule, resetTenant, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { FormConsts } from '@/core/util/forms';
 import { getFeatures } from './features';
 import { openFeature, platformWay } from './openFeature';
 

@@ -1,13 +1,13 @@
 import { Linking } from 'react-native';
 import { emit } from '@/core/events';
+import { FormConsts } from '@/core/forms/FormConsts';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { getAuthentication } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
 import type { PlatformModule } from '@/core/session';
-import { FormConsts } from '@/core/util/forms';
-import { showMessage } from '@/ui/message';
-import { withLoading } from '@/ui/waiting';
+import { showMessage } from '@/ui/overlays/message';
+import { withLoading } from '@/ui/overlays/waiting';
 import { needsPassAccount } from '@/wallet';
 import { getHybridH5 } from '@/web';
 import { getBadge } from './badges';

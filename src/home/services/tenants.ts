@@ -1,11 +1,11 @@
+import { checkHttp, findModuleList } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { isUseMobilePlatform } from '@/core/modules';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ModuleGroup, session } from '@/core/session';
+import { decryptJWTToken } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { checkHttp, findModuleList } from '@/core/util/common';
-import { decryptJWTToken } from '@/core/util/sessionRecords';
 import { HomeModulesService, personFields } from './modules';
 
 const TENANT_SWITCH = 'S010507';

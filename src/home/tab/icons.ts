@@ -1,4 +1,4 @@
-import { addIcons } from '@/ui/icon';
+import { addIcons } from '@/ui/media/icon';
 
 const house =
   'M3 10a2 2 0 0 1 .709-1.528l7-6a2 2 0 0 1 2.582 0l7 6A2 2 0 0 1 21 10v9a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2z';

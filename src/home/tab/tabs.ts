@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { tab } from '@/core/device';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
-import { lazyScreen } from '@/ui/LazyScreen';
+import { lazyScreen } from '@/ui/layout/LazyScreen';
 
 export type TabKey = keyof typeof tab;
 

@@ -2,7 +2,7 @@ import { useReducer } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { commonFeatures, type Feature, type FeatureGroup } from '../services/features';
 import { COMMON } from '../services/localFunctions';

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { Pulse } from '@/ui/Pulse';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { Pulse } from '@/ui/layout/Pulse';
 import { cardStyle, vars } from '@/ui/theme';
-import { Touchable, useSinglePress } from '@/ui/touchable';
 import { useBadges } from '../services/badges';
 import type { Feature, FeatureGroup } from '../services/features';
 import { FeatureIcon } from './FeatureIcon';

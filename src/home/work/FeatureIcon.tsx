@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/ui/icon';
-import { AppImage } from '@/ui/image';
+import { Icon } from '@/ui/media/icon';
+import { AppImage } from '@/ui/media/image';
 import { featureIcons } from './icons';
 
 interface Props {

@@ -1,5 +1,5 @@
-import { addIcons } from '@/ui/icon';
-import type { IconShape } from '@/ui/iconShapes';
+import { addIcons } from '@/ui/media/icon';
+import type { IconShape } from '@/ui/media/iconShapes';
 
 const green = '#12A150';
 const blue = '#2B7DE9';

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { t } from '@/core/i18n';
-import type { ModalHandle } from '@/ui/ModalBox';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { NoticeDialog, NoticeText } from './NoticeDialog';
 import '../texts';
 

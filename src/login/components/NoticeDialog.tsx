@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DialogActions, type DialogButton } from '@/ui/DialogActions';
-import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { DialogActions, type DialogButton } from '@/ui/overlays/DialogActions';
+import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { panelStyle, vars } from '@/ui/theme';
 
 interface NoticeDialogProps {

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import type { ModalHandle } from '@/ui/ModalBox';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { NoticeDialog, NoticeText } from './NoticeDialog';
 import '../texts';
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { hideSplash } from '@/host/splash';
 import { startImage } from '@/host/startImage';
-import { AppImage } from '@/ui/image';
+import { AppImage } from '@/ui/media/image';
 
 /** The company's own picture or logo, which takes over from the app's while it starts; else what is inside. */
 export function StartImage({ children }: { children?: ReactNode }) {

@@ -3,7 +3,7 @@ import { AppConfig } from '@/core/config';
 import type { Navigation } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { sendDeviceInfo } from '@/host/keychain';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import { knownCompanyCode } from '../services/companyCode';
 import { command, withBackEnd } from '../testing/backEnd';
 import CompanyCode from './CompanyCode';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { emit } from '@/core/events';
 import type { Navigation } from '@/core/routes';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import { withBackEnd } from '../testing/backEnd';
 import Launch from './Launch';
 

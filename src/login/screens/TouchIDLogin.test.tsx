@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { AppConfig } from '@/core/config';
 import { LocalStore, setConfig } from '@/core/db';
 import type { Navigation } from '@/core/routes';
-import { phone } from '@/host/safety.testing';
-import { AppFrame } from '@/ui/AppFrame';
+import { phone } from '@/host/safety/index.testing';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import { startUp } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
 import { knownAccount } from '../signin/services/prefill';

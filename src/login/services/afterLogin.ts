@@ -1,5 +1,5 @@
+import { checkIsShowPrivacyEnabled, checkProtocolEnabled } from '@/core/db/localCaches';
 import { type LoginResponse, session } from '@/core/session';
-import { checkIsShowPrivacyEnabled, checkProtocolEnabled } from '@/core/util/localCaches';
 import { getPrivacyAllConfigNew } from './agreements';
 
 /**

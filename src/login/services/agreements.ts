@@ -1,14 +1,14 @@
 import { settings } from '@/core/config';
+import { guid } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
+import { getUTCTime } from '@/core/dates';
 import { LocalStore, writeCopy } from '@/core/db';
+import { saveCommonAndStoreConfigNew } from '@/core/db/localCaches';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ProtocolItem, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { guid } from '@/core/util/ciphers';
-import { getUTCTime } from '@/core/util/dates';
-import { saveCommonAndStoreConfigNew } from '@/core/util/localCaches';
-import { signed } from '@/core/util/signed';
 
 export interface Agreements {
   appZarnList: ProtocolItem[];

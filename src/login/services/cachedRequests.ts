@@ -1,12 +1,12 @@
+import { decrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
+import { checkShowNewConfigSame, writeToShowNewConfig } from '@/core/db/localCaches';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { OfflineUrlConfig } from '@/core/net/offline';
 import type { CompanyResponse } from '@/core/session';
+import { sessionExp } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { decrypt } from '@/core/util/ciphers';
-import { checkShowNewConfigSame, writeToShowNewConfig } from '@/core/util/localCaches';
-import { sessionExp } from '@/core/util/sessionRecords';
 import { soonOr } from './patience';
 
 const companyHelper = new CompanyHelper();

@@ -1,8 +1,8 @@
 import { EnvConfig, type TenantAddressItem } from '@/core/config';
+import { decrypt } from '@/core/crypto';
 import { writeCopy } from '@/core/db';
 import { get, type UrlBuilder } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { decrypt } from '@/core/util/ciphers';
 
 async function read(file: UrlBuilder, tag: string): Promise<TenantAddressItem[]> {
   const list: unknown = JSON.parse(await decrypt(await get<string>(file, tag)));

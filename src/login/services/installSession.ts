@@ -3,14 +3,14 @@ import { LocalStore, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { type LoginResponse, session, type UserInfo, whenUserLeaves } from '@/core/session';
-import { CompanyHelper } from '@/core/tenant';
 import {
   initGlobalUserInfo,
   saveLoginResponse,
   setLoginNameType,
   setSmsLoginType,
   setUserData,
-} from '@/core/util/sessionRecords';
+} from '@/core/session/records';
+import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
 import { askForAgreementsAhead } from './agreements';
 import { LoginType, setLoginMethodRecord } from './loginMethod';

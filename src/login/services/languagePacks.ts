@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { EnvConfig } from '@/core/config';
+import { getALPLocalData, setALPLocalData } from '@/core/db/localCaches';
 import { emit } from '@/core/events';
 import { setLanguagePacks, type TableKey, type Texts } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
-import { getALPLocalData, setALPLocalData } from '@/core/util/localCaches';
 import { fetchRequest } from '@/host/http';
 
 /** The folder of each language on the pack server. */

@@ -1,10 +1,10 @@
 import { request } from 'node:http';
 import { AppConfig, EnvConfig } from '@/core/config';
+import { encipherDerived } from '@/core/crypto/aes';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encipherDerived } from '@/core/util/aes';
 import { command, enter, forgetRun, quiet, requests, withBackEnd } from '../testing/backEnd';
 import { afterLogin, checkAfterLogin } from './afterLogin';
 import { enterCompany } from './companyCode';

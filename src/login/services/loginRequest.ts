@@ -1,13 +1,13 @@
 import { findUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { getCurrentLanguage } from '@/core/i18n';
 import { session } from '@/core/session';
+import { getNewMobileID, getZarnUId } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { getNewMobileID, getZarnUId } from '@/core/util/sessionRecords';
-import { signed } from '@/core/util/signed';
 import { getDeviceId } from '@/host/keychain';
 import { RegistrationId } from '@/host/push';
 

@@ -1,5 +1,6 @@
 import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { EnvConfig } from '@/core/config';
+import { decrypt } from '@/core/crypto';
 import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
 import { localActionLog } from '@/core/log';
@@ -7,7 +8,6 @@ import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { decrypt } from '@/core/util/ciphers';
 import { sendDeviceInfo } from '@/host/keychain';
 import { isAccepted } from './afterLogin';
 import { ADFSloginWithCache, loginWithCache } from './cachedRequests';

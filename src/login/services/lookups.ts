@@ -1,9 +1,9 @@
+import { encrypt } from '@/core/crypto';
+import { getUTCTime } from '@/core/dates';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { getUTCTime } from '@/core/util/dates';
 import { isAccepted } from './afterLogin';
 import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
 

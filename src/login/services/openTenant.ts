@@ -1,14 +1,14 @@
 import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { AppConfig, type TenantAddressItem } from '@/core/config';
+import { encrypt } from '@/core/crypto';
 import { getConfig, LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Way } from '@/core/routes';
 import { session } from '@/core/session';
+import { forgetCredentials } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { forgetCredentials } from '@/core/util/sessionRecords';
 import { canEvaluatePolicy } from '@/host/safety';
 import { findOwnSignIn } from '../signin/services/ownSignIn';
 import { quellin } from '../sso/services/customers';

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
 import { resetUser } from '@/core/session';
-import { encrypt } from '@/core/util/ciphers';
 import { command, quiet, signIn, withBackEnd } from '../testing/backEnd';
 import { UserInfoDESLoginWithCache } from './people';
 

@@ -1,13 +1,13 @@
 import { AppConfig } from '@/core/config';
+import { decrypt } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
 import { LocalStore, setConfig, writeCopy } from '@/core/db';
+import { saveUserInfoDESLogin } from '@/core/db/localCaches';
 import { getCurrentLanguage, type LanguageCode, LanguageConfig } from '@/core/i18n';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session, type UserInfo } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { decrypt } from '@/core/util/ciphers';
-import { saveUserInfoDESLogin } from '@/core/util/localCaches';
-import { signed } from '@/core/util/signed';
 
 /** What the user centre knows of an account. */
 interface UserCentreRecord {

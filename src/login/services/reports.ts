@@ -1,11 +1,11 @@
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { signed } from '@/core/util/signed';
 import { RegistrationId } from '@/host/push';
 import type { LoginRequest } from './loginRequest';
 

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { NavigationState } from '@/core/navigation';
 import { resetUser, session } from '@/core/session';
-import { AlertManager } from '@/ui/alert';
+import { AlertManager } from '@/ui/overlays/alert';
 import { command, quiet, requests, withBackEnd } from '../testing/backEnd';
 import { setUserLoginRequest } from './logins';
 import { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './singleLogin';

@@ -2,7 +2,7 @@ import { NavigationState } from '@/core/navigation';
 import { ABORT, get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
-import { AlertManager } from '@/ui/alert';
+import { AlertManager } from '@/ui/overlays/alert';
 
 /** A tenant can keep one valid login per person. This asks whether it is still this phone's. */
 const CHECK = 'checkLoginInfoForSingle';

@@ -1,7 +1,7 @@
+import { getSignWithParams } from '@/core/crypto';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { CompanyHelper } from '@/core/tenant';
-import { getSignWithParams } from '@/core/util/ciphers';
 
 /** Numbers of the home country travel without their calling code, all others without the "+". */
 export function gatewayNumber(phone: string | number): string {

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/config';
+import { decrypt, encrypt } from '@/core/crypto';
 import { t } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { LoginResponse } from '@/core/session';
-import { decrypt, encrypt } from '@/core/util/ciphers';
-import type { SwitchUserData } from '@/core/util/sessionRecords';
+import type { SwitchUserData } from '@/core/session/records';
 import { isAccepted } from './afterLogin';
 import { getShowNewConfigDESFromServer } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';

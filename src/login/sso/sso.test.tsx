@@ -7,7 +7,7 @@ import { on } from '@/core/events';
 import type { Navigation, SignOnPage } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import { page } from '@/web/WebPage.testing';
 import { ADFSTokenStore } from '../services/ssoStore';
 import { getMultipleLoginType, loadTenant } from '../services/tenant';

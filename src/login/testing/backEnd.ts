@@ -4,7 +4,7 @@ import { schema, type Type } from '@/core/db/schema';
 import { resetTenant, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
-import { waiting } from '@/host/http.testing';
+import { waiting } from '@/host/http/index.testing';
 import { type Sandbox, startSandbox } from '../../../sandbox/server';
 import { setUserLoginRequest } from '../services/logins';
 import { getMultipleLoginType, loadTenant } from '../services/tenant';

@@ -1,8 +1,8 @@
+import { listOf, toCount } from '@/core/common';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { listOf, toCount } from '@/core/util/common';
 
 /** The latest message of one source, and how many are unread. */
 export interface AgentEntry {

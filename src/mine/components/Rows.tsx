@@ -1,11 +1,11 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RedDot } from '@/ui/badge';
-import { Icon } from '@/ui/icon';
-import { textEnd } from '@/ui/platform';
-import { AppText, DividerLine } from '@/ui/text';
+import { RedDot } from '@/ui/controls/badge';
+import { AppText, DividerLine } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
 import { cardStyle, vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
+import { textEnd } from '@/ui/theme/platform';
 
 /** Rows that belong together; nothing when none of them is shown. */
 export function Group({ children }: { children: ReactNode }) {

@@ -2,14 +2,14 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { EmptyNote } from '@/ui/EmptyDataView';
-import { Icon } from '@/ui/icon';
-import { AppTextInput } from '@/ui/inputs';
-import { NavigationBar } from '@/ui/navigationBars';
-import { type PagedSectionHandle, PagedSectionList } from '@/ui/PagedSectionList';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { AppTextInput } from '@/ui/forms/inputs';
+import { EmptyNote } from '@/ui/layout/EmptyDataView';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { type PagedSectionHandle, PagedSectionList } from '@/ui/lists/PagedSectionList';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import {
   type AreaCode,
   type AreaSection,

@@ -4,10 +4,10 @@ import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { checkCameraPermission } from '@/host/camera';
-import { attempt } from '@/ui/attempt';
-import { type TwoButtonHandle, TwoButtonModal } from '@/ui/dialogs';
-import { QRScanCameraView } from '@/ui/QRScanCameraView';
-import { useCodeScan } from '@/ui/useCodeScan';
+import { attempt } from '@/ui/forms/attempt';
+import { QRScanCameraView } from '@/ui/media/QRScanCameraView';
+import { useCodeScan } from '@/ui/media/useCodeScan';
+import { type TwoButtonHandle, TwoButtonModal } from '@/ui/overlays/dialogs';
 import { CHECK, isWaiting, webLoginId } from '../services/qrLogin';
 import '../texts';
 

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLocale, t } from '@/core/i18n';
 import { getServerLanguage } from '@/core/i18n/agreement';
 import type { ScreenProps } from '@/core/routes';
-import { useInsets } from '@/ui/insets';
-import { NavigationBar } from '@/ui/navigationBars';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { useInsets } from '@/ui/layout/insets';
+import { NavigationBar } from '@/ui/layout/navigationBars';
 import { vars } from '@/ui/theme';
 import '../texts';
 

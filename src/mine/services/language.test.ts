@@ -1,7 +1,7 @@
 import { getLocale } from '@/core/i18n';
 import { session } from '@/core/session';
 import { command, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
-import { isShow } from '@/ui/message';
+import { isShow } from '@/ui/overlays/message';
 import { saveLanguage } from './language';
 
 withBackEnd();

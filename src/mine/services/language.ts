@@ -8,7 +8,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { isRTL } from '@/host/app';
 import { getApppunchUserInfoDES } from '@/login';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 
 export const AUTOMATIC = 'Automatic';
 export type Choice = LanguageCode | typeof AUTOMATIC;

@@ -1,11 +1,11 @@
 import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { signed } from '@/core/util/signed';
 import { endSession } from '@/login';
 
 /** Ends the session at the back end, then on this phone. When it rejects, the person is still signed in. */

@@ -2,9 +2,9 @@ import { type ComponentType, useEffect, useImperativeHandle, useMemo, useRef, us
 import { StyleSheet, View } from 'react-native';
 import { Camera, CommonResolutions, useCameraPermission, usePhotoOutput } from 'react-native-vision-camera';
 import { createFaceDetectorOutput } from 'react-native-vision-camera-face-detector';
+import { bytesToBase64 } from '@/core/crypto/bytes';
 import { localActionLog } from '@/core/log';
-import { bytesToBase64 } from '@/core/util/bytes';
-import type { CameraTrouble } from '@/host/camera.types';
+import type { CameraTrouble } from '@/host/camera/types';
 import { beautyFilter } from './beauty';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { measureFace } from './measureFace';

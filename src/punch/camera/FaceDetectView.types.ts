@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { CameraTrouble } from '@/host/camera.types';
+import type { CameraTrouble } from '@/host/camera/types';
 
 /** What the face in view does. */
 export interface FaceMeasure {

@@ -9,7 +9,6 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import type { CameraTrouble } from '@/host/camera.types';
 import {
   chooseSource,
   chosenSource,
@@ -18,10 +17,11 @@ import {
   pictureOf,
   type Source,
   simulatedFace,
-} from '@/host/cameraStream';
-import { canSimulate } from '@/host/surroundings';
-import { AppText } from '@/ui/text';
-import { Touchable } from '@/ui/touchable';
+} from '@/host/camera/cameraStream';
+import type { CameraTrouble } from '@/host/camera/types';
+import { canSimulate } from '@/host/shared/surroundings';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { beautyFilter } from './beauty';
 import { countFaces } from './countFaces.web';
 import type { FaceDetectViewProps } from './FaceDetectView.types';

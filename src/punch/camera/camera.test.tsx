@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
-import { phone } from '@/host/camera.testing';
+import { phone } from '@/host/camera/index.testing';
 import { shown } from './FaceDetectView.testing';
 import ClockCamera from './screens/ClockCamera';
 import ClockPictureView from './screens/ClockPictureView';

@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { Covered } from '@/ui/DialogHost';
+import { Covered } from '@/ui/overlays/DialogHost';
 
 /** False while the app is in the background or another screen lies over this one. */
 export function useIsInFront(): boolean {

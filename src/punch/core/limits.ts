@@ -1,9 +1,9 @@
+import { getCompanyCode } from '@/core/common';
 import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { checkPregnancyTCEnabled } from '@/core/punch';
 import { session } from '@/core/session';
-import { getCompanyCode } from '@/core/util/common';
-import { checkPregnancyTCEnabled } from '@/core/util/punch';
 import { readTodaySchedule } from '@/login';
 import { PunchConfig } from './punchConfig';
 import type { Schedule } from './records/shift';

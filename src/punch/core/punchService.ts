@@ -1,13 +1,13 @@
+import { getCompanyCode } from '@/core/common';
 import { LocalStore } from '@/core/db';
+import { getCompanyBeaconUUID, saveCompanyBeaconUUID } from '@/core/db/localCaches';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { checkLocationValid, isStartBeaconScan } from '@/core/punch';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { getCompanyCode } from '@/core/util/common';
-import { getCompanyBeaconUUID, saveCompanyBeaconUUID } from '@/core/util/localCaches';
-import { checkLocationValid, isStartBeaconScan } from '@/core/util/punch';
 import { onForeground, onNetworkChange } from '@/host/app';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import { getSnapshot, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';

@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
+import { ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
-import { ClockConsts } from '@/core/util/punch';
 import type { PunchTypeConfig } from './types';
 
 type Config = PunchTypeConfig | undefined;

@@ -1,4 +1,4 @@
-import type { PunchKind } from '@/core/util/punch';
+import type { PunchKind } from '@/core/punch';
 import type { DeviceZone } from './time/daylight';
 
 /** How a punch is made: by position, Wi-Fi, beacon or code. */

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Image } from 'react-native';
 import type { Navigation, PunchPhotoParams } from '@/core/routes';
 import { session } from '@/core/session';
-import { phone } from '@/host/camera.testing';
+import { phone } from '@/host/camera/index.testing';
 import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { shown } from '@/punch/camera/FaceDetectView.testing';
 import ClockCameraFaceLandmarker from './screens/ClockCameraFaceLandmarker';

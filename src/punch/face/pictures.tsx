@@ -1,5 +1,5 @@
-import { addPictures } from '@/ui/picture';
-import { Circle, Ellipse, Path } from '@/ui/svg';
+import { addPictures } from '@/ui/media/picture';
+import { Circle, Ellipse, Path } from '@/ui/media/svg';
 
 const corners =
   'M30 44v-8a8 8 0 0 1 8-8h8M74 28h8a8 8 0 0 1 8 8v8M90 72v8a8 8 0 0 1-8 8h-8M46 88h-8a8 8 0 0 1-8-8v-8';

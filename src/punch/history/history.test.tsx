@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { DATE } from '@/core/dates';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
-import { DATE } from '@/core/util/dates';
 import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { PunchService } from '@/punch/core';
 import { buildGPSOfflineData } from '../core/records/offlineData';

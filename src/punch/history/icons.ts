@@ -1,4 +1,4 @@
-import { addIcons } from '@/ui/icon';
+import { addIcons } from '@/ui/media/icon';
 
 addIcons({
   month_earlier: { d: 'M15 18l-6-6 6-6', turns: true },

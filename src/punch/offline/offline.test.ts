@@ -4,7 +4,7 @@ import { OfflineManager } from '@/core/net/offline';
 import type { Navigation } from '@/core/routes';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { phone } from '@/host/app.testing';
+import { phone } from '@/host/app/index.testing';
 import { command, withBackEnd } from '@/login/testing/backEnd';
 import { PunchConfig } from '@/punch/core';
 import { beginOffline } from './services/offlineSession';

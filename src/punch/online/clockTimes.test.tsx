@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { dispatch } from '@/app/store';
 import type { Navigation } from '@/core/routes';
-import { phone } from '@/host/location.testing';
+import { dispatch } from '@/core/store';
+import { phone } from '@/host/location/index.testing';
 import { signIn, withBackEnd } from '@/login/testing/backEnd';
 import { PunchTimerService } from '@/punch/core';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import MobileCheckIn from './screens/MobileCheckIn';
 import { MobileCheckInActions } from './services/checkIn';
 

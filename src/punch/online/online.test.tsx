@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { emit } from '@/core/events';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
-import { phone } from '@/host/location.testing';
+import { phone } from '@/host/location/index.testing';
 import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { phoneClock } from '@/punch/core';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import ClockNew from './screens/ClockNew';
 import ClockReason from './screens/ClockReason';
 import { typeRows } from './screens/ClockTypeLists';

@@ -1,5 +1,5 @@
-import { addPictures } from '@/ui/picture';
-import { Circle, Ellipse, Path, Rect } from '@/ui/svg';
+import { addPictures } from '@/ui/media/picture';
+import { Circle, Ellipse, Path, Rect } from '@/ui/media/svg';
 
 const line = { stroke: '#DCE1E8', strokeLinecap: 'round', strokeLinejoin: 'round', strokeWidth: 3 } as const;
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { OverlayProps } from '@/app/Overlays';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton, TextButton } from '@/ui/buttons';
-import { PromptBox } from '@/ui/PromptBox';
-import { StackedProgressBarSlim } from '@/ui/progress';
-import { AppText } from '@/ui/text';
+import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { StackedProgressBarSlim } from '@/ui/controls/progress';
+import { AppText } from '@/ui/controls/text';
+import { PromptBox } from '@/ui/overlays/PromptBox';
+import { withLoading } from '@/ui/overlays/waiting';
 import { panelStyle, vars } from '@/ui/theme';
-import { withLoading } from '@/ui/waiting';
 import '../texts';
 
 /** Follows the download of a new script package. Nobody has to wait for it. */

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { getLocale, t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/buttons';
-import { useScreenSize } from '@/ui/insets';
-import { PromptBox } from '@/ui/PromptBox';
-import { AppText } from '@/ui/text';
+import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { AppText } from '@/ui/controls/text';
+import { useScreenSize } from '@/ui/layout/insets';
+import { PromptBox } from '@/ui/overlays/PromptBox';
 import { panelStyle, vars } from '@/ui/theme';
 import '../texts';
 

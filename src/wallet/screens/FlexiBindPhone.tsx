@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { judgeAreaCode } from '@/core/util/validation';
-import { CodeEntry, maskedPhone, PhoneField, phoneProblem, smsTarget, useSentCode } from '@/login/verify';
-import { attempt } from '@/ui/attempt';
-import { FormButton, FormPage, Heading } from '@/ui/FormPage';
-import { showMessage } from '@/ui/message';
+import { judgeAreaCode } from '@/core/validation';
+import { attempt } from '@/ui/forms/attempt';
+import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
+import { showMessage } from '@/ui/overlays/message';
+import { CodeEntry, maskedPhone, PhoneField, phoneProblem, smsTarget, useSentCode } from '@/verify';
 import { zarnpassRegister, zarnpassSMSSend } from '../services/passAccount';
 import '../texts';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { NavigationBar, type NavigationBarProps } from '@/ui/navigationBars';
+import { NavigationBar, type NavigationBarProps } from '@/ui/layout/navigationBars';
 
 /** The header over web pages, whose titles are often long. */
 export const WebViewNavBar = (props: NavigationBarProps) => (

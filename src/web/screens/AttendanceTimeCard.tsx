@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { useInsets } from '@/ui/insets';
+import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { WebViewNavBar } from '../components/WebViewNavBar';
 import { WebPage } from '../WebPage';

@@ -1,10 +1,10 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { DES } from 'des.js';
 import { AppConfig } from '@/core/config';
+import { encodeBase64 } from '@/core/crypto';
 import { session } from '@/core/session';
+import type { SwitchUserData } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { encodeBase64 } from '@/core/util/ciphers';
-import type { SwitchUserData } from '@/core/util/sessionRecords';
 import type { PageCookie } from '../WebPage.types';
 import { isInDomain, pageDomain } from './origin';
 

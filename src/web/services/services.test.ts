@@ -1,9 +1,9 @@
 import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { DES } from 'des.js';
 import { AppConfig, EnvConfig } from '@/core/config';
+import { bytesToUtf8 } from '@/core/crypto/bytes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { bytesToUtf8 } from '@/core/util/bytes';
 import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { adapterState, loginCookies } from './loginCookies';
 import { isOwnAddress, isSameOrigin, originOf } from './origin';

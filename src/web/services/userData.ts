@@ -1,15 +1,15 @@
+import { isCFCA } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import { type CompanyResponse, session } from '@/core/session';
-import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
-import { isCFCA } from '@/core/util/common';
 import {
   getSwitchUserData,
   type SwitchUserData,
   sessionExp,
   setSwitchUserData,
-} from '@/core/util/sessionRecords';
+} from '@/core/session/records';
+import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { getTenantSwitchData } from '@/login';
 import '../texts';
 

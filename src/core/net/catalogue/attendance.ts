@@ -1,6 +1,6 @@
+import { getVersionId } from '@/core/common';
 import { AppConfig, EnvConfig } from '@/core/config';
 import { session } from '@/core/session';
-import { getVersionId } from '@/core/util/common';
 import { endpoint } from './endpoint';
 import type { Query } from './query';
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { session } from '@/core/session';
-import { glide } from '@/ui/motion';
-import { textEnd } from '@/ui/platform';
-import { Path, Svg } from '@/ui/svg';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Path, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
+import { glide } from '@/ui/theme/motion';
+import { textEnd } from '@/ui/theme/platform';
 import { slicesOf } from './ring';
 
 export interface Slice {

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Pulse } from '@/ui/Pulse';
+import { Pulse } from '@/ui/layout/Pulse';
 import { vars } from '@/ui/theme';
 
 interface Props {

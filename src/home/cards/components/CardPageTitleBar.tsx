@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { Icon } from '@/ui/icon';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '../texts';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { type PageDotsHandle, PageDotsIndicator } from '@/ui/progress';
+import { type PageDotsHandle, PageDotsIndicator } from '@/ui/controls/progress';
 import { CardPageTitleBar } from './CardPageTitleBar';
 import { useCardWidth } from './HomeCard';
 import { HorizontalCardScrollView } from './HorizontalCardScrollView';

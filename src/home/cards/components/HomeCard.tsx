@@ -4,10 +4,10 @@ import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
 import { appRecordLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
-import { useScreenSize } from '@/ui/insets';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { useScreenSize } from '@/ui/layout/insets';
 import { cardStyle, vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { CardLoadingView } from './CardLoadingView';
 import '../texts';
 

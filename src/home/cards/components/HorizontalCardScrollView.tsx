@@ -1,8 +1,8 @@
 import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isRTL } from '@/host/app';
-import { setInert } from '@/ui/focus';
-import { glide } from '@/ui/motion';
+import { setInert } from '@/ui/controls/focus';
+import { glide } from '@/ui/theme/motion';
 
 const TURN_MS = 220;
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dispatch, useModel } from '@/app/store';
 import { t } from '@/core/i18n';
+import { dispatch, useModel } from '@/core/store';
 import { vars } from '@/ui/theme';
 import { BarChart } from '../charts/BarChart';
 import '../models';

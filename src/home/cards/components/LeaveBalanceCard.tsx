@@ -1,10 +1,10 @@
 import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dispatch, useModel } from '@/app/store';
+import { getYYYYMMDDFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { getYYYYMMDDFormat } from '@/core/util/dates';
-import { AppText } from '@/ui/text';
+import { dispatch, useModel } from '@/core/store';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import '../models';
 import {

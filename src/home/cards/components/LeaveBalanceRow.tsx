@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { StackedProgressBar } from '@/ui/progress';
-import { AppText, DividerLine } from '@/ui/text';
+import { StackedProgressBar } from '@/ui/controls/progress';
+import { AppText, DividerLine } from '@/ui/controls/text';
 import '../texts';
 import { vars } from '@/ui/theme';
 

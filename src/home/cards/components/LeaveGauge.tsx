@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Circle, Svg } from '@/ui/svg';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Circle, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
 import { gaugeOf, LeaveLimitNumberFormate } from '../services/leaveBalances';
 

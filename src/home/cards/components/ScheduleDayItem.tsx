@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { listOf } from '@/core/common';
 import { t } from '@/core/i18n';
-import { listOf } from '@/core/util/common';
-import { Icon } from '@/ui/icon';
-import { textEnd } from '@/ui/platform';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText, DividerLine } from '@/ui/controls/text';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
+import { textEnd } from '@/ui/theme/platform';
 import '../icons';
 import { type DayAnswer, entriesOf, kindOf, spansOf, supportsOf, timeRange } from '../services/schedule';
 import '../texts';

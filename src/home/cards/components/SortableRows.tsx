@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/i18n';
-import { Icon } from '@/ui/icon';
-import { glide } from '@/ui/motion';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
+import { glide } from '@/ui/theme/motion';
 import '../icons';
 import '../texts';
 

@@ -1,5 +1,5 @@
 import { type Found, useLatest } from '@/core/latest';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 
 /** A card's answer: the last one at once, the new one as soon as it is there. */
 export function useCard<Out>(

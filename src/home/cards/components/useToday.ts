@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { getNowFormatDate } from '@/core/dates';
 import { on } from '@/core/events';
-import { getNowFormatDate } from '@/core/util/dates';
 
 function whenWoken(look: () => void): () => void {
   const removers = [on('ENTER_FOREGROUND', look), on('ISSCREENOPEN', look)];

@@ -1,10 +1,10 @@
+import { listOf } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
-import { listOf } from '@/core/util/common';
 
 /** A card by its module code; `flag` is false for one that the person has switched off. */
 export interface CardEntry {

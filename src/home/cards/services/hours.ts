@@ -1,8 +1,8 @@
+import { listOf } from '@/core/common';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { listOf } from '@/core/util/common';
 import type { Series } from '../charts/series';
 import { AvailableTimeTypes } from './availableTimes';
 

@@ -1,8 +1,8 @@
+import { listOf } from '@/core/common';
 import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { listOf } from '@/core/util/common';
 
 type Amount = number | string | null;
 

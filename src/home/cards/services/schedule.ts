@@ -1,9 +1,9 @@
+import { listOf } from '@/core/common';
 import { AppConfig } from '@/core/config';
+import { DateUtils } from '@/core/dates';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
-import { listOf } from '@/core/util/common';
-import { DateUtils } from '@/core/util/dates';
 
 /** Leave, overtime or a business trip on a day. */
 export interface DayEntry {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { lazyComponent } from '@/ui/lazy';
+import { lazyComponent } from '@/ui/layout/lazy';
 import { getHybridH5 } from '@/web';
 import '../texts';
 import { HomeNavBar } from './HomeNavBar';

@@ -1,14 +1,14 @@
 import { useEffect, useId, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useModel } from '@/app/store';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
+import { useModel } from '@/core/store';
 import { spansOf, useToday } from '@/home/cards';
 import { getLoginUserName } from '@/login';
-import { useScreenSize } from '@/ui/insets';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/svg';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { useScreenSize } from '@/ui/layout/insets';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
 import { dayTitle } from '../services/day';
 import '../texts';

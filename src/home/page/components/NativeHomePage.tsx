@@ -12,11 +12,11 @@ import {
   useOfferedCards,
   useToday,
 } from '@/home/cards';
-import { SecondaryButton, TextButton } from '@/ui/buttons';
-import { Picture } from '@/ui/picture';
-import '@/ui/pictures';
-import { pullToRefresh } from '@/ui/refresh';
-import { AppText } from '@/ui/text';
+import { SecondaryButton, TextButton } from '@/ui/controls/buttons';
+import { Picture } from '@/ui/media/picture';
+import '@/ui/media/pictures';
+import { AppText } from '@/ui/controls/text';
+import { pullToRefresh } from '@/ui/lists/refresh';
 import { cardStyle } from '@/ui/theme';
 import '../texts';
 import { HomeGreeting } from './HomeGreeting';

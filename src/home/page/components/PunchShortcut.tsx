@@ -1,11 +1,11 @@
 import { useId } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { Icon } from '@/ui/icon';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/svg';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '../icons';
 import '../texts';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { BadgeCountView, countText, RedDot } from '@/ui/badge';
-import { Icon } from '@/ui/icon';
-import { useInsets } from '@/ui/insets';
-import { tabKeys } from '@/ui/platform';
-import { AppText } from '@/ui/text';
+import { BadgeCountView, countText, RedDot } from '@/ui/controls/badge';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { useInsets } from '@/ui/layout/insets';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
+import { tabKeys } from '@/ui/theme/platform';
 import type { TabItem, TabKey } from '../tabs';
 import '../icons';
 import '../texts';

@@ -1,7 +1,7 @@
 import { memo, use, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Covered } from '@/ui/DialogHost';
-import { setInert } from '@/ui/focus';
+import { setInert } from '@/ui/controls/focus';
+import { Covered } from '@/ui/overlays/DialogHost';
 import type { TabItem, TabKey, TabPageProps } from '../tabs';
 
 interface Props extends TabPageProps {

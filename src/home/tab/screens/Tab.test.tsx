@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
 import { resetUser } from '@/core/session';
-import { push } from '@/host/push.testing';
+import { push } from '@/host/push/index.testing';
 import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
 import Tab from './Tab';
 

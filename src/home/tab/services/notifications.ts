@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/config';
+import { FormConsts } from '@/core/forms/FormConsts';
+import { FormTypeService } from '@/core/forms/formTypes';
 import { isUseMobilePlatform } from '@/core/modules';
 import { session } from '@/core/session';
+import { checkPermissionOfModule } from '@/core/session/permissions';
 import { CompanyHelper } from '@/core/tenant';
-import { FormConsts } from '@/core/util/forms';
-import { FormTypeService } from '@/core/util/formTypes';
-import { checkPermissionOfModule } from '@/core/util/permissions';
 import { refreshUnread } from '@/messages';
 import { getHybridH5 } from '@/web';
 import { HomeModulesService } from '../../services/modules';

@@ -1,10 +1,14 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
 import { writeCopy } from '@/core/db';
+import { downLoadHeadImage } from '@/core/db/localCaches';
 import { device } from '@/core/device';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
+import { FormConsts } from '@/core/forms/FormConsts';
+import { FormTypeService } from '@/core/forms/formTypes';
 import { localActionLog } from '@/core/log';
 import { isUseMobilePlatform } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
@@ -12,10 +16,6 @@ import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { FormConsts } from '@/core/util/forms';
-import { FormTypeService } from '@/core/util/formTypes';
-import { downLoadHeadImage } from '@/core/util/localCaches';
 import { onNotificationReceived, registJPushToken } from '@/host/push';
 import {
   actionChange,

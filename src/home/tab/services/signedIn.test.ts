@@ -3,7 +3,7 @@ import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { phone } from '@/host/location.testing';
+import { phone } from '@/host/location/index.testing';
 import { command, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
 import { lookForPrompts, type Prompt } from './prompts';
 import { getAccid } from './pushAccount';

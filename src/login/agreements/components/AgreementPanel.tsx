@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { DialogActions } from '@/ui/DialogActions';
-import { useInsets } from '@/ui/insets';
+import { useInsets } from '@/ui/layout/insets';
+import { DialogActions } from '@/ui/overlays/DialogActions';
 import { vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
 import { agreementPage } from '../services/page';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { checkIsShowPrivacyEnabled } from '@/core/util/localCaches';
-import type { ModalHandle } from '@/ui/ModalBox';
+import { checkIsShowPrivacyEnabled } from '@/core/db/localCaches';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { PrivacyTipsModal } from '../../components/PrivacyTipsModal';
 import { PrivacyAgreementModal } from './PrivacyAgreementModal';
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/buttons';
-import { useInsets } from '@/ui/insets';
-import { AppText } from '@/ui/text';
+import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { AppText } from '@/ui/controls/text';
+import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import '../texts';
 

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { checkIsShowPrivacyEnabled } from '@/core/db/localCaches';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { checkIsShowPrivacyEnabled } from '@/core/util/localCaches';
 import { exitApp, onBackKey } from '@/host/app';
-import { attempt } from '@/ui/attempt';
-import { useInsets } from '@/ui/insets';
-import type { ModalHandle } from '@/ui/ModalBox';
-import { NavigationBar } from '@/ui/navigationBars';
+import { attempt } from '@/ui/forms/attempt';
+import { useInsets } from '@/ui/layout/insets';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
 import { PrivacyTipsModal } from '../../components/PrivacyTipsModal';

@@ -1,6 +1,6 @@
+import { saveCommonAndStoreConfigNew } from '@/core/db/localCaches';
 import { type ProtocolItem, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { saveCommonAndStoreConfigNew } from '@/core/util/localCaches';
 import { type Agreements, userApprove_new, userApprove_refuse } from '../../services/agreements';
 
 /** What the person still has to accept, as it stands in the session. */

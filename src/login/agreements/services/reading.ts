@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/routes';
 import type { ProtocolItem } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { showError } from '@/ui/showError';
-import { withLoading } from '@/ui/waiting';
+import { showError } from '@/ui/overlays/showError';
+import { withLoading } from '@/ui/overlays/waiting';
 import { getCommonPrivacy } from '../../services/agreements';
 
 /** Opens the app's privacy policy in its present version. Resolves with it, or with nothing when it can't be had. */

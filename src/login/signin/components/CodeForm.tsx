@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/routes';
-import { Field } from '@/ui/Field';
-import { SmsCodeInput } from '@/ui/verifyCode';
-import { PhoneField, type SentCode } from '../../verify';
+import { Field } from '@/ui/forms/Field';
+import { SmsCodeInput } from '@/ui/forms/verifyCode';
+import { PhoneField, type SentCode } from '@/verify';
 
 interface Props {
   navigation: Navigation;

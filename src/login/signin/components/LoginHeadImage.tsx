@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { EmployeeAvatar } from '@/ui/avatar';
+import { EmployeeAvatar } from '@/ui/media/avatar';
 import { findFace } from '../services/faces';
 import type { Form } from '../services/forms';
 

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { t } from '@/core/i18n';
-import { Field, TextField } from '@/ui/Field';
-import { Icon } from '@/ui/icon';
-import { Touchable } from '@/ui/touchable';
-import { GraphicCodeInput, PasswordField, type PictureCheck } from '../../verify';
+import { Touchable } from '@/ui/controls/touchable';
+import { Field, TextField } from '@/ui/forms/Field';
+import { Icon } from '@/ui/media/icon';
+import { GraphicCodeInput, PasswordField, type PictureCheck } from '@/verify';
 import type { Account } from '../services/prefill';
 import '../texts';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { getZarnUId } from '@/core/util/sessionRecords';
-import { AppText } from '@/ui/text';
+import { getZarnUId } from '@/core/session/records';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import '../texts';
 

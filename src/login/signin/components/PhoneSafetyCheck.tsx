@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { session } from '@/core/session';
 import { exitApp } from '@/host/app';
-import type { ModalHandle } from '@/ui/ModalBox';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { CheatWarningModal } from '../../components/CheatWarningModal';
 import { cheatTip } from '../../services/phoneSafety';
 

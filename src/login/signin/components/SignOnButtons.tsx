@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { SignOnPage } from '@/core/routes';
-import { PrimaryButton, SecondaryButton } from '@/ui/buttons';
-import { hideMessage } from '@/ui/message';
-import { LabeledDivider } from '@/ui/text';
+import { PrimaryButton, SecondaryButton } from '@/ui/controls/buttons';
+import { LabeledDivider } from '@/ui/controls/text';
+import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import '../texts';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { hideMessage } from '@/ui/message';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 
 /** Leads elsewhere from among the buttons of a form. */
 export function TextLink({ title, onPress }: { title: string; onPress: () => void }) {

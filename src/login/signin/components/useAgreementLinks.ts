@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { on } from '@/core/events';
 import type { Navigation } from '@/core/routes';
+import type { ConsentLinks } from '@/verify';
 import { openPrivacyPolicy } from '../../agreements';
-import type { ConsentLinks } from '../../verify';
 import {
   changedPrivacyText,
   isServiceTextChanged,

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { isSmsLogin } from '@/core/util/sessionRecords';
-import { judgeAreaCode } from '@/core/util/validation';
-import { usePictureCheck, useSentCode } from '../../verify';
+import { isSmsLogin } from '@/core/session/records';
+import { judgeAreaCode } from '@/core/validation';
+import { usePictureCheck, useSentCode } from '@/verify';
 import { codePhoneProblem, sendLoginCode } from '../services/phoneCode';
 import { formerUser, knownAccount } from '../services/prefill';
 import type { PasswordEntry } from './PasswordForm';

@@ -2,15 +2,15 @@ import { type RefObject, useRef } from 'react';
 import { RequestError } from '@/core/net';
 import type { Navigation } from '@/core/routes';
 import { resetUser, session } from '@/core/session';
-import { setLoginNameType } from '@/core/util/sessionRecords';
-import { hideMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
-import { withLoading } from '@/ui/waiting';
+import { setLoginNameType } from '@/core/session/records';
+import { hideMessage } from '@/ui/overlays/message';
+import { showError } from '@/ui/overlays/showError';
+import { withLoading } from '@/ui/overlays/waiting';
+import { type AfterLoginHandle, checkSMSValidationIsEffective } from '@/verify';
 import { isAccepted, afterLogin as stepAfter } from '../../services/afterLogin';
 import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
 import { Stopwatch } from '../../services/timing';
-import { type AfterLoginHandle, checkSMSValidationIsEffective } from '../../verify';
 import type { Account } from '../services/prefill';
 
 interface Needs {

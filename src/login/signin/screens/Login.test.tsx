@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { on } from '@/core/events';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
-import { setUserData } from '@/core/util/sessionRecords';
-import { AppFrame } from '@/ui/AppFrame';
+import { setUserData } from '@/core/session/records';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
 import { command, requests, withBackEnd } from '../../testing/backEnd';
 import { knownAccount } from '../services/prefill';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { getSignWithParams } from '@/core/crypto';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
@@ -8,24 +9,23 @@ import { NavigationService } from '@/core/navigation';
 import type { ScreenProps, SignOnPage, Way } from '@/core/routes';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { getSignWithParams } from '@/core/util/ciphers';
 import { onForeground } from '@/host/app';
-import { SubmitButton } from '@/ui/buttons';
-import { useInsets } from '@/ui/insets';
-import { showMessage } from '@/ui/message';
-import { showError } from '@/ui/showError';
-import { AppText } from '@/ui/text';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { AppText } from '@/ui/controls/text';
+import { useInsets } from '@/ui/layout/insets';
+import { showMessage } from '@/ui/overlays/message';
+import { showError } from '@/ui/overlays/showError';
 import { vars } from '@/ui/theme';
 import { checkForForcedUpdate } from '@/update';
-import { BindPhonePrompt } from '../../BindPhonePrompt';
-import { getMultipleLoginType, setCompanyCodeMobileRequest } from '../../services/tenant';
 import {
   AfterLogin,
   type AfterLoginHandle,
   ConsentLine,
   type PrivacyConsentHandle,
   PrivacyConsentModal,
-} from '../../verify';
+} from '@/verify';
+import { BindPhonePrompt } from '../../BindPhonePrompt';
+import { getMultipleLoginType, setCompanyCodeMobileRequest } from '../../services/tenant';
 import { CodeForm } from '../components/CodeForm';
 import { hasIssueReport, IssueReportButton } from '../components/IssueReportButton';
 import { LoginHeadImage } from '../components/LoginHeadImage';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { AppFrame } from '@/ui/AppFrame';
+import { AppFrame } from '@/ui/layout/AppFrame';
 import { ADFSTokenStore } from '../../services/ssoStore';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
 import { withBackEnd } from '../../testing/backEnd';

@@ -1,4 +1,4 @@
-import { savePrivacyRedViewVersion, saveServerVersion } from '@/core/util/localCaches';
+import { savePrivacyRedViewVersion, saveServerVersion } from '@/core/db/localCaches';
 import { loadTenant } from '../../services/tenant';
 import { withBackEnd } from '../../testing/backEnd';
 import { changedPrivacyText, isServiceTextChanged } from './changedAgreements';

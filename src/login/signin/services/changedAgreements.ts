@@ -1,12 +1,12 @@
-import { getCurrentLanguage, languageDict } from '@/core/i18n';
-import { CompanyHelper } from '@/core/tenant';
-import { encryptHASH } from '@/core/util/ciphers';
+import { encryptHASH } from '@/core/crypto';
 import {
   readPrivacyRedViewVersion,
   readServerVersion,
   savePrivacyRedViewVersion,
   saveServerVersion,
-} from '@/core/util/localCaches';
+} from '@/core/db/localCaches';
+import { getCurrentLanguage, languageDict } from '@/core/i18n';
+import { CompanyHelper } from '@/core/tenant';
 import { getCommonPrivacy } from '../../services/agreements';
 
 const companyHelper = new CompanyHelper();

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Way } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
 import { type Customer, corvanta, quellin } from '../../sso/services/customers';
 
 interface Entry {

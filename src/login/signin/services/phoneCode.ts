@@ -1,9 +1,9 @@
 import { getCurrentLanguage, t } from '@/core/i18n';
 import { RequestError } from '@/core/net';
-import { ValidationUtils } from '@/core/util/validation';
+import { ValidationUtils } from '@/core/validation';
+import { isHomeArea, smsTarget, templateFor } from '@/verify';
 import { getUserNameByMobile } from '../../services/lookups';
 import { sendSMSGateWay } from '../../services/smsGateway';
-import { isHomeArea, smsTarget, templateFor } from '../../verify';
 import '../texts';
 
 const HOME_DIGITS = 11;

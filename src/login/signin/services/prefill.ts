@@ -1,6 +1,6 @@
 import { rememberedUser } from '@/core/accounts';
 import { getConfig, LocalStore } from '@/core/db';
-import { getLastLoginName } from '@/core/util/sessionRecords';
+import { getLastLoginName } from '@/core/session/records';
 import { getUserInfo } from '@/host/keychain';
 
 export interface Account {

@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { CompanyHelper } from '@/core/tenant';
-import { startImages } from '@/host/startImage.testing';
+import { startImages } from '@/host/startImage/index.testing';
 import { fittingPicture, keepSplashImage } from './splashImage';
 
 const { splashimg_path_full: full, splashimg_path_logo: logo } = AppConfig;

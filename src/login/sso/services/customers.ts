@@ -1,4 +1,6 @@
+import { addUrlParams } from '@/core/common';
 import { AppConfig, settings } from '@/core/config';
+import { encrypt, randomRange } from '@/core/crypto';
 import { getConfig, LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { getCurrentLanguage } from '@/core/i18n';
@@ -6,10 +8,8 @@ import { localActionLog } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
+import { getNewMobileID } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt, randomRange } from '@/core/util/ciphers';
-import { addUrlParams } from '@/core/util/common';
-import { getNewMobileID } from '@/core/util/sessionRecords';
 import { getDeviceId } from '@/host/keychain';
 import { RegistrationId } from '@/host/push';
 import { installSession } from '../../services/installSession';

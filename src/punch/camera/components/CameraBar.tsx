@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useInsets } from '@/ui/insets';
-import { AppText } from '@/ui/text';
-import { Touchable, useSinglePress } from '@/ui/touchable';
+import { AppText } from '@/ui/controls/text';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { useInsets } from '@/ui/layout/insets';
 
 /** The dark bar under a camera or a photo, with one thing to do at each side. */
 export function CameraBar({ children }: { children: ReactNode }) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import type { CameraTrouble } from '@/host/camera.types';
-import { Icon } from '@/ui/icon';
-import { AppText } from '@/ui/text';
+import type { CameraTrouble } from '@/host/camera/types';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '../icons';
 
 export type Notice = CameraTrouble | 'noFace';

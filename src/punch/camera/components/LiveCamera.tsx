@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { checkCameraPermission } from '@/host/camera';
-import type { CameraTrouble } from '@/host/camera.types';
+import type { CameraTrouble } from '@/host/camera/types';
 import { FaceDetectView } from '../FaceDetectView';
 import type { FaceDetectViewProps } from '../FaceDetectView.types';
 import { CameraNotice } from './CameraNotice';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { Navigation, PunchCameraParams, PunchPhotoParams } from '@/core/routes';
-import { showMessage } from '@/ui/message';
+import { showMessage } from '@/ui/overlays/message';
 import type { FaceDetectHandle } from '../FaceDetectView.types';
 import { FaceWatch } from '../services/faceWatch';
 import { filterLevel } from '../services/stamp';

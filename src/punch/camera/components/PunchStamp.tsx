@@ -1,12 +1,12 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getHeadImageByUrl } from '@/core/db/localCaches';
 import { session } from '@/core/session';
-import { getHeadImageByUrl } from '@/core/util/localCaches';
-import { EmployeeAvatar } from '@/ui/avatar';
-import { Icon } from '@/ui/icon';
-import { useInsets } from '@/ui/insets';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/svg';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { useInsets } from '@/ui/layout/insets';
+import { EmployeeAvatar } from '@/ui/media/avatar';
+import { Icon } from '@/ui/media/icon';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
 import { type StampParams, stampOf } from '../services/stamp';
 import '../icons';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { AppImage } from '@/ui/image';
-import { Touchable } from '@/ui/touchable';
+import { Touchable } from '@/ui/controls/touchable';
+import { AppImage } from '@/ui/media/image';
 import '../../texts';
 
 /** One photo over the whole screen; a tap closes it. */

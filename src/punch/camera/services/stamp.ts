@@ -1,6 +1,6 @@
+import { formatToLocalDateTime } from '@/core/dates';
 import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
 
 export interface StampParams {
   Address: string;

@@ -1,12 +1,12 @@
 import { appRecordLog } from '@/core/log';
 import { ABORT, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { ClockConsts } from '@/core/util/punch';
 import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
 import { GPSEnabled } from '@/host/location';
-import type { LocationFix } from '@/host/location.types';
+import type { LocationFix } from '@/host/location/types';
 import { G3BeaconCalibrator } from '../boxes/calibrator';
 import { careForBoxes } from '../boxes/upkeep';
 import { nextBeacons } from '../matching/beaconScan';

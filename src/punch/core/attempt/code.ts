@@ -1,9 +1,9 @@
 import { AppConfig } from '@/core/config';
 import { appRecordLog } from '@/core/log';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { ClockConsts } from '@/core/util/punch';
 import { GPSEnabled } from '@/host/location';
 import { HOUR, phoneOffset, wallTime } from '../time/clock';
 import { serverNow } from '../time/serverClock';

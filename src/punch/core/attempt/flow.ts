@@ -1,9 +1,9 @@
+import { formatToLocalDateTime, getCurrentTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { RequestError } from '@/core/net';
+import { appLog, ClockConsts, uploadTimeToLogServer } from '@/core/punch';
 import { session, whenUserLeaves } from '@/core/session';
-import { formatToLocalDateTime, getCurrentTime } from '@/core/util/dates';
-import { appLog, ClockConsts, uploadTimeToLogServer } from '@/core/util/punch';
 import { checkCameraPermission } from '@/host/camera';
 import { safeAppDeviceCheck } from '@/host/safety';
 import { checkHasEnterFace, checkLimitPunch } from '../limits';

@@ -1,10 +1,10 @@
 import { appRecordLog, localActionLog } from '@/core/log';
 import { ABORT, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { ClockConsts, checkLocationValid, checkLocationValidV2 } from '@/core/punch';
 import { session } from '@/core/session';
-import { ClockConsts, checkLocationValid, checkLocationValidV2 } from '@/core/util/punch';
 import { fakeGpsCheck, GPSEnabled, getLocationByAmapConvertBaidu } from '@/host/location';
-import type { LocationFix } from '@/host/location.types';
+import type { LocationFix } from '@/host/location/types';
 import { getGPSLocalMatchByServerError } from '../matching/localMatch';
 import { buildGPSOfflineData } from '../records/offlineData';
 import { phoneClock, SECOND } from '../time/clock';

@@ -1,4 +1,4 @@
-import { base64ToBytes, bytesToUtf8 } from '@/core/util/bytes';
+import { base64ToBytes, bytesToUtf8 } from '@/core/crypto/bytes';
 
 /** What a punch code tells, under the names that the back end knows. */
 export interface PunchCode {

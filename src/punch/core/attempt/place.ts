@@ -1,15 +1,15 @@
 import { t } from '@/core/i18n';
 import { ABORT, get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { checkLocationValid } from '@/core/punch';
 import { session } from '@/core/session';
-import { checkLocationValid } from '@/core/util/punch';
 import {
   getLocationByAmapConvertBaidu,
   onGPSChange,
   startLocationServiceByAmap,
   stopLocationServiceByAmap,
 } from '@/host/location';
-import type { LocationFix } from '@/host/location.types';
+import type { LocationFix } from '@/host/location/types';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
 import type { Search } from './method';

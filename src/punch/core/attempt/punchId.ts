@@ -1,7 +1,7 @@
+import { guid } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { whenUserLeaves } from '@/core/session';
-import { guid } from '@/core/util/ciphers';
 import { phoneClock, SECOND } from '../time/clock';
 
 /** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */

@@ -1,4 +1,4 @@
-import { getSignWithParams } from '@/core/util/ciphers';
+import { getSignWithParams } from '@/core/crypto';
 import { digitsOf, HOUR, joined, phoneOffset, wallTime } from '../time/clock';
 import { serverNow } from '../time/serverClock';
 

@@ -1,9 +1,9 @@
 import { appRecordLog } from '@/core/log';
 import { ABORT, get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { appLog, ClockConsts } from '@/core/util/punch';
 import { GPSEnabled } from '@/host/location';
 import { getWifiConnectionInfo, onWifiChange, wifiEnabled } from '@/host/wifi';
 import { getWifiLocalMatchByServerError } from '../matching/localMatch';

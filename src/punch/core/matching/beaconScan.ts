@@ -1,8 +1,8 @@
 import { on } from '@/core/events';
 import { whenTenantLeaves, whenUserLeaves } from '@/core/session';
 import { startBrightBeaconsRanging, stopBrightBeaconsRanging } from '@/host/beacons';
-import type { Beacon } from '@/host/beacons.types';
-import { waiting } from '@/host/waiting';
+import type { Beacon } from '@/host/beacons/types';
+import { waiting } from '@/host/shared/waiting';
 import { phoneClock, SECOND } from '../time/clock';
 import { matchValidity } from '../time/timers';
 

@@ -1,10 +1,10 @@
 import { rememberedUser } from '@/core/accounts';
+import { getCompanyCode } from '@/core/common';
 import { LocalStore, type Row } from '@/core/db';
 import { appRecordLog } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
-import { getCompanyCode } from '@/core/util/common';
 import { PunchConfig } from '../punchConfig';
 import type { BeaconBox, PunchPoint, WifiDevice } from '../types';
 

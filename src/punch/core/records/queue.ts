@@ -1,16 +1,16 @@
+import { formatToLocalDateTime } from '@/core/dates';
 import { LocalStore, Photos, type Row } from '@/core/db';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import { appRecordLog, localActionLog } from '@/core/log';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { appLog, ClockConsts, saveClockImage } from '@/core/punch';
 import { session } from '@/core/session';
+import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
-import { formatToLocalDateTime } from '@/core/util/dates';
-import { appLog, ClockConsts, saveClockImage } from '@/core/util/punch';
-import { getZarnUId } from '@/core/util/sessionRecords';
 import { workElsewhere } from '@/host/tabs';
-import { showMessage } from '@/ui/message';
+import { showMessage } from '@/ui/overlays/message';
 import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
 import { noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
 

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
+import { DATE } from '@/core/dates';
 import { LocalStore, Photos, type Row, type Transaction, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
+import { saveClockType } from '@/core/punch';
 import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
-import { DATE } from '@/core/util/dates';
-import { saveClockType } from '@/core/util/punch';
 import { startWork } from '@/host/tabs';
 import { HOUR, joined, phoneClock, phoneOffset, readWallTime, type WallTime, wallTime } from '../time/clock';
 import { PunchTimerService } from '../time/timers';

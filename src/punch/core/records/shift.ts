@@ -1,7 +1,7 @@
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
+import { getDisplayPunchTimeList, type ShiftSegment } from '@/core/punch';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
-import { getDisplayPunchTimeList, type ShiftSegment } from '@/core/util/punch';
 import { PunchConfig } from '../punchConfig';
 
 /** One day's shift. Where it has a break, `startTime1` and `endTime1` are the end and the begin around it. */

@@ -1,5 +1,5 @@
 import { request } from 'node:http';
-import type { Exchange } from '@/host/http.transport';
+import type { Exchange } from '@/host/http/transport';
 import type { Random } from './random';
 import type { VirtualTime } from './virtualTime';
 

@@ -1,5 +1,5 @@
-import { createTransport } from '@/host/http.transport';
-import type { Change } from '@/host/storage.types';
+import { createTransport } from '@/host/http/transport';
+import type { Change } from '@/host/storage/types';
 import type { PunchFlow } from '..';
 import type { Network } from './network';
 
@@ -13,13 +13,13 @@ function loadApp() {
     config: require('@/core/config') as typeof import('@/core/config'),
     session: require('@/core/session') as typeof import('@/core/session'),
     tenant: require('@/core/tenant') as typeof import('@/core/tenant'),
-    host: require('@/host/app') as typeof import('@/host/app.testing'),
-    location: require('@/host/location') as typeof import('@/host/location.testing'),
-    wifi: require('@/host/wifi') as typeof import('@/host/wifi.testing'),
-    beacons: require('@/host/beacons') as typeof import('@/host/beacons.testing'),
-    boxes: require('@/host/boxes') as typeof import('@/host/boxes.testing'),
+    host: require('@/host/app') as typeof import('@/host/app/index.testing'),
+    location: require('@/host/location') as typeof import('@/host/location/index.testing'),
+    wifi: require('@/host/wifi') as typeof import('@/host/wifi/index.testing'),
+    beacons: require('@/host/beacons') as typeof import('@/host/beacons/index.testing'),
+    boxes: require('@/host/boxes') as typeof import('@/host/boxes/index.testing'),
     events: require('@/core/events') as typeof import('@/core/events'),
-    message: require('@/ui/message') as typeof import('@/ui/message'),
+    message: require('@/ui/overlays/message') as typeof import('@/ui/overlays/message'),
   };
 }
 
@@ -38,10 +38,10 @@ const never = () => new Promise<never>(() => {});
 /** A phone that keeps what the app has written when the app ends, and nothing else. */
 export class Phone {
   private readonly memory = isolated(() => ({
-    storage: (jest.requireActual('@/host/storage') as typeof import('@/host/storage.testing')).openStorage(
-      () => {},
-    ),
-    files: jest.requireActual('@/host/files') as typeof import('@/host/files.testing'),
+    storage: (
+      jest.requireActual('@/host/storage') as typeof import('@/host/storage/index.testing')
+    ).openStorage(() => {}),
+    files: jest.requireActual('@/host/files') as typeof import('@/host/files/index.testing'),
   }));
   private stop = () => {};
   isRunning = false;

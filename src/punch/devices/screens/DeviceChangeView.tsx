@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { requestPhoneChange } from '@/login/verify';
-import { attempt } from '@/ui/attempt';
-import { FormButton, FormPage, KnownRow } from '@/ui/FormPage';
-import { showMessage } from '@/ui/message';
-import { TextAreaCard } from '@/ui/textAreas';
+import { attempt } from '@/ui/forms/attempt';
+import { TextAreaCard } from '@/ui/forms/textAreas';
+import { FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
+import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
+import { requestPhoneChange } from '@/verify';
 import '@/punch/texts';
 
 /** Asks for this phone to be the one that the person punches with. */

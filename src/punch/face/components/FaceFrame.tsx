@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useScreenSize } from '@/ui/insets';
-import { Path, Svg } from '@/ui/svg';
+import { useScreenSize } from '@/ui/layout/insets';
+import { Path, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
 
 /** As large as a face should be, a little above the middle: below it lies the bar. */

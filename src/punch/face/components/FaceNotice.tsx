@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { useInsets } from '@/ui/insets';
-import { NavigationBar } from '@/ui/navigationBars';
-import { Picture } from '@/ui/picture';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { useInsets } from '@/ui/layout/insets';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
 import '../pictures';
 

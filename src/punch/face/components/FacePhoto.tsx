@@ -5,10 +5,10 @@ import { t } from '@/core/i18n';
 import { ABORT, RequestError } from '@/core/net';
 import { captureView } from '@/host/camera';
 import { BarButton, BarHint, CameraBar } from '@/punch/camera/components/CameraBar';
-import { ConfirmCancelModal } from '@/ui/dialogs';
-import { AppImage } from '@/ui/image';
-import type { ModalHandle } from '@/ui/ModalBox';
-import { withLoading } from '@/ui/waiting';
+import { AppImage } from '@/ui/media/image';
+import { ConfirmCancelModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
+import { withLoading } from '@/ui/overlays/waiting';
 import { detectLiveFace } from '../services/faces';
 
 const LOOK_MS = 1000;

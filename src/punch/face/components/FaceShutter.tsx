@@ -5,8 +5,8 @@ import { checkCameraPermission } from '@/host/camera';
 import { BarButton, BarSpace, CameraBar, Shutter } from '@/punch/camera/components/CameraBar';
 import { LiveCamera } from '@/punch/camera/components/LiveCamera';
 import type { FaceDetectHandle } from '@/punch/camera/FaceDetectView.types';
-import { showMessage } from '@/ui/message';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { showMessage } from '@/ui/overlays/message';
 import { FaceFrame } from './FaceFrame';
 
 interface Props {

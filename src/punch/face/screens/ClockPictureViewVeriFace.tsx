@@ -6,8 +6,8 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { BarButton, BarHint, CameraBar } from '@/punch/camera/components/CameraBar';
 import { type FaceCheck, PunchPhoto } from '@/punch/camera/components/PunchPhoto';
-import { ConfirmCancelModal } from '@/ui/dialogs';
-import type { ModalHandle } from '@/ui/ModalBox';
+import { ConfirmCancelModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { verifyPersonFace } from '../services/faces';
 
 /** The photo of a punch, whose face the back end compares with the person's. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
+import { hasAcceptedFaceNotice, setFaceSettingPrivacy } from '@/core/db/localCaches';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { hasAcceptedFaceNotice, setFaceSettingPrivacy } from '@/core/util/localCaches';
 import { onBackKey } from '@/host/app';
-import { SubmitButton, TextButton } from '@/ui/buttons';
+import { SubmitButton, TextButton } from '@/ui/controls/buttons';
 import { FaceNotice } from '../components/FaceNotice';
 import { FacePhoto } from '../components/FacePhoto';
 import { FaceShutter } from '../components/FaceShutter';

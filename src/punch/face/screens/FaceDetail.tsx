@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { BottomSubmitBar } from '@/ui/buttons';
-import { AppImage } from '@/ui/image';
-import { NavigationBar } from '@/ui/navigationBars';
+import { BottomSubmitBar } from '@/ui/controls/buttons';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { AppImage } from '@/ui/media/image';
 import { vars } from '@/ui/theme';
 import { mayReplaceFace } from '../services/faces';
 import '../../texts';

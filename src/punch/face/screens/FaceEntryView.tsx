@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
-import { TextButton } from '@/ui/buttons';
-import { AppImage } from '@/ui/image';
-import { NavigationBar } from '@/ui/navigationBars';
-import { AppText } from '@/ui/text';
+import { TextButton } from '@/ui/controls/buttons';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { AppImage } from '@/ui/media/image';
 import { cardStyle, vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { findFace, mayReplaceFace } from '../services/faces';
 import '../../texts';
 

@@ -1,10 +1,10 @@
+import { getSignWithParams, guid } from '@/core/crypto';
+import { md5 } from '@/core/crypto/md5';
+import { getUTCTime } from '@/core/dates';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { getSignWithParams, guid } from '@/core/util/ciphers';
-import { getUTCTime } from '@/core/util/dates';
-import { md5 } from '@/core/util/md5';
 
 /** The identity that the person has proved before; name and number are enciphered. */
 export interface AuthenticationInfo {

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { encrypt } from '@/core/util/ciphers';
-import { signed } from '@/core/util/signed';
 import { type AuthenticationInfo, usesIdentity } from './faces';
 
 /** Has the back end compare name and number with those on record. Resolves with what the enrolment sends along. */

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { PunchTimerService } from '@/punch/core';
-import { Icon } from '@/ui/icon';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { addMonths, monthRange, monthTitle, weeksOf } from '../services/month';
 import '../icons';
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { PunchConfig } from '@/punch/core';
-import { AppImage } from '@/ui/image';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { AppImage } from '@/ui/media/image';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import type { DayEntry } from '../services/day';
 import { typeLabel, usePunchPhoto } from '../services/labels';
 

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DATE, formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { DATE, formatToLocalDateTime } from '@/core/util/dates';
 import { PunchTimerService } from '@/punch/core';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 
 const TODAY = 6;
 

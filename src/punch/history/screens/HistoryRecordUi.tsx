@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import type { Row } from '@/core/db';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { formatToLocalDateTime, getNowFormatDate } from '@/core/util/dates';
 import { getPhonePunches } from '@/punch/core';
-import { NavigationBar } from '@/ui/navigationBars';
-import { type RefreshListHandle, RefreshListView } from '@/ui/RefreshListView';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText, DividerLine } from '@/ui/controls/text';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
 import { vars } from '@/ui/theme';
 import { WeekDateStrip } from '../components/WeekDateStrip';
 import { typeLabel } from '../services/labels';

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
+import { DATE } from '@/core/dates';
 import { useLatest } from '@/core/latest';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { DATE } from '@/core/util/dates';
 import type { Schedule } from '@/punch/core';
 
 /** How far the calendar goes where the tenant sets no limit. */

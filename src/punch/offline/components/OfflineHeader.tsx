@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { PunchHistoryStrip } from '@/punch/online/components/PunchHistoryStrip';
-import { EmployeeAvatar } from '@/ui/avatar';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { EmployeeAvatar } from '@/ui/media/avatar';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 
 // Always the same element: the page goes on drawing for a moment when it is left, and then this would ask the back end.
 const today = <PunchHistoryStrip />;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { session } from '@/core/session';
 import { FieldReasonModal, type ReasonProps } from '@/punch/online/components/FieldReasonModal';
-import { EmployeeAvatar } from '@/ui/avatar';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { EmployeeAvatar } from '@/ui/media/avatar';
 import { vars } from '@/ui/theme';
 
 /** Asks for the remark of a field punch. Nobody has signed in with a password, so it shows whose punch it will be. */

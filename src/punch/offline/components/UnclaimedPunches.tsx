@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { claimPunches, disclaimPunches, unclaimedPunches } from '@/punch/core';
-import { ConfirmActionModal } from '@/ui/dialogs';
-import type { ModalHandle } from '@/ui/ModalBox';
+import { ConfirmActionModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 
 /** Asks whoever has signed in about punches that were made here while nobody was. */
 export default function UnclaimedPunches({ notice, close }: { notice: object; close: () => void }) {

@@ -10,9 +10,9 @@ import { PunchQuestions, type QuestionsHandle } from '@/punch/online/components/
 import { PunchView } from '@/punch/online/components/PunchView';
 import { usePunch } from '@/punch/online/services/usePunch';
 import { ways } from '@/punch/online/services/ways';
-import { ConfirmCancelModal } from '@/ui/dialogs';
-import type { ModalHandle } from '@/ui/ModalBox';
-import { NavigationBar } from '@/ui/navigationBars';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { ConfirmCancelModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
 import { LowConfigOfflinePage } from '../components/LowConfigOfflinePage';
 import { OfflineHeader } from '../components/OfflineHeader';

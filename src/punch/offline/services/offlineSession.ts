@@ -1,10 +1,10 @@
 import { LocalStore } from '@/core/db';
 import { localActionLog } from '@/core/log';
 import { OfflineManager } from '@/core/net/offline';
+import { ClockConsts } from '@/core/punch';
 import { type CompanyResponse, type LoginResponse, session } from '@/core/session';
+import { sessionExp } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { ClockConsts } from '@/core/util/punch';
-import { sessionExp } from '@/core/util/sessionRecords';
 import {
   type OfflinePunchConfig,
   PunchConfig,

@@ -6,7 +6,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { getNetworkState, onNetworkChange } from '@/host/app';
 import { AbortRequest, fetchRequest } from '@/host/http';
-import { showMessage } from '@/ui/message';
+import { showMessage } from '@/ui/overlays/message';
 
 const SETTLE_MS = 500;
 const TIME_OUT_MS = 10_000;

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { isMotionReduced } from '@/ui/motion';
+import { isMotionReduced } from '@/ui/theme/motion';
 import type { EndlessProps } from './Endless.types';
 
 const movements = {

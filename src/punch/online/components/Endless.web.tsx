@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { isMotionReduced } from '@/ui/motion';
+import { isMotionReduced } from '@/ui/theme/motion';
 import type { EndlessProps } from './Endless.types';
 
 const endless = { animationIterationCount: 'infinite', animationTimingFunction: 'linear' };

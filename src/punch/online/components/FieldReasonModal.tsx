@@ -1,18 +1,18 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { isPreviousStepExpired, PunchConfig, type ReasonRequest } from '@/punch/core';
-import { CompactSubmitButton, SecondaryButton } from '@/ui/buttons';
-import { Icon } from '@/ui/icon';
-import { AppImage } from '@/ui/image';
-import { ModalBox, type ModalHandle } from '@/ui/ModalBox';
-import { AppText, DividerLine } from '@/ui/text';
-import { RemarkTextArea } from '@/ui/textAreas';
+import { CompactSubmitButton, SecondaryButton } from '@/ui/controls/buttons';
+import { AppText, DividerLine } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { RemarkTextArea } from '@/ui/forms/textAreas';
+import { Icon } from '@/ui/media/icon';
+import { AppImage } from '@/ui/media/image';
+import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '@/punch/online/icons';
 
 export interface ReasonProps {

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { getPositionSource, positionSources, setPositionSource } from '@/host/location';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 
 /** Beside the sandbox: whether a punch is made where this device is, or where it pretends to be. */
 export function PositionSwitch({ isHidden }: { isHidden?: boolean }) {

@@ -1,9 +1,9 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { setInert } from '@/ui/focus';
-import { useInsets } from '@/ui/insets';
+import { setInert } from '@/ui/controls/focus';
+import { useInsets } from '@/ui/layout/insets';
+import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { vars } from '@/ui/theme';
-import { WatermarkOverlay } from '@/ui/Watermark';
 import type { Punching } from '../services/usePunch';
 import { PunchButton } from './PunchButton';
 import { PunchSuccessBadge } from './PunchSuccessBadge';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { PunchConfig, type PunchFlow, type PunchState } from '@/punch/core';
 import { buttonFace } from '@/punch/online/services/faces';
-import { Icon } from '@/ui/icon';
-import { useScreenSize } from '@/ui/insets';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { useScreenSize } from '@/ui/layout/insets';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable, useSinglePress } from '@/ui/touchable';
 import { PunchDisc } from './PunchDisc';
 import { ServerClockText } from './ServerClockText';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { ButtonFace, Tone } from '@/punch/online/services/faces';
-import { Circle, Defs, LinearGradient, Stop, Svg } from '@/ui/svg';
+import { Circle, Defs, LinearGradient, Stop, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
 import { Endless } from './Endless';
 import { useFade } from './useFade';

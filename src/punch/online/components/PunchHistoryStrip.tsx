@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { PunchConfig } from '@/punch/core';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
 import { useTodayPunches } from '../services/useTodayPunches';
 
 /** Today's punches in one line, where the tenant wants them counted. */

@@ -3,9 +3,9 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { PunchConfig } from '@/punch/core';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import { openPage } from '../services/openPage';
 
 interface LinkProps {

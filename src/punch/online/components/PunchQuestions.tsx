@@ -19,8 +19,8 @@ import {
   ConfirmModal,
   MessageConfirmModal,
   TwoButtonModal,
-} from '@/ui/dialogs';
-import type { ModalHandle } from '@/ui/ModalBox';
+} from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { openPage } from '../services/openPage';
 import { FieldReasonModal, type ReasonProps } from './FieldReasonModal';
 import type { Lack } from './PunchStatusView';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { useTodayShift } from '../services/useTodayShift';
 import { PunchHistoryStrip } from './PunchHistoryStrip';

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import type { PlaceStatus } from '@/punch/online/services/faces';
-import { Icon } from '@/ui/icon';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '@/punch/online/icons';
 
 export type Lack = NonNullable<PlaceStatus['lacks']>;

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { type PunchedNow, type PunchState, UNKNOWN } from '@/punch/core';
-import { Icon } from '@/ui/icon';
-import { useScreenSize } from '@/ui/insets';
-import { glide } from '@/ui/motion';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { useScreenSize } from '@/ui/layout/insets';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
+import { glide } from '@/ui/theme/motion';
 import '@/punch/online/icons';
 
 interface Props {

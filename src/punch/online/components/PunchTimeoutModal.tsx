@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
-import { TitledConfirmModal } from '@/ui/dialogs';
-import type { ModalHandle } from '@/ui/ModalBox';
+import { TitledConfirmModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 
 export const CLOCK_TYPE_BTH = 0;
 export const CLOCK_TYPE_LOCATION = 1;

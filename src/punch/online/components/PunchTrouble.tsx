@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { Icon } from '@/ui/icon';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import type { Trouble } from '../services/usePunch';
 

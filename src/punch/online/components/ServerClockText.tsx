@@ -1,8 +1,8 @@
 import { useEffect, useReducer } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { formatToLocalDateTime } from '@/core/util/dates';
+import { formatToLocalDateTime } from '@/core/dates';
 import { joined, phoneClock, type WallTime } from '@/punch/core';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 
 const SECOND = 1000;

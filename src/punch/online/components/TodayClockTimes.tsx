@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useRootState } from '@/app/store';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { formatToLocalDateTime } from '@/core/util/dates';
+import { useRootState } from '@/core/store';
 import { PunchTimerService } from '@/punch/core';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { useClockInfo } from '../services/checkIn';
 

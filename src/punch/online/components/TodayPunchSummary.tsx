@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { formatToLocalDateTime } from '@/core/util/dates';
 import { PunchTimerService } from '@/punch/core';
-import { AppText } from '@/ui/text';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { usePhonePunches } from '../services/useTodayPunches';
 

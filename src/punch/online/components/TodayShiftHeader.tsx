@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useRootState } from '@/app/store';
+import { getDay, getMonth } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { getDay, getMonth } from '@/core/util/dates';
-import { AppText } from '@/ui/text';
+import { useRootState } from '@/core/store';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import '@/punch/texts';
 

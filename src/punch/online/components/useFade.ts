@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { glide } from '@/ui/motion';
+import { glide } from '@/ui/theme/motion';
 
 const FADE_MS = 220;
 

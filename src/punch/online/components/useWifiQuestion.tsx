@@ -2,8 +2,8 @@ import { type ReactNode, useRef } from 'react';
 import { t } from '@/core/i18n';
 import { canReadWifi, openWifi, wifiEnabled } from '@/host/wifi';
 import { PunchTimerService, promptFor } from '@/punch/core';
-import { TwoButtonModal } from '@/ui/dialogs';
-import type { ModalHandle } from '@/ui/ModalBox';
+import { TwoButtonModal } from '@/ui/overlays/dialogs';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 
 /**
  * A phone finds its place better with Wi-Fi: where that is off, the person is asked once before the press goes on. The

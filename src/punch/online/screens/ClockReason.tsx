@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
-import { ClockConsts } from '@/core/util/punch';
-import { KeyboardDismissScrollView } from '@/ui/KeyboardDismissScrollView';
-import { NavigationBar } from '@/ui/navigationBars';
-import { TextAreaCard } from '@/ui/textAreas';
+import { TextAreaCard } from '@/ui/forms/textAreas';
+import { KeyboardDismissScrollView } from '@/ui/layout/KeyboardDismissScrollView';
+import { NavigationBar } from '@/ui/layout/navigationBars';
 import { vars } from '@/ui/theme';
 import '@/punch/texts';
 

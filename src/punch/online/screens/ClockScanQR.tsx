@@ -3,8 +3,8 @@ import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import { readPunchCode } from '@/punch/core';
-import { QRScanCameraView } from '@/ui/QRScanCameraView';
-import { useCodeScan } from '@/ui/useCodeScan';
+import { QRScanCameraView } from '@/ui/media/QRScanCameraView';
+import { useCodeScan } from '@/ui/media/useCodeScan';
 
 /** Reads the code that hangs at the workplace. */
 export default function ClockScanQR({ navigation, route }: ScreenProps<'ClockScanQR'>) {

@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { Icon } from '@/ui/icon';
-import { NavigationBar } from '@/ui/navigationBars';
-import { type RefreshListHandle, RefreshListView } from '@/ui/RefreshListView';
-import { AppText, DividerLine } from '@/ui/text';
+import { AppText, DividerLine } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
+import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { Touchable } from '@/ui/touchable';
 import '@/punch/texts';
 import '../icons';
 

@@ -4,11 +4,11 @@ import { t } from '@/core/i18n';
 import { NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { onBackKey } from '@/host/app';
-import { BottomSubmitBar } from '@/ui/buttons';
-import { NavigationBar } from '@/ui/navigationBars';
-import { Picture } from '@/ui/picture';
-import '@/ui/pictures';
-import { AppText } from '@/ui/text';
+import { BottomSubmitBar } from '@/ui/controls/buttons';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Picture } from '@/ui/media/picture';
+import '@/ui/media/pictures';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 
 /** Some other code was held before the camera. */

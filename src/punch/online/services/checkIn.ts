@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { dispatch } from '@/app/store';
-import type { UserClockInfo } from '@/app/store/rootReducer';
+import { getHHmmFormat, getNowFormatDate } from '@/core/dates';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { ABORT, get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { getHHmmFormat, getNowFormatDate } from '@/core/util/dates';
+import { dispatch } from '@/core/store';
+import type { UserClockInfo } from '@/core/store/rootReducer';
 import { todayScheduleWithCache } from '@/login';
 import { PunchTimerService, type Schedule, shiftTimes } from '@/punch/core';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 
 /** What the older punch pages share about today. An empty text stands for the one at start. */
 export const MobileCheckInActions = {

@@ -12,7 +12,7 @@ import {
   PunchTimerService,
   type PunchType,
 } from '@/punch/core';
-import { hideMessage, showMessage } from '@/ui/message';
+import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { ways } from './ways';
 
 const QUICK_MS = 200;

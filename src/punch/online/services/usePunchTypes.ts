@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { PunchConfig, PunchService, type PunchType, type PunchTypeChoice } from '@/punch/core';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 import { ways } from './ways';
 
 const offered = () => PunchConfig.getPunchTypes()?.filter((type) => type in ways);

@@ -1,8 +1,8 @@
 import { useEffect, useReducer, useRef } from 'react';
+import { getNowFormatDate } from '@/core/dates';
 import { on } from '@/core/events';
 import { useLatest } from '@/core/latest';
 import { session } from '@/core/session';
-import { getNowFormatDate } from '@/core/util/dates';
 import { countedPunches, getValidPunches, loadPunches, PunchTimerService, summarize } from '@/punch/core';
 
 interface Count {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { readTodaySchedule, todayScheduleWithCache } from '@/login';
 import { describeShift, PunchConfig, PunchTimerService, type Schedule, type ShiftText } from '@/punch/core';
-import { showError } from '@/ui/showError';
+import { showError } from '@/ui/overlays/showError';
 
 /** The other punch parts go by it too. */
 function publish(schedules: readonly Schedule[], { hasSchedule, isDayOff }: ShiftText): void {

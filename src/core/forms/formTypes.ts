@@ -1,0 +1,157 @@
+import { isDD } from '@/core/common';
+import { on } from '@/core/events';
+import { getCurrentLanguage, getLocale } from '@/core/i18n';
+import { get } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import { whenUserLeaves } from '@/core/session';
+import { FormConsts } from './FormConsts';
+
+export interface FormType {
+  Type: string;
+  /** The name shown, in the language of the request. */
+  Description: string;
+}
+
+interface NamedType {
+  Id: string;
+  Name: string;
+}
+
+export interface ApproveAuth {
+  agree: boolean;
+  reject: boolean;
+  refuse: boolean;
+}
+
+/** The functions that a user must hold to agree to, reject or refuse a form. A trip counts as a leave. */
+const rightCodes: Readonly<Record<string, Readonly<Record<keyof ApproveAuth, string>> | undefined>> = {
+  [FormConsts.FORMTYPE_PROCESSLEAVEFORM]: codesOf('001'),
+  [FormConsts.FORMTYPE_processTravelForm]: codesOf('001'),
+  [FormConsts.FORMTYPE_PROCESSOVERTIMEFORM]: codesOf('002'),
+  [FormConsts.FORMTYPE_ExceptionHandlingprocess]: codesOf('009'),
+  [FormConsts.FORMTYPE_PROCESSCANCELFORM]: codesOf('011'),
+};
+
+function codesOf(form: string) {
+  const code = (action: string) => `900110030${form}${action}`;
+  return { agree: code('001'), reject: code('002'), refuse: code('003') };
+}
+
+const withDetailScreen = new Set<string>([
+  FormConsts.FORMTYPE_PROCESSOVERTIMEFORM,
+  FormConsts.FORMTYPE_ExceptionHandlingprocess,
+  FormConsts.FORMTYPE_PROCESSBUSINESSTRAVELFORM,
+  FormConsts.FORMTYPE_PROCESSLEAVEFORM,
+  FormConsts.FORMTYPE_processTravelForm,
+  FormConsts.FORMTYPE_PROCESSTRANSFERSHIFTFORM,
+  FormConsts.FORMTYPE_PROCESSDEMANDPOOLFORM,
+  FormConsts.FORMTYPE_PROCESSCANCELFORM,
+  FormConsts.FORMTYPE_PROCESSENTRYFORM,
+  FormConsts.FORMTYPE_PROCESSLEAVEDEPARTFORM,
+  FormConsts.FORMTYPE_PROCESSTRANSFERFORM,
+  FormConsts.FORMTYPE_PROCESSTRANSACTIONFORM,
+  FormConsts.FORMTYPE_OTHER,
+  FormConsts.FORMTYPE_PROCESSMOBILECHANGE,
+  FormConsts.FORMTYPE_RESIGNATION,
+  FormConsts.FORMTYPE_CCSUBSIDY,
+  FormConsts.FORMTYPE_PREGNANCYINFO,
+  FormConsts.FORMTYPE_SELFDEVELOPMENTSUBSIDY,
+  FormConsts.FORMTYPE_CHILDRENSUBSIDY,
+  FormConsts.FORMTYPE_SHORTWORKERHOURS,
+  FormConsts.FORMTYPE_TRAININGSUBSIDY,
+  FormConsts.FORMTYPE_PROCESSCHANGESHIFT,
+  FormConsts.FORMTYPE_PROCESSSHIFTFORM,
+]);
+
+const nothing = () => ({
+  authorized: [] as readonly FormType[],
+  forApply: [] as readonly FormType[],
+  leaveApplyTypes: [] as readonly NamedType[],
+  overTimeTypes: [] as readonly NamedType[],
+  rights: [] as readonly string[],
+});
+
+/** What the signed-in user's requests have answered. Replaced when somebody else signs in, so late answers are lost. */
+let cache = nothing();
+let lastLoad = 0;
+
+whenUserLeaves(() => {
+  cache = nothing();
+});
+
+const nameIn = (types: readonly NamedType[], id: string) => types.find((type) => type.Id === id)?.Name ?? '';
+
+/** Which forms exist for the user, what their types are called, and what the user may do with them. */
+export const FormTypeService = {
+  /** 0 for simplified Chinese, in which people go by their Chinese names. */
+  getLanguage: () => (getLocale() === 'zh' ? 0 : 1),
+
+  getTypes: () => cache.authorized,
+  getMyFormTypes: () => cache.forApply,
+  getUserApplyTypes: () => cache.forApply,
+  getUserApprovalTypes: () => cache.authorized,
+
+  /** Loads the lists anew; what can't be loaded stays as it was. `done` is called in any case. */
+  async sendRequestFormTypes(done?: () => void): Promise<void> {
+    const own = cache;
+    const load = ++lastLoad;
+    const query = { language: await getCurrentLanguage() };
+    const [authorized, forApply] = await Promise.allSettled([
+      get<FormType[] | null>(UrlCatalog.getFormTypes(query)),
+      get<FormType[] | null>(UrlCatalog.getMyFormTypes(query)),
+    ]);
+    // A later load may be in another language, and done already.
+    if (load === lastLoad) {
+      if (authorized.status === 'fulfilled') own.authorized = authorized.value ?? [];
+      if (forApply.status === 'fulfilled') own.forApply = forApply.value ?? [];
+    }
+    done?.();
+  },
+
+  async requestOverTimeTypeAndLeaveApplyType(): Promise<void> {
+    const own = cache;
+    const types = await get<{ leaveApplyTypes?: NamedType[]; overTimeTypes?: NamedType[] } | null>(
+      UrlCatalog.getLeaveApplyTypesAndOverTimeTypes(),
+    );
+    own.leaveApplyTypes = types?.leaveApplyTypes ?? [];
+    own.overTimeTypes = types?.overTimeTypes ?? [];
+  },
+
+  getLeaveTypeByLeaveId: (id: string) => nameIn(cache.leaveApplyTypes, id),
+  getOverTimeTypeById: (id: string) => nameIn(cache.overTimeTypes, id),
+
+  /** Loads the user's approval rights; until then there are none. */
+  async getFormApproveAuth(): Promise<void> {
+    const own = cache;
+    own.rights = (await get<string[] | null>(UrlCatalog.getFormApproveAuthByFormType({}))) ?? [];
+  },
+
+  isFiveTypeForm: (formType: string) => rightCodes[formType] !== undefined,
+
+  /** Forms without rights of their own can be agreed to and rejected by every approver, but not refused. */
+  getFormApproveAuthByFormType(formType: string): ApproveAuth {
+    const codes = rightCodes[formType];
+    if (!codes) return { agree: true, reject: true, refuse: false };
+    const holds = (code: string) => cache.rights.includes(code);
+    return { agree: holds(codes.agree), reject: holds(codes.reject), refuse: holds(codes.refuse) };
+  },
+
+  /** Whether a batch of agreeing ("A"), rejecting ("R") or refusing ("F") must leave the form out. */
+  isSkippedInBatch(formType: string, action: 'A' | 'R' | 'F'): boolean {
+    const { agree, reject, refuse } = FormTypeService.getFormApproveAuthByFormType(formType);
+    return !{ A: agree, R: reject, F: refuse }[action];
+  },
+
+  isShowBatchRefuse: () =>
+    Object.keys(rightCodes).some((formType) => FormTypeService.getFormApproveAuthByFormType(formType).refuse),
+
+  isDD,
+
+  /** True for a form type that the app can't show. */
+  getUnSupportForm: (formType: string) => !withDetailScreen.has(formType),
+};
+
+// The names of the types come in the language of the request.
+on('changeLanguage', () => {
+  if (cache.authorized.length > 0) void FormTypeService.sendRequestFormTypes();
+});

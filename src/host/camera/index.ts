@@ -1,0 +1,24 @@
+import { Camera } from 'expo-camera';
+import { PixelRatio } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+import type { CameraHost } from './types';
+
+export const checkCameraPermission: CameraHost['checkCameraPermission'] = async () => {
+  const { granted } = await Camera.requestCameraPermissionsAsync();
+  return granted;
+};
+
+export const captureView: CameraHost['captureView'] = async (view, { width, quality }) => {
+  const size = await new Promise<{ width: number; height: number }>((resolve) =>
+    view.measure((_x, _y, ownWidth, ownHeight) => resolve({ width: ownWidth, height: ownHeight })),
+  );
+  // Takes points, not pixels.
+  const points = width / PixelRatio.get();
+  return captureRef(view, {
+    format: 'jpg',
+    quality,
+    result: 'base64',
+    width: points,
+    height: (points * size.height) / size.width,
+  });
+};

@@ -1,0 +1,101 @@
+import {
+  Accuracy,
+  getForegroundPermissionsAsync,
+  hasServicesEnabledAsync,
+  type LocationObject,
+  type LocationSubscription,
+  requestForegroundPermissionsAsync,
+  watchPositionAsync,
+} from 'expo-location';
+import { Linking, Platform } from 'react-native';
+import { onDifference } from '@/host/shared/differences';
+import { waiting } from '@/host/shared/waiting';
+import { fixAt } from './coordinates';
+import type { LocationHost } from './types';
+
+/** A phone that tells nothing new for so long may be somewhere else by now. */
+const FRESH_MS = 20_000;
+
+let latest: LocationObject | undefined;
+let arrived = { ticks: 0, date: 0 };
+let updates: Promise<LocationSubscription | undefined> | undefined;
+let asked: Promise<unknown> | undefined;
+const arrivals = waiting();
+
+/** The one clock stands still while the phone sleeps, the other may have been set back. */
+const isOld = () => Math.max(performance.now() - arrived.ticks, Date.now() - arrived.date) > FRESH_MS;
+
+async function isPermitted(): Promise<boolean> {
+  asked ??= requestForegroundPermissionsAsync().catch(() => undefined);
+  await asked;
+  const { granted, android, ios } = await getForegroundPermissionsAsync();
+  // An approximate position is a mile off: neither a place nor a beacon could be told by it.
+  return granted && android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
+}
+
+async function watch(): Promise<LocationSubscription | undefined> {
+  if (!(await isPermitted())) return undefined;
+  const options = {
+    accuracy: Accuracy.High,
+    timeInterval: 1000,
+    // Otherwise Android keeps back the last fifty metres: those from the street to the door.
+    distanceInterval: 0,
+    // It would ask for better settings again and again. The punch page says what is off.
+    mayShowUserSettingsDialog: false,
+  };
+  return watchPositionAsync(options, (position) => {
+    latest = position;
+    arrived = { ticks: performance.now(), date: Date.now() };
+    arrivals.tell();
+  });
+}
+
+export const startLocationServiceByAmap: LocationHost['startLocationServiceByAmap'] = () => {
+  if (updates) return;
+  // One may have come after the last stop.
+  latest = undefined;
+  updates = watch().catch(() => undefined);
+};
+
+export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'] = () => {
+  updates?.then((subscription) => subscription?.remove());
+  updates = undefined;
+  latest = undefined;
+};
+
+export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
+  const [isOn, permitted] = await Promise.all([hasServicesEnabledAsync(), isPermitted()]).catch(() => []);
+  // Updates that could not begin without the permission begin with it, unless somebody has seen to it meanwhile.
+  const own = updates;
+  if (isOn && permitted && own && !(await own) && updates === own) {
+    updates = undefined;
+    startLocationServiceByAmap();
+  }
+  return Boolean(isOn && permitted);
+};
+
+export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
+  if (latest && isOld()) {
+    stopLocationServiceByAmap();
+    startLocationServiceByAmap();
+  }
+  if (!latest) await arrivals.next(1000);
+  return latest ? fixAt(latest.coords.longitude, latest.coords.latitude) : { address: '' };
+};
+
+export const onGPSChange: LocationHost['onGPSChange'] = (listener) => onDifference(GPSEnabled, listener);
+
+export const openGPS: LocationHost['openGPS'] = async () => {
+  // Where it is the permission that lacks, the phone's settings of location would be a dead end.
+  const isSwitch = Platform.OS === 'android' && (await isPermitted().catch(() => true));
+  const settings = isSwitch
+    ? Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS')
+    : Linking.openSettings();
+  settings.catch(() => {});
+};
+
+export const fakeGpsCheck: LocationHost['fakeGpsCheck'] = async () => (latest?.mocked ? 'mocked' : 'real');
+
+export const getPositionSource: LocationHost['getPositionSource'] = () => 'device';
+export const positionSources: LocationHost['positionSources'] = ['device'];
+export const setPositionSource: LocationHost['setPositionSource'] = () => {};

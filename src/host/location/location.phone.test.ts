@@ -1,0 +1,93 @@
+import * as Location from 'expo-location';
+import { Linking, Platform } from 'react-native';
+import {
+  GPSEnabled,
+  getLocationByAmapConvertBaidu,
+  openGPS,
+  startLocationServiceByAmap,
+  stopLocationServiceByAmap,
+} from './index.ts';
+
+jest.mock('expo-location');
+const phone = jest.mocked(Location);
+
+let permitted = false;
+let accuracy: 'fine' | 'coarse' = 'fine';
+let report: Location.LocationCallback = () => {};
+const remove = jest.fn();
+const at = (longitude: number, latitude: number) =>
+  report({ coords: { longitude, latitude } } as Location.LocationObject);
+
+beforeEach(() => {
+  const answer = async () =>
+    ({ granted: permitted, android: { accuracy } }) as Location.LocationPermissionResponse;
+  phone.requestForegroundPermissionsAsync.mockImplementation(answer);
+  phone.getForegroundPermissionsAsync.mockImplementation(answer);
+  phone.hasServicesEnabledAsync.mockResolvedValue(true);
+  phone.watchPositionAsync.mockImplementation(async (_, callback) => {
+    report = callback;
+    return { remove };
+  });
+});
+
+test('positions come once location is permitted, are told at once and forgotten at the end', async () => {
+  startLocationServiceByAmap();
+  expect(await GPSEnabled()).toBe(false);
+  expect(phone.watchPositionAsync).not.toHaveBeenCalled();
+
+  permitted = true;
+  expect(await GPSEnabled()).toBe(true);
+  const fix = getLocationByAmapConvertBaidu();
+  // Settles long before its second is over.
+  setTimeout(() => at(-0.12, 51.5), 10);
+  expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5 });
+
+  // Whoever has walked on since is not taken to be where the phone was last heard of.
+  const ticks = jest.spyOn(performance, 'now').mockReturnValue(performance.now());
+  const date = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  for (const [lat, ran, shown] of [
+    [51.6, 60_000, -60_000],
+    [51.7, 0, 60_000],
+  ] as const) {
+    ticks.mockReturnValue(performance.now() + ran);
+    date.mockReturnValue(Date.now() + shown);
+    const next = getLocationByAmapConvertBaidu();
+    setTimeout(() => at(-0.13, lat), 10);
+    expect(await next).toMatchObject({ lng: -0.13, lat });
+  }
+  date.mockRestore();
+  ticks.mockImplementation(Date.now);
+  remove.mockClear();
+
+  stopLocationServiceByAmap();
+  await Promise.resolve();
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1);
+});
+
+test('updates that waited for the permission begin once, however many ask', async () => {
+  permitted = false;
+  startLocationServiceByAmap();
+  expect(await GPSEnabled()).toBe(false);
+  permitted = true;
+  phone.watchPositionAsync.mockClear();
+  await Promise.all([GPSEnabled(), GPSEnabled()]);
+  await new Promise(setImmediate);
+  expect(phone.watchPositionAsync).toHaveBeenCalledTimes(1);
+  stopLocationServiceByAmap();
+});
+
+test('whoever has given the app no precise location is led to where that can be changed', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  const sendIntent = jest.spyOn(Linking, 'sendIntent').mockResolvedValue();
+  permitted = true;
+  accuracy = 'coarse';
+  expect(await GPSEnabled()).toBe(false);
+  await openGPS();
+  expect(openSettings).toHaveBeenCalledTimes(1);
+  accuracy = 'fine';
+  await openGPS();
+  expect(sendIntent).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
+});

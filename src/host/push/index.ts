@@ -1,0 +1,64 @@
+import type { NotificationResponse } from 'expo-notifications';
+import type { PushHost } from './types';
+
+let token = '';
+
+export const registJPushToken: PushHost['registJPushToken'] = async () => {
+  if (token) return token;
+  const { getDevicePushTokenAsync } = await import('expo-notifications');
+  token = String((await getDevicePushTokenAsync()).data);
+  return token;
+};
+
+export const initialSDK: PushHost['initialSDK'] = () => {
+  // A phone without a push service works all the same.
+  registJPushToken().catch(() => {});
+};
+
+export const stopJPushService: PushHost['stopJPushService'] = async () => {
+  token = '';
+  const { unregisterForNotificationsAsync } = await import('expo-notifications');
+  await unregisterForNotificationsAsync();
+};
+
+type Notifications = typeof import('expo-notifications');
+
+/** Listens as soon as the module is loaded. Returns the remover, which may be called before that. */
+function listen(start: (notifications: Notifications) => { remove(): void }): () => void {
+  let stop = () => {};
+  let isOver = false;
+  import('expo-notifications').then((notifications) => {
+    if (isOver) return;
+    const subscription = start(notifications);
+    stop = () => subscription.remove();
+  });
+  return () => {
+    isOver = true;
+    stop();
+  };
+}
+
+export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener) =>
+  listen((notifications) => {
+    const open = (response: NotificationResponse) => {
+      notifications.clearLastNotificationResponse();
+      listener(response.notification.request.content.data);
+    };
+    const first = notifications.getLastNotificationResponse();
+    if (first) open(first);
+    return notifications.addNotificationResponseReceivedListener(open);
+  });
+
+export const onNotificationReceived: PushHost['onNotificationReceived'] = (listener) =>
+  listen((notifications) => notifications.addNotificationReceivedListener(() => listener()));
+
+export const setBadgeForIcon: PushHost['setBadgeForIcon'] = (count) => {
+  import('expo-notifications').then(({ setBadgeCountAsync }) => setBadgeCountAsync(count)).catch(() => {});
+};
+
+export const RegistrationId: PushHost['RegistrationId'] = async () => token;
+
+export const requestNotificationPermission: PushHost['requestNotificationPermission'] = async () => {
+  const { requestPermissionsAsync } = await import('expo-notifications');
+  await requestPermissionsAsync();
+};

@@ -1,4 +1,0 @@
-import { getRandomValues as fill } from 'expo-crypto';
-import type { RandomHost } from './random.types';
-
-export const getRandomValues: RandomHost['getRandomValues'] = (array) => fill(array);

@@ -1,0 +1,21 @@
+import { isRootedExperimentalAsync } from 'expo-device';
+import type { SafetyHost } from './types';
+
+export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () =>
+  (await isRootedExperimentalAsync().catch(() => false)) ? '4' : '0';
+
+/** Few people use it, and every start would load it. */
+const authentication = () => import('expo-local-authentication');
+
+export const canEvaluatePolicy: SafetyHost['canEvaluatePolicy'] = async () =>
+  (await authentication()).isEnrolledAsync();
+
+export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async (reason) => {
+  const { authenticateAsync } = await authentication();
+  // The phone's own code is no substitute: others may know it.
+  const options = { promptMessage: reason, disableDeviceFallback: true, fallbackLabel: '' };
+  const answer = await authenticateAsync(options).catch(() => undefined);
+  if (answer?.success) return 'accepted';
+  if (answer?.error === 'authentication_failed') return 'refused';
+  return answer?.error === 'lockout' ? 'locked' : 'none';
+};

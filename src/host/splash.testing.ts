@@ -1,5 +1,0 @@
-import type { SplashHost } from './splash.types';
-
-// Tests look at the app itself.
-export const keepSplash: SplashHost['keepSplash'] = () => {};
-export const hideSplash: SplashHost['hideSplash'] = () => {};

@@ -1,7 +1,0 @@
-import type { SplashHost } from './splash.types';
-
-const picture = document.getElementById('start-picture');
-
-// It comes with the page.
-export const keepSplash: SplashHost['keepSplash'] = () => {};
-export const hideSplash: SplashHost['hideSplash'] = () => picture?.remove();

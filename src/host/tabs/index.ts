@@ -1,0 +1,5 @@
+import type { TabsHost } from './types';
+
+export const startWork: TabsHost['startWork'] = () => () => {};
+
+export const workElsewhere: TabsHost['workElsewhere'] = async () => new Set();

@@ -1,8 +1,0 @@
-import type { UpdatesHost } from './updates.types';
-
-/** A browser gets the newest scripts with every start. */
-export const checkForUpdate: UpdatesHost['checkForUpdate'] = async () => false;
-
-export const downloadUpdate: UpdatesHost['downloadUpdate'] = async () => {};
-
-export const installNow: UpdatesHost['installNow'] = async () => location.reload();

@@ -1,0 +1,259 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { FlatList, Image, StyleSheet, Text } from 'react-native';
+import { resetTenant, session } from '@/core/session';
+import { AppTextInput } from '@/ui/forms/inputs';
+import { RemarkTextArea, TextAreaCard } from '@/ui/forms/textAreas';
+import { NavigationBar } from '@/ui/layout/navigationBars';
+import { type RefreshListHandle, RefreshListView, wantsNextPage } from '@/ui/lists/RefreshListView';
+import { avatarColor, avatarLetter, EmployeeAvatar, freshAddress } from '@/ui/media/avatar';
+import {
+  BottomSubmitBar,
+  CompactSubmitButton,
+  RoundSubmitButton,
+  SubmitButton,
+  ThemeSubmitButton,
+} from './buttons';
+import { highlightPieces } from './text';
+
+afterEach(resetTenant);
+
+const background = (name: string) =>
+  StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor;
+
+describe('submit buttons', () => {
+  const tenant = { btnBg: '#111111', btnBgClick: '', btnBgUnClick: '#333333' };
+
+  test.each([
+    ['theme', undefined, <SubmitButton key="" title="Go" />, '#14be4b'],
+    ['theme, disabled', undefined, <SubmitButton disabled key="" title="Go" />, '#D1D1D1'],
+    ['tenant', tenant, <SubmitButton key="" title="Go" />, '#111111'],
+    ['tenant, disabled', tenant, <CompactSubmitButton disabled key="" title="Go" />, '#333333'],
+    ['own before tenant', tenant, <SubmitButton backgroundColor="#222222" key="" title="Go" />, '#222222'],
+    ['theme only', tenant, <ThemeSubmitButton key="" title="Go" />, '#15a53c'],
+    ['round', tenant, <RoundSubmitButton key="" title="Go" />, '#14be4b'],
+    [
+      'bar: own in place of the tenant',
+      tenant,
+      <BottomSubmitBar currentBackgroundColor="#444444" key="" title="Go" />,
+      '#444444',
+    ],
+    [
+      'bar: own without a tenant',
+      undefined,
+      <BottomSubmitBar currentBackgroundColor="#444444" key="" title="Go" />,
+      '#14be4b',
+    ],
+    ['bar: grey of the theme', tenant, <BottomSubmitBar disabled flag key="" title="Go" />, '#D1D1D1'],
+  ])('%s', (_, color, button, expected) => {
+    session.companyResponseData = { color };
+    render(button);
+    expect(background('Go')).toBe(expected);
+  });
+
+  test('a button that was disabled looks and works like any other afterwards', () => {
+    const press = jest.fn();
+    const { rerender } = render(<SubmitButton disabled onPressBtn={press} title="Go" />);
+    fireEvent.press(screen.getByText('Go'));
+    expect(press).not.toHaveBeenCalled();
+    rerender(<SubmitButton onPressBtn={press} title="Go" />);
+    fireEvent.press(screen.getByText('Go'));
+    expect(press).toHaveBeenCalledTimes(1);
+    expect(background('Go')).toBe('#14be4b');
+  });
+
+  test('a double tap counts once', () => {
+    const press = jest.fn();
+    render(<SubmitButton onPressBtn={press} title="Go" />);
+    for (const timeStamp of [1000, 1200, 2000]) fireEvent.press(screen.getByText('Go'), { timeStamp });
+    expect(press).toHaveBeenCalledTimes(2);
+  });
+});
+
+test('an input shows its focus on the line', () => {
+  render(<AppTextInput placeholder="Name" showLine />);
+  const line = () => StyleSheet.flatten(screen.getByLabelText('Name').props.style).borderBottomColor;
+  expect(line()).toBe('#d9d9d9');
+  fireEvent(screen.getByLabelText('Name'), 'focus');
+  expect(line()).toBe('#74D486');
+});
+
+test('the header calls the handler of what it shows', () => {
+  const back = jest.fn();
+  const done = jest.fn();
+  const title = jest.fn();
+  const handlers = { onPressLeftButton: back, onPressComplete: done, onPressTitle: title };
+  const { rerender } = render(<NavigationBar {...handlers} title="Forms" />);
+  fireEvent.press(screen.getByText('Forms'));
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect([back, done, title].map((fn) => fn.mock.calls.length)).toEqual([1, 0, 0]);
+  rerender(<NavigationBar {...handlers} editStyleIsOn title="Forms" titleImage="ic_arrow_down" />);
+  fireEvent.press(screen.getByText('Forms'));
+  fireEvent.press(screen.getByText('Done'));
+  expect([back, done, title].map((fn) => fn.mock.calls.length)).toEqual([1, 1, 1]);
+});
+
+test('a double tap on a button of the header deletes one thing, not two', () => {
+  const remove = jest.fn();
+  render(
+    <NavigationBar
+      onPressRightContainerRightButton={remove}
+      rightContainerRightImage="delete"
+      rightContainerRightLabel="Delete"
+    />,
+  );
+  for (const timeStamp of [1000, 1200]) fireEvent.press(screen.getByLabelText('Delete'), { timeStamp });
+  expect(remove).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['Anna, Hannah', 'anna', 'Anna, H|[anna]|h'],
+  ['aaa', 'aa', '[aa]|a'],
+  ['a.b', '.', 'a|[.]|b'],
+  ['text', '', 'text'],
+  [undefined, 'x', ''],
+])('marks in "%s" every "%s"', (full, searched, expected) => {
+  const pieces = highlightPieces(full, searched).map(({ text, marked }) => (marked ? `[${text}]` : text));
+  expect(pieces.join('|')).toBe(expected);
+});
+
+describe('text areas', () => {
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Why'), text);
+  const shown = () => screen.getByLabelText('Why').props.value;
+
+  test('what is too long is cut, and the owner gets what is shown', () => {
+    const onChangeText = jest.fn();
+    render(<TextAreaCard maxLength={5} onChangeText={onChangeText} title="Why" />);
+    type('ab👍cdefgh');
+    expect(onChangeText).toHaveBeenLastCalledWith('abcde');
+    expect(shown()).toBe('abcde');
+    expect(screen.getByText('5 / 5')).toBeTruthy();
+    type('1234𠮷');
+    expect(shown()).toBe('1234');
+  });
+
+  test('a remark counts what can be seen', () => {
+    render(<RemarkTextArea maxLength={4} showCount title="Why" />);
+    type('a b\nc d');
+    expect(shown()).toBe('a b\nc d');
+    expect(screen.getByText('4 / 4')).toBeTruthy();
+    type('a b\nc d e');
+    expect(shown()).toBe('abcd');
+  });
+
+  test("the owner's text shows whole, and only a remark refuses to be emptied", () => {
+    const { rerender } = render(<TextAreaCard maxLength={2} textValue="long" title="Why" />);
+    expect(screen.getByText('4 / 2')).toBeTruthy();
+    rerender(<TextAreaCard maxLength={2} textValue="" title="Why" />);
+    expect(shown()).toBe('');
+    screen.unmount();
+    render(<RemarkTextArea textValue="text" title="Why" />).rerender(
+      <RemarkTextArea textValue="" title="Why" />,
+    );
+    expect(shown()).toBe('text');
+  });
+});
+
+describe('avatar', () => {
+  test.each([
+    [{ EmpName: '王小明', EnglishName: 'Ming' }, true, '明'],
+    [{ EmpName: '王小明', EnglishName: 'Ming' }, false, 'M'],
+    [{ EmpName: '王小明' }, false, '明'],
+    [{ EmpName: '', EnglishName: 'Ann' }, true, 'A'],
+    [{}, true, undefined],
+  ])('letter of %j, read as Chinese: %s', (person, inChinese, letter) => {
+    expect(avatarLetter(person, inChinese)).toBe(letter);
+  });
+
+  test('colours and addresses', () => {
+    expect(['A13', 'A1X'].map(avatarColor)).toEqual(['#f8eeb0', '#94f062']);
+    const now = dayjs('2026-01-02T03:04:05');
+    expect(freshAddress('https://a/b?c=1', now)).toBe('https://a/b?c=1&time=20260102030405');
+    expect(freshAddress('https://a/b', now)).toBe('https://a/b?time=20260102030405');
+  });
+
+  test('a photo that does not load gives way to the letter', () => {
+    render(<EmployeeAvatar actor="https://a/b" actorCacheFalse EmpID="1" EnglishName="Ann" />);
+    expect(screen.queryByText('A')).toBeNull();
+    fireEvent(screen.UNSAFE_getByType(Image), 'error');
+    expect(screen.getByText('A')).toBeTruthy();
+  });
+});
+
+describe('list', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  const rows = (count: number) => Array.from({ length: count }, (_, i) => `row ${i}`);
+
+  test.each([
+    ['more to come', { datas: rows(20), total: 25 }, {}, true],
+    ['all there', { datas: rows(20), total: 20 }, {}, false],
+    ['being asked for', { datas: rows(20), total: 25, currentState: 'LoadingMore' }, {}, false],
+    ['no rows', { datas: [], total: 25 }, {}, false],
+    ['total unknown', { datas: rows(20), total: -1 }, {}, false],
+    ['paging off', { datas: rows(20), total: 25 }, { needPage: false }, false],
+    ['the other count', { datas: rows(20), total: 25, realCount: 20 }, { isUseRealCount: true }, false],
+  ] as const)(
+    'next page when %s',
+    (_, list, { needPage, isUseRealCount }: { needPage?: boolean; isUseRealCount?: boolean }, wanted) => {
+      expect(wantsNextPage({ realCount: 0, currentState: 'Loaded', ...list }, needPage, isUseRealCount)).toBe(
+        wanted,
+      );
+    },
+  );
+
+  test('pages come one after the other, and an empty first one says so', () => {
+    let list: RefreshListHandle<string> | null = null;
+    const more = jest.fn();
+    render(
+      <RefreshListView<string>
+        emptyTitle="No forms"
+        inflatItemView={(row) => <Text>{row}</Text>}
+        needPage
+        onEndReachedCallback={more}
+        ref={(handle) => {
+          list = handle;
+        }}
+      />,
+    );
+    expect(screen.queryByText('No forms')).toBeNull();
+    act(() => list?.notifyList(['a'], 2, true));
+    const end = () => fireEvent(screen.getByText('a'), 'endReached', { distanceFromEnd: 0 });
+    end();
+    end();
+    expect(more).toHaveBeenCalledTimes(1);
+    act(() => list?.notifyList(['b'], 2));
+    expect([screen.getByText('a'), screen.getByText('b')]).toHaveLength(2);
+    act(() => list?.notifyList([], 0, true));
+    expect(screen.getByText('No forms')).toBeTruthy();
+  });
+
+  test('a page that leaves room for more brings the next one, but no empty page another', () => {
+    let list: RefreshListHandle<string> | null = null;
+    const more = jest.fn();
+    render(
+      <RefreshListView<string>
+        inflatItemView={(row) => <Text>{row}</Text>}
+        needPage
+        onEndReachedCallback={more}
+        ref={(handle) => {
+          list = handle;
+        }}
+      />,
+    );
+    const view = screen.UNSAFE_getByType(FlatList);
+    const show = (items: string[], height: number) => {
+      act(() => list?.notifyList(items, 30));
+      act(() => view.props.onContentSizeChange(390, height));
+      act(() => jest.advanceTimersByTime(200));
+    };
+    act(() => view.props.onLayout({ nativeEvent: { layout: { width: 390, height: 800 } } }));
+    show(rows(8), 400);
+    expect(more).toHaveBeenCalledTimes(1);
+    show([], 400);
+    expect(more).toHaveBeenCalledTimes(1);
+    show(rows(8), 810);
+    expect(more).toHaveBeenCalledTimes(1);
+  });
+});

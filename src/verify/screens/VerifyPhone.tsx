@@ -1,0 +1,33 @@
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { CompanyHelper } from '@/core/tenant';
+import { attempt } from '@/ui/forms/attempt';
+import { CodeField, FormButton, FormPage, Heading, KnownRow } from '@/ui/layout/FormPage';
+import { useSentCode } from '../components/useSentCode';
+import { phoneProof } from '../services/proofs';
+import '../texts';
+
+/** Whoever forgot the password proves the phone of the account, and then chooses a new one. */
+export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPhone'>) {
+  const { userName, phoneNumber, areaCode = '' } = route.params;
+  const proof = phoneProof(areaCode, phoneNumber);
+  const sent = useSentCode(proof);
+
+  const next = async () => {
+    if (!(await attempt(() => proof.check(sent.code)))) return;
+    const callback = () => sent.setCode('');
+    navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: sent.code, callback });
+  };
+  const toLogin = () =>
+    navigation.reset({ index: 0, routes: [{ name: new CompanyHelper().getLoginRouteName() }] });
+
+  return (
+    <FormPage onBack={toLogin} title={t('mobile.module.forgetpsd.phonecheck')}>
+      <Heading>{t('mobile.module.forgetpsd.youinfo')}</Heading>
+      <KnownRow label={t('mobile.module.login.username')} value={userName} />
+      <KnownRow label={t('mobile.module.forgetpsd.phone')} value={proof.account} />
+      <CodeField {...sent.field} />
+      <FormButton disabled={sent.code.length < 4} onPressBtn={next} title={t('mobile.module.common.next')} />
+    </FormPage>
+  );
+}

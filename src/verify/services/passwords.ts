@@ -1,0 +1,123 @@
+import { rememberedUser } from '@/core/accounts';
+import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { signed } from '@/core/crypto/signed';
+import { LocalStore, writeCopy } from '@/core/db';
+import { getCurrentLanguage } from '@/core/i18n';
+import { post, RequestError } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
+import type { RouteParams, Way } from '@/core/routes';
+import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
+import { ValidationUtils } from '@/core/validation';
+import { checkSMSValidationIsEffective } from './smsValidation';
+
+const companyHelper = new CompanyHelper();
+
+type Road = RouteParams['ChangePwdOptions'];
+
+/** To a new password by a code to the account's phone. One that has none gets it on the way. */
+export function wayBySms({ isComing, staffId }: Road): Way {
+  const { areaCode = '', userInfo } = session.loginResponseData ?? {};
+  const phoneNumber = userInfo?.phoneNumber;
+  if (!phoneNumber) return { name: 'FirstChange', params: { isComing, staffId } };
+  if (!checkSMSValidationIsEffective(areaCode, phoneNumber)) {
+    return { name: 'ChangeNewPWD', params: { isComing, staffId, isUsedPhonenum: true } };
+  }
+  const params = { userName: staffId, phoneNumber, areaCode };
+  return { name: isComing === 'Safe' ? 'ChangePWD' : 'NewPWD', params };
+}
+
+/** Only the company can help. */
+export const NO_EMAIL = 'mobile.module.login.email.maintain';
+
+/** The same by e-mail, or the key of what is missing for it. */
+export function wayByEmail({ isComing, staffId }: Road): Way | { error: string } {
+  const email = session.loginResponseData?.userInfo?.email;
+  const mayAdd = session.companyResponseData?.originConfig?.isAllowedUpdateBindEmail?.configEnable;
+  if (!email) {
+    return mayAdd ? { name: 'FirstChangeByEmail', params: { isComing, staffId } } : { error: NO_EMAIL };
+  }
+  if (!ValidationUtils.isCommonValidEmail(email))
+    return { error: 'mobile.module.quickexperience.emailerror' };
+  return { name: 'ChangeNewPWD', params: { isComing, staffId, isUsedPhonenum: false } };
+}
+
+/** How somebody who must change the password gets there, or the key of what is missing for it. */
+export function wayToNewPassword(
+  staffId: string,
+  loginPageFrom?: string,
+): Way | { error: string } | undefined {
+  const bySms = companyHelper.isUseSMSResetPassword();
+  const byEmail = companyHelper.isUseEmailResetPassword();
+  const road = { isComing: 'Login', staffId } as const;
+  if (bySms && byEmail) return { name: companyHelper.getChangePwdOpentionsRouteName(), params: road };
+  if (!session.loginResponseData) return undefined;
+  if (byEmail) return wayByEmail(road);
+  // Without a phone to send a code to, the old password has to do.
+  return bySms && session.loginResponseData.userInfo?.phoneNumber
+    ? wayBySms(road)
+    : { name: 'ChangePassword', params: { ...road, atFirstLogin: true, loginPageFrom } };
+}
+
+export interface NewPasswordForm {
+  newPassword: string;
+  repeated: string;
+}
+
+export interface PasswordForm extends NewPasswordForm {
+  oldPassword: string;
+}
+
+/** The key of what is wrong with a new password. Which ones are good enough is for the back end to say. */
+export function newPasswordProblem({ newPassword, repeated }: NewPasswordForm): string | undefined {
+  if (!newPassword.trim()) return 'mobile.module.login.pwidemptynew';
+  // The login leaves such characters out, so nobody would get in with them.
+  if (/[^\x20-\x7e]/.test(newPassword)) return 'mobile.module.login.pwinew.specialcharacters';
+  if (!repeated) return 'mobile.module.login.pwidemptynewagain';
+  return newPassword === repeated ? undefined : 'mobile.module.mine.password.twiceerror';
+}
+
+export const passwordProblem = ({ oldPassword, ...form }: PasswordForm): string | undefined =>
+  oldPassword ? newPasswordProblem(form) : 'mobile.module.login.pwidemptyold';
+
+/** Who used this phone last, as far as it knows. */
+export const lastUser = () => rememberedUser() ?? LocalStore.all('User').at(-1);
+
+/** Resolves once the back end has taken the new password. `isComing` "Login": nobody is signed in yet. */
+export async function changePassword(
+  { oldPassword, newPassword }: PasswordForm,
+  loginName: string,
+  isComing: string,
+): Promise<void> {
+  const [oldPwd, newPwd, language] = await Promise.all([
+    encrypt(oldPassword),
+    encrypt(newPassword),
+    getCurrentLanguage(),
+  ]);
+  let objection: unknown;
+  if (isComing === 'Login') {
+    const fields = { loginName: await encrypt(loginName), oldPwd, newPwd, language };
+    objection = await post(UrlCatalog.getSetUserPassword(), await signed(fields));
+  } else {
+    objection = await post(UrlCatalog.getNewSetUserPassword(), {
+      LoginName: loginName,
+      OldPwd: oldPwd,
+      NewPwd: newPwd,
+      Language: language,
+      CompanyCode: companyHelper.getCompanyCode(),
+      SessionID: session.loginResponseData?.PlatForm ? undefined : AppConfig.sessionId || undefined,
+    });
+  }
+  // An answer with a text says what is wrong with the password.
+  if (objection) throw new RequestError({ text: String(objection), refused: true });
+}
+
+/** The remembered passwords are the old ones. Returns whose account was signed in by itself. */
+export function forgetPasswords(): string | undefined {
+  const remembered = LocalStore.where('User', { password: { not: '' } });
+  writeCopy((tx) => {
+    for (const user of remembered) tx.update(user, { password: '' });
+  });
+  return remembered.at(-1)?.name;
+}

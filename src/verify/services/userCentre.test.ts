@@ -1,0 +1,95 @@
+import { encrypt } from '@/core/crypto';
+import { LocalStore } from '@/core/db';
+import { RequestError } from '@/core/net';
+import { getUserPhoneNum, setUserLoginRequest } from '@/login';
+import { command, enter, requests, withBackEnd } from '@/login/testing/backEnd';
+import { smsTarget } from './phoneTarget';
+import { checkSMSValidationIsEffective } from './smsValidation';
+import { UserCenterService } from './userCentre';
+
+withBackEnd();
+
+async function codeFor(to: string): Promise<string> {
+  const { codes } = await command<{ codes: { to: string; code: string }[] }>('surroundings');
+  return codes.find((sent) => sent.to === to)!.code;
+}
+
+const query = async (path: string) =>
+  Object.fromEntries(new URL((await requests(path)).at(-1)!.url, 'http://x').searchParams);
+
+test.each([
+  ['', '13800000001', '13800000001', '0', '10103'],
+  ['+86', '13800000001', '13800000001', '0', '10103'],
+  ['86', ' 13800000001 ', '13800000001', '0', '10103'],
+  ['+852', '51234567', '85251234567', '2', '10704'],
+])(
+  'a code for area "%s" goes to the number in the form that SMS services know',
+  async (area, phone, mobileNum, msgType, templateId) => {
+    await enter();
+    const target = smsTarget(area, phone);
+    await UserCenterService.SendSMS(target.number, target.msgType, 0, area || undefined);
+    expect(await query('sendSMSMobile')).toMatchObject({ mobileNum, msgType, templateId, flag: '0' });
+    const sessionId = await encrypt(target.number);
+    const smsCode = await codeFor(mobileNum);
+    await UserCenterService.ValidateSMSCode({ language: 'EN-US', sessionId, smsCode });
+    expect(checkSMSValidationIsEffective(area, phone)).toBe(true);
+    expect(checkSMSValidationIsEffective(area, '13800000002')).toBe(false);
+  },
+);
+
+test('the usual text is taken when the right one is not to be had', async () => {
+  await enter();
+  await command('fault', { match: 'smsLanguageTemplate', kind: 'refuse', text: 'no' });
+  await UserCenterService.SendSMS('13800000001', 0);
+  expect(await query('sendSMSMobile')).toMatchObject({ templateId: '10103', flag: '1' });
+});
+
+test.each([
+  ['sandbox', '86', '13900000009', { phoneNumber: '13900000009', areaCode: '+86' }],
+  ['sandbox', '852', '51234567', { phoneNumber: '51234567', areaCode: '+852' }],
+  // Older back ends keep the calling code in front of the number.
+  ['sandbox2', '+852', '51234567', { phoneNumber: '85251234567' }],
+  ["sandbox, a colleague's", '86', '13800000002', { phoneNumber: '' }],
+])('%s: binding a phone of area %s', async (tenant, area, phone, stored) => {
+  await enter(tenant.split(',')[0]);
+  await setUserLoginRequest('nophone', 'sandbox');
+  const { number, msgType } = smsTarget(area, phone);
+  await UserCenterService.SendSMS(number, msgType, 1, area);
+  const code = await codeFor(number);
+  const isBound = await UserCenterService.BindPhone(area, phone, code, 'EN-US', 'nophone');
+  expect(isBound).toBe(stored.phoneNumber !== '');
+  expect(await getUserPhoneNum('nophone')).toMatchObject(stored);
+});
+
+test('a new password is taken with the code sent to the phone on record', async () => {
+  await enter();
+  await UserCenterService.SendSMS('13800000001', 0, 0);
+  const code = await codeFor('13800000001');
+  const loginName = await encrypt('employee');
+  const change = async (password: string) =>
+    UserCenterService.ChangePsd({ loginName, passWord: await encrypt(password), code, language: 'EN-US' });
+
+  await command('fault', {
+    match: 'modifypassword',
+    kind: 'refuse',
+    times: 1,
+    text: '<p class="a">Too short.</p>Try<br/>again.',
+  });
+  await expect(change('short')).rejects.toMatchObject({ text: 'Too short.Try\nagain.' });
+  await change('Marigold7');
+  await setUserLoginRequest('employee', 'Marigold7');
+  expect(LocalStore.where('User', { password: { not: '' } })).toHaveLength(1);
+});
+
+test('an e-mail address is proved and bound', async () => {
+  await enter();
+  await setUserLoginRequest('employee', 'sandbox');
+  const address = 'joy@new.example';
+  await UserCenterService.SendEmailSMS('employee', address);
+  await expect(UserCenterService.ValidateEmailSMSCode('000000', address)).rejects.toBeInstanceOf(
+    RequestError,
+  );
+  const code = await codeFor(address);
+  await UserCenterService.ValidateEmailSMSCode(code, address);
+  expect(await UserCenterService.BindEmail(address, code, 'employee')).toBe(true);
+});
