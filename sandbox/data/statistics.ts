@@ -1,12 +1,13 @@
+import { hoursOn } from '../schedule/roster';
+import type { State } from '../state';
 import type { Person } from './people';
-import { hoursOn } from './shifts';
 import type { Language, Text } from './text';
 import { dateText, dayAfter } from './times';
 
 /** Hours of the seven days from a Monday on, as chart series. Days to come have no worked hours yet. */
-function weekSeries(monday: Date, today: Date, person: Person, language: Language) {
+function weekSeries(state: State, monday: Date, today: Date, person: Person, language: Language) {
   const days = Array.from({ length: 7 }, (_, day) => dayAfter(monday, day));
-  const planned = days.map((day) => hoursOn(dateText(day), person));
+  const planned = days.map((day) => hoursOn(state, person, dateText(day)));
   const past = (at: number) => days[at]! < dayAfter(today, 0);
   const name = (text: Text) => text[language];
   return [
@@ -26,12 +27,12 @@ function weekSeries(monday: Date, today: Date, person: Person, language: Languag
   ];
 }
 
-export function hoursOfTwoWeeks(now: Date, person: Person, language: Language) {
+export function hoursOfTwoWeeks(state: State, now: Date, person: Person, language: Language) {
   const monday = dayAfter(now, -((now.getDay() + 6) % 7));
   return {
     startDay: 1,
-    thisweek: weekSeries(monday, now, person, language),
-    lastweek: weekSeries(dayAfter(monday, -7), now, person, language),
+    thisweek: weekSeries(state, monday, now, person, language),
+    lastweek: weekSeries(state, dayAfter(monday, -7), now, person, language),
   };
 }
 

@@ -15,3 +15,12 @@ export const utcOffset = (at: Date) => -at.getTimezoneOffset() / 60;
 export function daysBetween(from: string, to: string): number {
   return Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000);
 }
+
+export const addDays = (date: string, days: number) =>
+  new Date(Date.parse(date) + days * 86_400_000).toISOString().slice(0, 10);
+
+/** At most two months, whatever is asked for. */
+export function daysFrom(begin: string, end: string): string[] {
+  const count = Math.min(62, daysBetween(begin, end) + 1);
+  return Array.from({ length: Math.max(0, count) || 0 }, (_, day) => addDays(begin, day));
+}

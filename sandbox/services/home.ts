@@ -2,10 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
-import { dayRecord, daysFrom } from '../data/shifts';
 import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
-import { dateText, dayAfter } from '../data/times';
 import type { State } from '../state';
 import { decrypt } from '../wire/ciphers';
 import { type Endpoints, refuse, type SignedInCall, text } from '../wire/endpoint';
@@ -104,20 +102,6 @@ function checkPerson(call: SignedInCall): void {
     throw new Intruder('"personId" is not the one signed in');
 }
 
-function scheduleOfDay(call: SignedInCall) {
-  checkPerson(call);
-  if (call.state.scenario.empty) return [];
-  const date = dateText(dayAfter(call.at, Number(call.query.dateEnum ?? 0)));
-  return [dayRecord(date, call.person, call.language)];
-}
-
-function scheduleOfDays({ state, query, person, language, at }: SignedInCall) {
-  if (state.scenario.empty) return [];
-  const today = dateText(at);
-  const { beginDate = query.startDate ?? today, endDate = beginDate } = query;
-  return daysFrom(beginDate, endDate).map((date) => dayRecord(date, person, language));
-}
-
 export const home: Endpoints<SignedInCall> = {
   // Features and their badges
   'GET /mobilesaas/v1/moduleStandard': modules,
@@ -154,9 +138,8 @@ export const home: Endpoints<SignedInCall> = {
     checkPerson(call);
     return call.state.scenario.empty
       ? { startDay: 1, thisweek: [], lastweek: [] }
-      : hoursOfTwoWeeks(call.at, call.person, call.language);
+      : hoursOfTwoWeeks(call.state, call.at, call.person, call.language);
   },
-  'GET /interfacecloud/api/v2/schedule/getScheduleInfo': scheduleOfDay,
   'GET /mobilesaas/v1/api/schedule/getEmployeeException': (call) => {
     checkPerson(call);
     const period = Number(new URLSearchParams(call.query.value).get('period'));
@@ -166,10 +149,6 @@ export const home: Endpoints<SignedInCall> = {
     checkPerson(call);
     return call.state.scenario.empty ? [] : leaveBalances(call.at, call.language);
   },
-  'GET /workforce/Schedule/GetEmployeeScheduleForFour': scheduleOfDays,
-  'GET /workforce/Schedule/GetBasedSchedulingByUnit': scheduleOfDays,
-  'GET /interfacecloud/api/v1/schedule/getBasedSchedulingByUnit': scheduleOfDays,
-  'GET /interfacecloud/api/v1/schedule/dutyReminder': scheduleOfDays,
 
   'POST /interfacecloud/api/v1/createAccid': (call) => {
     checkPerson(call);

@@ -1,3 +1,4 @@
+import { schedule } from '../schedule';
 import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
 import { openAgreements, ownAgreements } from './agreements';
@@ -29,6 +30,7 @@ export const services: Service[] = [
   { anyone: joined([webPages, timeCard]) },
   { anyone: pictures, signed: clock, signedIn: joined([punchPlaces, punching, punchRecords, faces]) },
   { signedIn: home },
+  schedule,
   { signedIn: messages },
   { signedIn: forms },
 ];

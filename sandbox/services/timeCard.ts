@@ -1,6 +1,6 @@
-import { daysFrom, hoursOn, punchTimesOn } from '../data/shifts';
 import { languageOf } from '../data/text';
-import { dateText, dayAfter } from '../data/times';
+import { dateText, dayAfter, daysFrom } from '../data/times';
+import { hoursOn, punchTimesOn } from '../schedule/roster';
 import { decrypt } from '../wire/ciphers';
 import { Bare, type Endpoints, fields, page } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
@@ -33,8 +33,8 @@ export const timeCard: Endpoints = {
     const person = state.tickets.get(/\bzud=([\w-]+)/.exec(headers.cookie ?? '')?.[1] ?? '');
     if (!person) return page(`${head(t.title, '#2f6f5e')}<p role="alert">${t.nobody}</p>`);
     const days = daysFrom(dateText(dayAfter(at, -7)), dateText(dayAfter(at, -1))).map((date) => {
-      const times = punchTimesOn(date, person).map((time) => time.slice(0, 5));
-      const hours = hoursOn(date, person);
+      const times = punchTimesOn(state, person, date).map((time) => time.slice(0, 5));
+      const hours = hoursOn(state, person, date);
       return `<p><b>${date}</b><br>${times.length ? `${times.join(' – ')} · ${hours} ${t.hours}` : t.off}</p>`;
     });
     return page(`${head(t.title, '#2f6f5e')}<p>${person.name[language]}</p>${days.join('')}`);

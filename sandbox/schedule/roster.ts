@@ -1,0 +1,108 @@
+import type { Person } from '../data/people';
+import type { Text } from '../data/text';
+import { addDays, dateText, daysBetween } from '../data/times';
+import { type State, shareOfState } from '../state';
+import { hoursOf, minutesOf, paidRanges, type Shift, type Span, timeClasses } from './shifts';
+
+/** Anybody who can be scheduled, with or without an account. */
+export type Worker = Pick<Person, 'personId' | 'manager'>;
+
+const { day, early, late, split, off } = timeClasses;
+
+/** Everybody works through this rotation, each in an order of their own, starting with the first today. */
+const rotation: Shift[] = [
+  {
+    ...day,
+    remark: {
+      en: 'A delivery comes at 10:00. Please check the cold chain labels before you sign for it.',
+      zh: '10:00有货送达，签收前请检查冷链标签。',
+    },
+  },
+  {
+    ...split,
+    tasks: [
+      { name: { en: 'Till 3', zh: '3号收银' }, span: ['08:00', '12:00'] },
+      { name: { en: 'Fresh produce', zh: '生鲜补货' }, span: ['13:00', '15:00'] },
+      { name: { en: 'Price tags', zh: '更换价签' }, span: ['15:00', '17:00'] },
+    ],
+  },
+  off,
+  { ...late, support: { code: 'S07', name: { en: 'Lakeside store', zh: '湖畔店' } } },
+  day,
+  early,
+  off,
+];
+
+const rosterOf = shareOfState(() => ({
+  started: dateText(new Date()),
+  /** By person and date; undefined where the day was cleared. */
+  changes: new Map<string, Shift | undefined>(),
+}));
+
+const keyOf = (worker: Worker, date: string) => `${worker.personId} ${date}`;
+
+/** Undefined: nothing is planned. A day off is a shift without spans. */
+export function shiftOn(state: State, worker: Worker, date: string): Shift | undefined {
+  const { started, changes } = rosterOf(state);
+  if (changes.has(keyOf(worker, date))) return changes.get(keyOf(worker, date));
+  if (state.scenario.empty) return undefined;
+  const stride = worker.manager ? -1 : ((Number(worker.personId.slice(-3)) + 5) % 6) + 1;
+  const shift = rotation[(((daysBetween(started, date) * stride) % 7) + 7) % 7];
+  // However long the sandbox runs, there is something to punch for.
+  return shift === off && date === dateText(new Date()) ? day : shift;
+}
+
+/** Without a shift, the day is cleared. */
+export function plan(state: State, worker: Worker, date: string, shift?: Shift): void {
+  rosterOf(state).changes.set(keyOf(worker, date), shift);
+}
+
+export const wasChanged = (state: State, worker: Worker, date: string) =>
+  rosterOf(state).changes.has(keyOf(worker, date));
+
+/** Paid hours. */
+export const hoursOn = (state: State, worker: Worker, date: string) => hoursOf(shiftOn(state, worker, date));
+
+/** The paid hours of one day's shift that lie between two moments, "YYYY-MM-DD HH:mm". */
+export function hoursWithin(state: State, worker: Worker, date: string, from: string, to: string): number {
+  const minute = (moment: string) =>
+    daysBetween(date, moment.slice(0, 10)) * 1440 + minutesOf(moment.slice(11));
+  const minutes = paidRanges(shiftOn(state, worker, date)?.spans ?? []).map(([start, end]) =>
+    Math.max(0, Math.min(end, minute(to)) - Math.max(start, minute(from))),
+  );
+  return minutes.reduce((sum, part) => sum + part, 0) / 60;
+}
+
+/** The paid hours between two moments, "YYYY-MM-DD HH:mm": what leave over that time costs. */
+export function hoursBetween(state: State, worker: Worker, from: string, to: string): number {
+  let hours = 0;
+  // A night shift of the day before may reach into the range.
+  for (let date = addDays(from.slice(0, 10), -1); date <= to.slice(0, 10); date = addDays(date, 1)) {
+    hours += hoursWithin(state, worker, date, from, to);
+  }
+  return Math.round(hours * 100) / 100;
+}
+
+const clock = (minutes: number) => new Date(minutes * 60_000).toISOString().slice(11, 16);
+
+/** Some minutes before and after each part of the day's shift, as people do. */
+export function punchTimesOn(state: State, worker: Worker, date: string): string[] {
+  const some = (Number(date.slice(8)) % 7) + 2;
+  return (shiftOn(state, worker, date)?.spans ?? []).flatMap(([from, to]: Span) => [
+    `${clock(minutesOf(from) - some)}:1${some}`,
+    `${clock(minutesOf(to) + some)}:4${some}`,
+  ]);
+}
+
+/** Leave ("A"), overtime ("D") or a business trip ("L") on one day. */
+export interface Entry {
+  type: 'A' | 'D' | 'L';
+  name: Text;
+  span: Span;
+  hours: number;
+}
+
+export function entriesOn(state: State, worker: Worker, date: string): Entry[] {
+  if (shiftOn(state, worker, date) !== day) return [];
+  return [{ type: 'A', name: { en: 'Annual leave', zh: '年假' }, span: ['14:00', '18:00'], hours: 4 }];
+}
