@@ -1,5 +1,8 @@
+// First, and for its effect: it installs the loader that every `import()` needs.
+import 'expo';
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import { RootApp } from '@/app/RootApp';
-import { start } from '@/app/start';
 import { beginStartUp } from '@/login/services/startUp';
 
 // Only the app's own logs record anything in a release.
@@ -8,4 +11,6 @@ if (!__DEV__) {
 }
 
 beginStartUp();
-start(RootApp);
+// The phone asks for the app by this name, Expo's development app and the browser by their own.
+AppRegistry.registerComponent('PXLB', () => RootApp);
+registerRootComponent(RootApp);

@@ -23,8 +23,6 @@ const inputs = [
   'app.json',
   'app.config.js',
   'metro.config.js',
-  'scripts/splitApp.js',
-  'scripts/transform.js',
   'package-lock.json',
   '.env',
 ];

@@ -19,12 +19,13 @@ let problems = 0;
 for (const path of readdirSync(source, { recursive: true, encoding: 'utf8' })) {
   const file = path.replaceAll('\\', '/');
   const area = file.split('/')[0]!;
-  if (!/\.tsx?$/.test(file) || area === 'app') continue;
+  if (!/\.tsx?$/.test(file) || area === 'app' || area === 'testing') continue;
   for (const [, name = ''] of readFileSync(join(source, file), 'utf8').matchAll(imports)) {
     if (!/^(@\/|\.)/.test(name)) continue;
     const target = name.startsWith('@/') ? name.slice(2) : posix.join(posix.dirname(file), name);
     const other = target.split('/')[0]!;
-    if (other === area || target.startsWith('..') || layerOf(other) < layerOf(area)) continue;
+    if (other === area || other === 'testing' || target.startsWith('..') || layerOf(other) < layerOf(area))
+      continue;
     if (layerOf(area) === layers.length && isDoor(target)) continue;
     problems += 1;
     console.log(`src/${file} imports ${target}`);

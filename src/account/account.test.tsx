@@ -6,7 +6,7 @@ import { NavigationService } from '@/core/navigation';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { getLastLoginName, setLoginNameType } from '@/core/session/records';
-import { command, enter, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, enter, signIn, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { emailProof, phoneProof } from '@/verify';
 import ChangePwdOptions from './screens/ChangePwdOptions';

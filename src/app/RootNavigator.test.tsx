@@ -1,57 +1,113 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Keyboard, Platform, StyleSheet, Text } from 'react-native';
 import { NavigationService, NavigationState } from '@/core/navigation';
-import type { ScreenProps } from '@/core/routes';
+import type { Navigation, RouteName, Routes, ScreenProps } from '@/core/routes';
 import { phone } from '@/host/app/index.testing';
 import { MessageBarManager } from '@/ui/overlays/message';
-import { RootNavigator, stack } from './RootNavigator';
-import { RootRouteTable } from './RootRouteTable';
-import type { Swipe } from './swipeBack.types';
+import { RootNavigator } from './RootNavigator';
+import { joinRoutes } from './RootRouteTable';
 
-const mockSwipes: Swipe[] = [];
-jest.mock('./swipeBack', () => ({
-  swipeBack(swipe: Swipe) {
-    mockSwipes.push(swipe);
-    return {};
-  },
-}));
-
-const named = (name: string) => ({ default: () => <Text>{`the ${name} screen`}</Text> });
+const handles = new Map<string, Navigation>();
+let heard: string[] = [];
 let failingLoads = 0;
 
-for (const name of ['Launch', 'Tab', 'MyForms', 'FormDetailUi', 'ApproveUi']) {
-  Object.assign(RootRouteTable, { [name]: async () => named(name) });
+function Probe({ navigation, route }: ScreenProps<RouteName>) {
+  handles.set(route.key, navigation);
+  useEffect(() => {
+    const stops = (['focus', 'blur', 'beforeRemove'] as const).map((event) =>
+      navigation.addListener(event, () => heard.push(`${route.name} ${event}`)),
+    );
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [navigation, route.name]);
+  return <Text>{`the ${route.name} screen`}</Text>;
 }
-Object.assign(RootRouteTable, {
+
+const table = {
+  Tab: { default: Probe },
+  ...Object.fromEntries(
+    ['Login', 'List', 'Detail', 'Decide'].map((name) => [name, async () => ({ default: Probe })]),
+  ),
   Shaky: async () => {
     failingLoads -= 1;
     if (failingLoads >= 0) throw new Error('no connection');
-    return named('Shaky');
+    return { default: Probe };
   },
-});
+} as Routes;
 
-/** Lets screens load and slide into place. */
-const settled = (change: () => void) =>
-  act(async () => {
-    change();
-    await jest.advanceTimersByTimeAsync(300);
-  });
-const open = (...names: string[]) => settled(() => stack.reset(names.map((name) => ({ name }))));
+const settled = (change: () => unknown) => act(async () => void change());
+async function open(...stack: string[]) {
+  render(<RootNavigator initial={stack.map((name) => ({ name }))} table={table} />);
+  await settled(() => {});
+}
 const names = () => NavigationState.getRoutes().map(({ routeName }) => routeName);
+const keyAt = (index: number) => NavigationState.getRoutes().at(index)!.key;
+const top = () => handles.get(keyAt(-1))!;
+const go = (name: string, params?: object) =>
+  NavigationService.goToRouterName(name as never, params as never);
 
 jest.useFakeTimers();
 
-beforeEach(async () => {
+beforeEach(() => {
   phone.exits = 0;
-  render(<RootNavigator />);
-  await open('Launch');
+  heard = [];
 });
 
 test('goes back to the lower of two screens of one name', async () => {
-  await open('Tab', 'MyForms', 'FormDetailUi', 'MyForms', 'ApproveUi');
-  const caller = { navigation: stack.handleOf(stack.routes[4]!.key) } as ScreenProps<'Launch'>;
-  await settled(() => NavigationState.returnToIndex(caller, 'MyForms'));
-  expect(names()).toEqual(['Tab', 'MyForms']);
+  await open('Tab', 'List', 'Detail', 'List', 'Decide');
+  await settled(() => NavigationState.returnToIndex({ navigation: top() }, 'List'));
+  expect(names()).toEqual(['Tab', 'List']);
+});
+
+test('going back to a key closes that screen and all above it; the first screen stays', async () => {
+  await open('Tab', 'List', 'Detail', 'Decide');
+  await settled(() => top().goBack(keyAt(2)));
+  expect(names()).toEqual(['Tab', 'List']);
+  await settled(() => top().goBack());
+  await settled(() => top().goBack());
+  expect(names()).toEqual(['Tab']);
+});
+
+test('a screen that is closed already cannot close or replace another one', async () => {
+  await open('Tab', 'List', 'Detail');
+  const late = top();
+  await settled(() => {
+    late.goBack();
+    late.goBack();
+    late.replace('Login');
+  });
+  expect(names()).toEqual(['Tab', 'List']);
+  expect(late.isFocused()).toBe(false);
+});
+
+test('a covered screen replaces itself, not the visible one', async () => {
+  await open('Tab', 'List', 'Detail');
+  await settled(() => handles.get(keyAt(1))!.replace('Login'));
+  expect(names()).toEqual(['Tab', 'Login', 'Detail']);
+});
+
+test('the same page asked for twice opens once, with other parameters again', async () => {
+  await open('Tab');
+  await settled(() => {
+    go('List');
+    go('List');
+    go('Detail', { id: 1 });
+    go('Detail', { id: 2 });
+  });
+  expect(names()).toEqual(['Tab', 'List', 'Detail', 'Detail']);
+});
+
+test('screens hear once that they are visible, whether their code came before them or after', async () => {
+  await open('Tab');
+  await settled(() => go('List'));
+  await settled(() => top().goBack());
+  await settled(() => NavigationService.resetTo('Login'));
+  const of = (name: string) =>
+    heard.filter((line) => line.startsWith(name)).map((line) => line.split(' ')[1]);
+  expect(of('Tab')).toEqual(['focus', 'blur', 'focus', 'beforeRemove']);
+  expect(of('List')).toEqual(['focus', 'beforeRemove']);
 });
 
 describe('the back key', () => {
@@ -61,12 +117,12 @@ describe('the back key', () => {
   };
 
   test('closes one screen a second', async () => {
-    await open('Tab', 'MyForms', 'FormDetailUi', 'ApproveUi');
+    await open('Tab', 'List', 'Detail', 'Decide');
     await press(60_000);
-    await press(700);
-    expect(names()).toEqual(['Tab', 'MyForms', 'FormDetailUi']);
+    await press(1000);
+    expect(names()).toEqual(['Tab', 'List', 'Detail']);
     await press(1);
-    expect(names()).toEqual(['Tab', 'MyForms']);
+    expect(names()).toEqual(['Tab', 'List']);
     // The clock was set back.
     await press(-60_000);
     expect(names()).toEqual(['Tab']);
@@ -79,40 +135,31 @@ describe('the back key', () => {
   });
 });
 
-test('a screen that a finger holds still goes on showing the one below', async () => {
-  await open('Tab', 'MyForms');
-  const phases = () => stack.cards.map(({ phase }) => phase);
-  const swipe = mockSwipes.at(-1)!;
-  await settled(() => swipe.start());
-  expect(phases()).toEqual(['open', 'opening']);
-  await settled(() => swipe.end(false));
-  expect(phases()).toEqual(['open', 'open']);
-  await settled(() => swipe.end(true));
-  expect(names()).toEqual(['Tab']);
-});
-
-test('Android’s keyboard covers nothing of a screen', () => {
+test('Android’s keyboard covers nothing of a screen', async () => {
   const isShown: Record<string, (event: object) => void> = {};
-  const heard = jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+  const listening = jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
     isShown[name] = listener as (event: object) => void;
     return { remove() {} } as ReturnType<typeof Keyboard.addListener>;
   });
-  const phone = jest.replaceProperty(Platform, 'OS', 'android');
-  screen.unmount();
-  const { root } = render(<RootNavigator />);
-  const room = () => StyleSheet.flatten(root.props.style).marginBottom;
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  await open('Tab');
+  const room = () => StyleSheet.flatten(screen.root.props.style).marginBottom;
   act(() => isShown.keyboardDidShow!({ endCoordinates: { height: 280 } }));
   expect(room()).toBe(280);
   act(() => isShown.keyboardDidHide!({}));
   expect(room()).toBe(0);
-  heard.mockRestore();
-  phone.restore();
+  listening.mockRestore();
+  system.restore();
 });
 
 test('a page that this version lacks is named as such, and the user stays', async () => {
-  await open('Tab');
-  await settled(() => NavigationService.goToRouterName('NotBuilt'));
-  expect(names()).toEqual(['Tab']);
+  await open('Tab', 'List');
+  await settled(() => {
+    go('NotBuilt');
+    top().reset({ index: 1, routes: [{ name: 'Tab' }, { name: 'NotBuilt' as never }] });
+    top().replace('NotBuilt' as never);
+  });
+  expect(names()).toEqual(['Tab', 'List']);
   expect(MessageBarManager.isShowMessage()).toBe(true);
 });
 
@@ -121,4 +168,10 @@ test('a screen that could not be loaded can be tried again', async () => {
   await open('Tab', 'Shaky');
   await settled(() => fireEvent.press(screen.getByRole('button', { name: 'Try again' })));
   expect(screen.getByText('the Shaky screen')).toBeTruthy();
+});
+
+test('two features cannot declare one route', () => {
+  expect(() => joinRoutes({ home: { Tab: table.Tab }, mine: { Tab: table.Tab } })).toThrow(
+    /Tab.*home and mine/,
+  );
 });

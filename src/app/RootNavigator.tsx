@@ -1,129 +1,84 @@
+import { NavigationContainer, type ParamListBase, useIsFocused } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+  type NativeStackScreenProps,
+} from '@react-navigation/native-stack';
 import {
   type ComponentType,
-  memo,
+  createContext,
+  type ReactNode,
+  use,
   useEffect,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
-  useSyncExternalStore,
 } from 'react';
-import { Animated, Easing, Keyboard, Platform, StatusBar, StyleSheet, View } from 'react-native';
-import { t } from '@/core/i18n';
+import { Keyboard, LogBox, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { NavigationService, NavigationState } from '@/core/navigation';
-import type { RouteName, ScreenLoader, ScreenModule, ScreenProps } from '@/core/routes';
+import type { RouteName, Routes, ScreenLoader, ScreenProps } from '@/core/routes';
 import { exitApp, isRTL, onBackKey } from '@/host/app';
-import { keepFocus, setInert } from '@/ui/controls/focus';
-import { useScreenSize } from '@/ui/layout/insets';
+import { keepFocus } from '@/ui/controls/focus';
 import { lazyScreen } from '@/ui/layout/LazyScreen';
 import { Covered } from '@/ui/overlays/DialogHost';
-import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
-import { glide } from '@/ui/theme/motion';
 import { RootRouteTable } from './RootRouteTable';
-import { type Card, RootStack } from './stack';
-import { swipeBack } from './swipeBack';
+import { closeFrom, container, handleOf, navigate, reset, routes } from './stack';
 import { onTabsShown } from './tabsShown';
-import './texts';
 
-/** A route whose screen is not in this version leaves the user where he is. */
-function canOpen(routeName: string): boolean {
-  if (routeName in RootRouteTable) return true;
-  showMessage('warning', t('mobile.app.route.missing'));
-  return false;
+// Routes are given callbacks on purpose: the stack is never stored or restored.
+if (__DEV__) LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
+const Stack = createNativeStackNavigator();
+
+/** The container drops actions until it is ready, so screens wait for that. */
+const Ready = createContext(false);
+
+interface CardProps extends NativeStackScreenProps<ParamListBase> {
+  Screen: ComponentType<ScreenProps<RouteName>>;
 }
 
-export const stack = new RootStack('Launch', canOpen);
-
-type Screen = ComponentType<ScreenProps<RouteName>>;
-const screens = new Map<string, Screen>();
-
-function screenOf(routeName: string): Screen {
-  const known = screens.get(routeName);
-  if (known) return known;
-  const source = RootRouteTable[routeName as RouteName] as ScreenLoader<RouteName> | ScreenModule<RouteName>;
-  const screen = lazyScreen(routeName, source);
-  screens.set(routeName, screen);
-  return screen;
-}
-
-const TRANSITION_MS = 150;
-
-/** One screen with its way in and out: from the side where reading ends, or from below where its opener wants it. */
-const CardView = memo(function CardView({
-  card,
-  isTop,
-  hidden,
-}: {
-  card: Card;
-  isTop: boolean;
-  hidden: boolean;
-}) {
-  const { route, phase } = card;
+function Card({ Screen, navigation, route }: CardProps) {
+  const isTop = useIsFocused();
+  const isReady = use(Ready);
   const view = useRef<View>(null);
-  const { width, height } = useScreenSize();
-  const [progress] = useState(() => new Animated.Value(phase === 'open' ? 1 : 0));
-  const isHeld = useRef(false);
-  const [pan] = useState(() =>
-    swipeBack({
-      canStart: () => stack.canSwipeBack(route.key),
-      start() {
-        isHeld.current = true;
-        stack.uncover(route.key);
-      },
-      move: (rest) => progress.setValue(rest),
-      end(isBack) {
-        isHeld.current = false;
-        if (isBack) stack.closeFrom(route.key);
-        else slide(1);
-      },
-    }),
-  );
-
-  const slide = (to: number) =>
-    glide(progress, to, TRANSITION_MS, false, Easing.out(Easing.poly(4))).start(
-      ({ finished }) => finished && stack.settle(route.key),
-    );
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way begins where the phase changes
-  useLayoutEffect(() => {
-    if (phase === 'closing') slide(0);
-    // Under a finger it stays where it is held.
-    else if (phase === 'opening' && !isHeld.current) slide(1);
-  }, [phase]);
-
-  // A screen on its way out takes no more presses.
-  useLayoutEffect(() => setInert(view.current, !isTop), [isTop]);
-  // Keys and screen readers go on in the screen on show, and find their place again on the way back.
+  const [handle] = useState(() => handleOf(navigation, route.key));
+  // Keyboard and screen reader go on in the visible screen, and find their place again on the way back.
   useLayoutEffect(() => (isTop ? keepFocus(view.current) : undefined), [isTop]);
-
-  const isFromBelow = (route.params as { transition?: string } | undefined)?.transition === 'forVertical';
-  const from = isFromBelow ? height : isRTL() ? -width : width;
-  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
-  const opacity = progress.interpolate({ inputRange: [0, 0.01, 1], outputRange: [0, 1, 1] });
-  const Screen = screenOf(route.routeName);
-  return (
-    <Animated.View
-      {...pan}
-      accessibilityElementsHidden={!isTop}
-      importantForAccessibility={isTop ? 'auto' : 'no-hide-descendants'}
-      pointerEvents={isTop ? 'auto' : 'none'}
-      ref={view}
-      style={[
-        StyleSheet.absoluteFill,
-        styles.card,
-        { opacity, transform: [isFromBelow ? { translateY: offset } : { translateX: offset }] },
-        hidden && styles.hidden,
-      ]}
-    >
-      {/* For screens that ask for nothing else. */}
-      <StatusBar barStyle="dark-content" />
-      <Screen
-        navigation={stack.handleOf(route.key)}
-        route={{ key: route.key, name: route.routeName as RouteName, params: route.params as never }}
-      />
-    </Animated.View>
+  const screen = useMemo(
+    () => <Screen navigation={handle} route={route as ScreenProps<RouteName>['route']} />,
+    [Screen, handle, route],
   );
-});
+  return (
+    <Covered value={!isTop}>
+      <View ref={view} style={styles.fill}>
+        {/* For screens that ask for nothing else. */}
+        <StatusBar barStyle="dark-content" />
+        {isReady && screen}
+      </View>
+    </Covered>
+  );
+}
+
+function screensOf(table: Routes) {
+  return Object.entries(table).map(([name, source]) => {
+    let Screen: CardProps['Screen'] | undefined;
+    return (
+      <Stack.Screen key={name} name={name}>
+        {(props) => {
+          Screen ??= lazyScreen<ScreenProps<RouteName>>(name, source as ScreenLoader<RouteName>);
+          return <Card {...props} Screen={Screen} />;
+        }}
+      </Stack.Screen>
+    );
+  });
+}
+
+function optionsOf({ route }: { route: { params?: { transition?: string } } }): NativeStackNavigationOptions {
+  const animation = route.params?.transition === 'forVertical' ? 'slide_from_bottom' : 'default';
+  return { headerShown: false, contentStyle: styles.card, animation };
+}
 
 const GUARD_MS = 1000;
 const leaveFrom = ['StartupPage', 'Login', 'LoginNew', 'Tab', 'CompanyCode', 'ForcedUpdate'];
@@ -136,9 +91,10 @@ function useBackKey(): void {
       const now = Date.now();
       if (Math.abs(now - lastBackPressed) <= GUARD_MS) return true;
       lastBackPressed = now;
-      const top = stack.routes.at(-1)!;
-      if (leaveFrom.includes(top.routeName)) exitApp();
-      else if (stack.routes.length > 1) stack.closeFrom(top.key);
+      const top = routes().at(-1);
+      if (!top) return false;
+      if (leaveFrom.includes(top.name)) exitApp();
+      else if (routes().length > 1) closeFrom(top.key);
       else return false;
       return true;
     });
@@ -161,52 +117,98 @@ function useKeyboardHeight(): number {
   return height;
 }
 
-/** All screens of the app lie on this one stack. */
-export function RootNavigator() {
-  const cards = useSyncExternalStore(stack.subscribe, stack.getCards);
-  const routes = useSyncExternalStore(stack.subscribe, stack.getRoutes);
-  const keyboardHeight = useKeyboardHeight();
-  useBackKey();
+const DOUBLE_TAP_MS = 150;
 
+interface StackState {
+  routes: readonly { name: string; key: string; params?: object }[];
+}
+
+/** What follows every change of the stack. */
+function StackEffects({ state, children }: { state: StackState; children: ReactNode }) {
   // Before the screens' own effects, which may already send requests in the name of their route.
   useLayoutEffect(() => {
-    NavigationState.setState({ index: routes.length - 1, routes: [...routes] });
-  }, [routes]);
+    const all = state.routes.map(({ name, key, params }) => ({ routeName: name, key, params }));
+    NavigationState.setState({ index: all.length - 1, routes: all });
+  }, [state]);
 
-  const top = routes.at(-1)!;
+  const { name, key } = state.routes.at(-1)!;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also for another screen of the same name
   useEffect(() => {
-    if (top.routeName === 'Tab') onTabsShown();
+    if (name === 'Tab') onTabsShown();
     Keyboard.dismiss();
-  }, [top]);
+  }, [name, key]);
+
+  // The browser closes a screen without a transition: the second press of a double tap would hit the one below.
+  const depth = state.routes.length;
+  const [settledDepth, setSettledDepth] = useState(depth);
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    setSettledDepth((before) => Math.max(before, depth));
+    const timer = setTimeout(() => setSettledDepth(depth), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [depth]);
+
+  return (
+    <>
+      {children}
+      {Platform.OS === 'web' && depth < settledDepth && <View style={StyleSheet.absoluteFill} />}
+    </>
+  );
+}
+
+const layout = ({ state, children }: { state: StackState; children: ReactNode }) => (
+  <StackEffects state={state}>{children}</StackEffects>
+);
+
+interface Props {
+  table?: Routes;
+  /** The stack at the start, bottom first. */
+  initial?: { name: string; params?: object }[];
+}
+
+/** All screens of the app lie on this one stack. */
+export function RootNavigator({ table = RootRouteTable, initial = [{ name: 'Launch' }] }: Props) {
+  const keyboardHeight = useKeyboardHeight();
+  const screens = useMemo(() => screensOf(table), [table]);
+  const [isReady, setReady] = useState(false);
+  const early = useRef<(() => void)[]>([]);
+  useBackKey();
 
   useLayoutEffect(() => {
+    const whenReady = (action: () => void) => (container.isReady() ? action() : early.current.push(action));
     NavigationService.setNavigation({
-      navigate: (name, params) => stack.navigate(name, params),
-      reset: ({ index, routes: ways }) => stack.reset(ways.slice(0, index + 1)),
+      navigate: (name, params) => whenReady(() => navigate(name, params)),
+      reset: (state) => whenReady(() => reset(state)),
       prepare(name) {
-        const source = RootRouteTable[name];
+        const source = table[name];
         if (typeof source === 'function') source().catch(() => {});
       },
     });
     return () => NavigationService.setNavigation(undefined);
-  }, []);
+  }, [table]);
 
-  const covering = cards.findLastIndex(({ phase }) => phase === 'open');
+  const onReady = () => {
+    setReady(true);
+    for (const action of early.current.splice(0)) action();
+  };
+
   return (
-    <View style={[styles.stack, { marginBottom: keyboardHeight }]}>
-      {cards.map((card, i) => (
-        <Covered key={card.route.key} value={card.route.key !== top.key}>
-          <CardView card={card} hidden={i < covering} isTop={card.route.key === top.key} />
-        </Covered>
-      ))}
-      {/* The second press of a double tap is not meant for the screen below. */}
-      {cards.some(({ phase }) => phase === 'closing') && <View style={StyleSheet.absoluteFill} />}
+    <View style={[styles.fill, { marginBottom: keyboardHeight }]}>
+      <Ready value={isReady}>
+        <NavigationContainer
+          direction={isRTL() ? 'rtl' : 'ltr'}
+          documentTitle={{ enabled: false }}
+          initialState={{ index: initial.length - 1, routes: initial }}
+          onReady={onReady}
+          ref={container}
+        >
+          <Stack.Navigator layout={layout} screenOptions={optionsOf}>
+            {screens}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Ready>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  stack: { flex: 1, overflow: 'hidden' },
-  card: { backgroundColor: vars.$main_page_bg_color },
-  hidden: { display: 'none' },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 }, card: { backgroundColor: vars.$main_page_bg_color } });

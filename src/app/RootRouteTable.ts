@@ -21,27 +21,39 @@ import { routes as verify } from '@/verify/routes';
 import { routes as wallet } from '@/wallet/routes';
 import { routes as web } from '@/web/routes';
 
+export function joinRoutes(features: Record<string, Routes>): Routes {
+  const owners = new Map<string, string>();
+  for (const [feature, routes] of Object.entries(features)) {
+    for (const name of Object.keys(routes)) {
+      if (owners.has(name))
+        throw new Error(`The route ${name} is declared by ${owners.get(name)} and ${feature}`);
+      owners.set(name, feature);
+    }
+  }
+  return Object.assign({}, ...Object.values(features));
+}
+
 /** Every feature declares its own routes, in its `routes.ts`. */
-export const RootRouteTable: Routes = {
-  ...account,
-  ...approvals,
-  ...attendance,
-  ...esign,
-  ...client,
-  ...forms,
-  ...hr,
-  ...leave,
-  ...overtime,
-  ...revocation,
-  ...travel,
-  ...home,
-  ...login,
-  ...messages,
-  ...mine,
-  ...punch,
-  ...schedule,
-  ...update,
-  ...verify,
-  ...wallet,
-  ...web,
-};
+export const RootRouteTable = joinRoutes({
+  account,
+  approvals,
+  attendance,
+  esign,
+  client,
+  forms,
+  hr,
+  leave,
+  overtime,
+  revocation,
+  travel,
+  home,
+  login,
+  messages,
+  mine,
+  punch,
+  schedule,
+  update,
+  verify,
+  wallet,
+  web,
+});

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
-import { command, enter, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, enter, requests, withBackEnd } from '@/testing/backEnd';
 import { openStore, storePage } from './store';
 
 withBackEnd();

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import type { Navigation } from '@/core/routes';
 import HomeConfig from '@/home/cards/screens/HomeConfig';
 import { HomeModulesService } from '@/home/services/modules';
-import { command, forgetRun, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, forgetRun, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { isShow } from '@/ui/overlays/message';
 import { HomePage } from '.';
 

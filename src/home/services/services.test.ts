@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
-import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { isShow, showNull } from '@/ui/overlays/message';
 import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
 import { saveModuleClickInfoToDataAnalysis } from './clicks';

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
-import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { waiting } from '@/ui/overlays/waiting';
 import { openFeature } from './openFeature';
 

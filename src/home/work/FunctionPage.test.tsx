@@ -5,7 +5,7 @@ import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { FunctionPage } from '.';
 
 withBackEnd();

@@ -3,9 +3,9 @@ import { LocalStore } from '@/core/db';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
+import { command, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { checkAfterLogin } from '../services/afterLogin';
-import { command, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
 import AgreementsDue from './components/AgreementsDue';
 import PrivacyAgreementPage from './screens/PrivacyAgreementPage';
 

@@ -3,9 +3,9 @@ import { AppConfig } from '@/core/config';
 import type { Navigation } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { sendDeviceInfo } from '@/host/keychain';
+import { command, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { knownCompanyCode } from '../services/companyCode';
-import { command, withBackEnd } from '../testing/backEnd';
 import CompanyCode from './CompanyCode';
 
 withBackEnd();

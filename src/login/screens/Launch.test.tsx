@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { emit } from '@/core/events';
 import type { Navigation } from '@/core/routes';
+import { withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
-import { withBackEnd } from '../testing/backEnd';
 import Launch from './Launch';
 
 withBackEnd();

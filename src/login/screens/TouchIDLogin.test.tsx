@@ -3,11 +3,11 @@ import { AppConfig } from '@/core/config';
 import { LocalStore, setConfig } from '@/core/db';
 import type { Navigation } from '@/core/routes';
 import { phone } from '@/host/safety/index.testing';
+import { command, forgetRun, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { startUp } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
 import { knownAccount } from '../signin/services/prefill';
-import { command, forgetRun, requests, signIn, withBackEnd } from '../testing/backEnd';
 import TouchIDLogin from './TouchIDLogin';
 
 withBackEnd();

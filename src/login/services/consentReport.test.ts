@@ -1,5 +1,5 @@
 import { LocalStore } from '@/core/db';
-import { command, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { recordFirstConsent } from './consent';
 import { reportConsents } from './consentReport';
 

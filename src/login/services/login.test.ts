@@ -5,7 +5,7 @@ import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, enter, forgetRun, quiet, requests, withBackEnd } from '../testing/backEnd';
+import { command, enter, forgetRun, quiet, requests, withBackEnd } from '@/testing/backEnd';
 import { afterLogin, checkAfterLogin } from './afterLogin';
 import { enterCompany } from './companyCode';
 import { getLastLoginType, LoginType } from './loginMethod';

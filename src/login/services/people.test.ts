@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { resetUser } from '@/core/session';
-import { command, quiet, signIn, withBackEnd } from '../testing/backEnd';
+import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { UserInfoDESLoginWithCache } from './people';
 
 withBackEnd();

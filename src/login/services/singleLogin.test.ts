@@ -1,8 +1,8 @@
 import { AppConfig } from '@/core/config';
 import { NavigationState } from '@/core/navigation';
 import { resetUser, session } from '@/core/session';
+import { command, quiet, requests, withBackEnd } from '@/testing/backEnd';
 import { AlertManager } from '@/ui/overlays/alert';
-import { command, quiet, requests, withBackEnd } from '../testing/backEnd';
 import { setUserLoginRequest } from './logins';
 import { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './singleLogin';
 import { loadTenant } from './tenant';

@@ -6,7 +6,7 @@ import { setUserData } from '@/core/session/records';
 import { push } from '@/host/push/index.testing';
 import { phone } from '@/host/safety/index.testing';
 import { phone as storage } from '@/host/storage/index.testing';
-import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { patience } from './patience';
 import { type Door, startUp } from './startUp';
 import { Stopwatch } from './timing';

@@ -2,7 +2,7 @@ import { AppConfig, EnvConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '../testing/backEnd';
+import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { setUserLoginRequest } from './logins';
 import { getMultipleLoginType, loadTenant } from './tenant';

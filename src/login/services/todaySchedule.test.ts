@@ -1,5 +1,5 @@
 import { resetUser } from '@/core/session';
-import { signIn, withBackEnd } from '../testing/backEnd';
+import { signIn, withBackEnd } from '@/testing/backEnd';
 import { readTodaySchedule, todayScheduleWithCache } from './todaySchedule';
 
 withBackEnd();

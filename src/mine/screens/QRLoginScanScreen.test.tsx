@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
-import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import QRLoginScanScreen from './QRLoginScanScreen';
 

@@ -1,6 +1,6 @@
 import { getLocale } from '@/core/i18n';
 import { session } from '@/core/session';
-import { command, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { isShow } from '@/ui/overlays/message';
 import { saveLanguage } from './language';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
-import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import DeviceChangeView from './screens/DeviceChangeView';
 
 withBackEnd();

@@ -5,8 +5,8 @@ import type { Navigation } from '@/core/routes';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/app/index.testing';
-import { command, withBackEnd } from '@/login/testing/backEnd';
 import { PunchConfig } from '@/punch/core';
+import { command, withBackEnd } from '@/testing/backEnd';
 import { beginOffline } from './services/offlineSession';
 import { type Pause, useReturn } from './services/useReturn';
 

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { Navigation } from '@/core/routes';
 import { dispatch } from '@/core/store';
 import { phone } from '@/host/location/index.testing';
-import { signIn, withBackEnd } from '@/login/testing/backEnd';
 import { PunchTimerService } from '@/punch/core';
+import { signIn, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import MobileCheckIn from './screens/MobileCheckIn';
 import { MobileCheckInActions } from './services/checkIn';

@@ -1,7 +1,7 @@
 import type { LoginResponse } from '@/core/session';
 import { resetTenant, resetUser, session } from '@/core/session';
 import { getMultipleLoginType, loadTenant, setUserLoginRequest } from '@/login';
-import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { bookingPhoneProblem, isComplete } from './demoBooking';
 import { changePassword, passwordProblem, wayToNewPassword } from './passwords';
 import { submitSIMChange } from './phoneChange';

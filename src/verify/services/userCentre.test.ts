@@ -2,7 +2,7 @@ import { encrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
 import { RequestError } from '@/core/net';
 import { getUserPhoneNum, setUserLoginRequest } from '@/login';
-import { command, enter, requests, withBackEnd } from '@/login/testing/backEnd';
+import { command, enter, requests, withBackEnd } from '@/testing/backEnd';
 import { smsTarget } from './phoneTarget';
 import { checkSMSValidationIsEffective } from './smsValidation';
 import { UserCenterService } from './userCentre';

@@ -1,4 +1,4 @@
-import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/testing/backEnd';
 import { getFlexiModulesAsync, needsPassAccount } from './passAccount';
 
 withBackEnd();

@@ -4,7 +4,7 @@ import { AppConfig, EnvConfig } from '@/core/config';
 import { bytesToUtf8 } from '@/core/crypto/bytes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { adapterState, loginCookies } from './loginCookies';
 import { isOwnAddress, isSameOrigin, originOf } from './origin';
 import { callScript, PageCalls } from './pageCalls';

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/testing/backEnd';
 import { ASSISTANT } from '../services/serviceEntry';
 import ServiceEntry from './ServiceEntry';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { Navigation } from '@/core/routes';
 import { resetUser } from '@/core/session';
 import { push } from '@/host/push/index.testing';
-import { command, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/testing/backEnd';
 import Tab from './Tab';
 
 withBackEnd();

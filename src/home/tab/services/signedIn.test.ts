@@ -4,7 +4,7 @@ import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/location/index.testing';
-import { command, quiet, requests, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { lookForPrompts, type Prompt } from './prompts';
 import { getAccid } from './pushAccount';
 import { startSessionWork } from './sessionWork';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Navigation } from '@/core/routes';
-import { command, quiet, signIn, withBackEnd } from '@/login/testing/backEnd';
+import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import CarePage from './CarePage';
 
 withBackEnd();

@@ -3,9 +3,9 @@ import { on } from '@/core/events';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/session/records';
+import { command, requests, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
-import { command, requests, withBackEnd } from '../../testing/backEnd';
 import { knownAccount } from '../services/prefill';
 import Login from './Login';
 

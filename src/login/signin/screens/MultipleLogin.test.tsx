@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import type { Navigation, RouteParams } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
+import { withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { ADFSTokenStore } from '../../services/ssoStore';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
-import { withBackEnd } from '../../testing/backEnd';
 import MultipleLogin from './MultipleLogin';
 
 withBackEnd();

@@ -1,6 +1,6 @@
 import { savePrivacyRedViewVersion, saveServerVersion } from '@/core/db/localCaches';
+import { withBackEnd } from '@/testing/backEnd';
 import { loadTenant } from '../../services/tenant';
-import { withBackEnd } from '../../testing/backEnd';
 import { changedPrivacyText, isServiceTextChanged } from './changedAgreements';
 
 withBackEnd();

@@ -5,9 +5,9 @@ import { resetTenant, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
 import { waiting } from '@/host/http/index.testing';
-import { type Sandbox, startSandbox } from '../../../sandbox/server';
-import { setUserLoginRequest } from '../services/logins';
-import { getMultipleLoginType, loadTenant } from '../services/tenant';
+import { setUserLoginRequest } from '@/login/services/logins';
+import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { type Sandbox, startSandbox } from '../../sandbox/server';
 
 let sandbox: Sandbox;
 

@@ -1,0 +1,2 @@
+export * from './backEnd';
+export * from './renderScreen';

@@ -1,0 +1,10 @@
+import { configure } from '@testing-library/react-native';
+
+// A screen's code is transformed at its first visit, which takes seconds on a busy machine.
+configure({ asyncUtilTimeout: 5000 });
+
+// Routes are given callbacks on purpose: the stack is never stored or restored.
+const { warn } = console;
+console.warn = (...args) => {
+  if (!String(args[0]).startsWith('Non-serializable values were found')) warn(...args);
+};
