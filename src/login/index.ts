@@ -21,4 +21,4 @@ export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './serv
 export { getMultipleLoginType, loadTenant, setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';
-export { downLoadSplashImg, downLoadSplashImgNew } from './signin/services/splashImage';
+export { downLoadSplashImg, downLoadSplashImgNew, loadPlatformRecord } from './signin/services/splashImage';

@@ -33,3 +33,15 @@ test('a page is heard while it is the one that was opened, wherever it leads', (
     onMessage({ nativeEvent: { url, data: url } });
   expect(heard.mock.calls.flat()).toEqual(['https://own.example', 'https://own.example/b?c']);
 });
+
+test.each([
+  ['tel:123', false, true],
+  ['bank://pay', true, true],
+  ['bank://pay', false, false],
+  ['intent://x#Intent;end', true, false],
+])('%s, from a page that is trusted: %s, starts another app: %s', (url, isTrusted, starts) => {
+  opened.mockClear();
+  render(<WebPage source={{ uri: 'https://a.example' }} title="Page" trusts={() => isTrusted} />);
+  expect(screen.UNSAFE_getByType('WebView' as never).props.onShouldStartLoadWithRequest({ url })).toBe(false);
+  expect(opened).toHaveBeenCalledTimes(starts ? 1 : 0);
+});

@@ -8,16 +8,12 @@ import { callScript, PageCalls } from './services/pageCalls';
 import { cookieHeader, cookieScript } from './services/pageCookies';
 import type { WebPageProps } from './WebPage.types';
 
-/** Phone numbers, mails and other apps open outside. So do all links of a text: there is no way back to it in here. */
-const keepInside =
-  (kept: RegExp): WebViewProps['onShouldStartLoadWithRequest'] =>
-  ({ url }) => {
-    if (kept.test(url)) return true;
-    Linking.openURL(url).catch(() => {});
-    return false;
-  };
-const keepPage = keepInside(/^(https?|about|data|blob):/i);
-const keepText = keepInside(/^(about|data):/);
+const pageSchemes = /^(https?|about|data|blob):/i;
+const textSchemes = /^(about|data):/;
+/** These only lead to a browser, a dialer or a draft. All links of a text open outside: there is no way back to it. */
+const harmless = /^(https?|tel|mailto|sms):/i;
+/** No page gets at files, or at Android's intents, which reach any part of any app. */
+const forbidden = /^(intent|file|content|javascript):/i;
 
 /** Shows a web page inside the app. */
 export const WebPage = ((props) => {
@@ -41,6 +37,14 @@ export const WebPage = ((props) => {
   const hear: WebViewProps['onMessage'] = ({ nativeEvent: { url, data } }) => {
     if (trusts(url) && !calls.hear(data)) onMessage?.(data);
   };
+  const mayLoad: WebViewProps['onShouldStartLoadWithRequest'] = ({ url }) => {
+    if ((isText ? textSchemes : pageSchemes).test(url)) return true;
+    // The tenant's own pages hand over to other apps, for instance to pay.
+    if (harmless.test(url) || (trusts(address.current) && !forbidden.test(url)))
+      Linking.openURL(url).catch(() => {});
+    return false;
+  };
+  const [isTrusted, setTrusted] = useState(() => trusts(opened));
   const page = {
     ...source,
     ...(cookies.length > 0 && { headers: cookieHeader(cookies) }),
@@ -52,7 +56,7 @@ export const WebPage = ((props) => {
         applicationNameForUserAgent={props.userAgent}
         automaticallyAdjustContentInsets={false}
         bounces={false}
-        geolocationEnabled={onMessage !== undefined}
+        geolocationEnabled={onMessage !== undefined && isTrusted}
         incognito={props.isPrivate}
         injectedJavaScript={
           receiver &&
@@ -60,7 +64,7 @@ export const WebPage = ((props) => {
         }
         injectedJavaScriptBeforeContentLoaded={cookies.length > 0 ? cookieScript(cookies, opened) : undefined}
         javaScriptEnabled={!isText}
-        mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+        mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
         mixedContentMode="compatibility"
         onError={props.onError}
         onLoadEnd={props.onLoadEnd}
@@ -68,10 +72,11 @@ export const WebPage = ((props) => {
         onMessage={onMessage && hear}
         onNavigationStateChange={({ url, canGoBack }) => {
           address.current = url;
+          setTrusted(trusts(url));
           props.onNavigate?.(url);
           props.onHistory?.(canGoBack);
         }}
-        onShouldStartLoadWithRequest={isText ? keepText : keepPage}
+        onShouldStartLoadWithRequest={mayLoad}
         originWhitelist={['*']}
         ref={view}
         renderError={() => (props.onError ? <View /> : <PageFailed onRetry={() => view.current?.reload()} />)}

@@ -11,7 +11,7 @@ export interface PageCookie {
 }
 
 export interface WebPageHandle {
-  /** To the page before, within the web page's own history. */
+  /** To the page before, within the web page's own history. A browser returns to the first page. */
   goBack(): void;
   /** Calls a function of the page, such as "zarnPage.backAction". False when it has none, or doesn't answer. */
   call(name: string, data?: unknown): Promise<boolean>;

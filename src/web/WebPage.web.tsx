@@ -41,14 +41,11 @@ export const WebPage = ((props) => {
   const [attempt, setAttempt] = useState(0);
   /** Pages seen since the first one. A browser doesn't tell a frame's history, so its loads are counted. */
   const depth = useRef(-1);
-  const step = useRef(1);
+  const { trusts = (other: string) => isSameOrigin(other, opened) } = props;
 
   useImperativeHandle(props.ref, () => ({
-    goBack() {
-      step.current = -1;
-      // What happens in a frame is part of the whole page's history.
-      history.back();
-    },
+    // A frame's history is mixed with the app's own and hidden from it: the one sure step back is to the first page.
+    goBack: () => setAttempt((count) => count + 1),
     async call(name, data) {
       const page = speaker.current;
       if (!page) return false;
@@ -94,8 +91,7 @@ export const WebPage = ((props) => {
     if (!from || from !== frame.current?.contentWindow || typeof data !== 'string') return;
     const address = toldAddress(data, origin);
     if (address) return props.onNavigate?.(address);
-    const isTrusted = props.trusts ? props.trusts(origin) : isSameOrigin(origin, opened);
-    if (!onMessage || !isTrusted) return;
+    if (!onMessage || !trusts(origin)) return;
     speaker.current = originOf(origin);
     if (!calls.hear(data)) onMessage(data);
   });
@@ -106,8 +102,7 @@ export const WebPage = ((props) => {
 
   const load = () => {
     setState('loaded');
-    depth.current += step.current;
-    step.current = 1;
+    depth.current++;
     props.onHistory?.(depth.current > 0);
     props.onLoadEnd?.();
     const address = addressOf(frame.current);
@@ -118,7 +113,7 @@ export const WebPage = ((props) => {
     <View style={[styles.page, props.style]}>
       {(state === 'loading' || state === 'loaded') && (
         <iframe
-          allow={onMessage && 'camera; geolocation; microphone'}
+          allow={onMessage && trusts(opened) ? 'camera; geolocation; microphone' : undefined}
           key={attempt}
           onLoad={load}
           ref={frame}

@@ -7,6 +7,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { resetUser, session } from '@/core/session';
 import { LoginOut } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
+import { clearCookies } from '@/host/cookies';
 import { stopJPushService } from '@/host/push';
 import { beginsWithPages } from './loginMethod';
 import { ADFSTokenStore } from './ssoStore';
@@ -30,6 +31,7 @@ export function endSession(): void {
   emit('EXIT', true);
   ADFSTokenStore.cleanADFSToken();
   LoginOut();
+  clearCookies();
   stopJPushService().catch(() => {});
   session.registrationId = '';
   if (isTrial) {

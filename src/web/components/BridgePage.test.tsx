@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { BridgePageParams, Navigation } from '@/core/routes';
+import { type LoginResponse, session } from '@/core/session';
 import { page } from '../WebPage.testing';
 import { BridgePage } from './BridgePage';
 
@@ -92,13 +93,27 @@ test('the opener hears what concerns it, and nothing else closes the page', asyn
   expect(identifyCallback).toHaveBeenCalledTimes(1);
 });
 
-test('only pages of the opened address or of the tenant are listened to', async () => {
-  await open({});
-  const addresses = [
-    'https://h5.example/#/other',
-    'https://evil.example/',
-    'http://h5.example/',
+test('a page that takes every step back can be left all the same', async () => {
+  await open({}, 'window');
+  await pressBack();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a page is trusted for what the tenant says of its origin, not for having been opened', async () => {
+  session.companyResponseData = { originConfig: { wallet: { configValue: 'https://pay.example/a?b' } } };
+  session.mobileplatInfo = {};
+  session.loginResponseData = {
+    ModuleListMap: [{ ModuleList: [{ homeUrl: 'https://canteen.example/menu' }, {}] }],
+  } as LoginResponse;
+  await open({}, 'window');
+  const named = ['https://pay.example/', 'https://canteen.example/#/order'];
+  const others = [
+    'https://h5.example/#/leave',
+    'http://pay.example/',
+    'https://pay.example.evil/',
     'about:blank',
   ];
-  expect(addresses.filter((address) => page.props?.trusts?.(address))).toEqual([addresses[0]]);
+  expect([...named, ...others].filter((address) => page.props?.trusts?.(address))).toEqual(named);
 });

@@ -5,19 +5,36 @@ import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { NavigationService } from '@/core/navigation';
 import type { BridgePageParams, Navigation } from '@/core/routes';
+import { session } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
 import { onBackKey } from '@/host/app';
+import { loadPlatformRecord } from '@/login';
 import { updateNotice } from '@/messages';
 import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { PageLoading } from '../PageState';
 import { loginCookies } from '../services/loginCookies';
 import { encodeH5Url, fieldsOf, frameAfter, newFrame, type PageEvent, textOf } from '../services/pageEvents';
+import { isTrustedPage } from '../services/trust';
 import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from '../services/userData';
 import { WebViewNavBar } from './WebViewNavBar';
 import { ZarnWebView, type ZarnWebViewHandle } from './ZarnWebView';
 import '../icons';
 import '../texts';
+
+const IMPATIENT_MS = 1500;
+/** So long a page waits for the company's watermark settings. */
+const PLATFORM_MS = 2000;
+
+function platformRecord(): Promise<unknown> {
+  if (session.mobileplatInfo || !session.loginResponseData) return Promise.resolve();
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, PLATFORM_MS);
+    loadPlatformRecord()
+      .then(resolve, resolve)
+      .finally(() => clearTimeout(timer));
+  });
+}
 
 /** What a page may ask of the app, and how many of the login's cookies it gets. */
 const kinds = {
@@ -28,7 +45,7 @@ const kinds = {
 };
 
 interface LoadedPageProps
-  extends Omit<ComponentProps<typeof ZarnWebView>, 'source' | 'userInfo' | 'userInfoByProdLine'> {
+  extends Omit<ComponentProps<typeof ZarnWebView>, 'source' | 'trusts' | 'userInfo' | 'userInfoByProdLine'> {
   webUrl: string;
   tenant?: SwitchUserData;
   cookies: number;
@@ -38,8 +55,11 @@ interface LoadedPageProps
 function LoadedPage({ webUrl, tenant, cookies, ...props }: LoadedPageProps) {
   const [given] = useState(() => {
     const htmlString = encodeH5Url(webUrl, AppConfig.debugH5);
+    const trusts = (address: string) => isTrustedPage(address, tenant);
+    const cookie = trusts(htmlString) ? loginCookies(htmlString, tenant).slice(0, cookies) : [];
     return {
-      source: { htmlString, cookie: loginCookies(htmlString, tenant).slice(0, cookies) },
+      source: { htmlString, cookie },
+      trusts,
       userInfo: { userinfo: JSON.stringify(getH5UserInfo(tenant)) },
       userInfoByProdLine: { userInfoByProdLine: JSON.stringify(getH5UserInfoByProdLine(tenant)) },
     };
@@ -74,9 +94,12 @@ const turned = ({ width, height }: LayoutRectangle): ViewStyle => ({
 export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isClosedByBackKey }: Props) {
   const { webUrl, switchTenant, listCallBack, isFromNotice } = params;
   const page = useRef<ZarnWebViewHandle>(null);
+  const lastBackKey = useRef(0);
   const [frame, setFrame] = useState(() => newFrame(params.title));
   const [place, setPlace] = useState<LayoutRectangle>();
   const [known, setKnown] = useState<{ tenant?: SwitchUserData }>();
+  // A page may take every back step and never close itself.
+  const [hasCloseButton, setHasCloseButton] = useState(false);
   const { hears, cookies } = kinds[kind];
 
   const close = () => {
@@ -84,6 +107,7 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     navigation.goBack();
   };
   const stepBack = () => {
+    setHasCloseButton(true);
     if (!page.current || kind === 'plain') navigation.goBack();
     else if (frame.hasLeftButton) page.current.leftButtonAction();
     else page.current.backAction();
@@ -98,6 +122,10 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
   });
   const pressBackKey = useEffectEvent(() => {
     if (dissNavBar || !navigation.isFocused()) return false;
+    // Who presses again at once is not getting out: the bar returns, with its close button.
+    if (Date.now() - lastBackKey.current < IMPATIENT_MS) setFrame((now) => ({ ...now, isBarShown: true }));
+    lastBackKey.current = Date.now();
+    setHasCloseButton(true);
     if (isClosedByBackKey || !page.current) navigation.goBack();
     else page.current.backAction();
     return true;
@@ -111,14 +139,18 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     };
   }, []);
   useEffect(() => {
+    // The page may hold a half-filled form. Without the bar, though, a swipe is an iPhone's only way out.
+    if (!dissNavBar) navigation.setOptions({ gestureEnabled: !frame.isBarShown });
+  }, [navigation, dissNavBar, frame.isBarShown]);
+  useEffect(() => {
     if (dissNavBar) return;
-    // A swipe is a step back within the page, which may hold a half-filled form.
-    navigation.setOptions({ gestureEnabled: false });
     return navigation.addListener('beforeRemove', () => page.current?.destroy());
   }, [navigation, dissNavBar]);
   useEffect(() => {
     let isOpen = true;
-    pageTenant(switchTenant).then((tenant) => isOpen && setKnown({ tenant }));
+    Promise.all([pageTenant(switchTenant), platformRecord()]).then(
+      ([tenant]) => isOpen && setKnown({ tenant }),
+    );
     return () => {
       isOpen = false;
     };
@@ -155,6 +187,8 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       {!dissNavBar && frame.isBarShown && (
         <WebViewNavBar
+          closeButton={hasCloseButton}
+          onPressCloseButton={() => navigation.goBack()}
           onPressLeftButton={stepBack}
           title={frame.title}
           {...(isFromNotice

@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { isOwnAddress, isSameOrigin } from '../services/origin';
 import { type PageEvent, readPageEvent } from '../services/pageEvents';
 import { WebPage } from '../WebPage';
 import type { PageCookie, WebPageHandle } from '../WebPage.types';
@@ -21,6 +20,8 @@ interface Props {
   /** JSON texts that the page gets when it asks for them. */
   userInfo?: { userinfo: string };
   userInfoByProdLine?: { userInfoByProdLine: string };
+  /** Whether a page at that address is heard and called. */
+  trusts: (address: string) => boolean;
   title: string;
   style?: StyleProp<ViewStyle>;
   onPageEvent: (event: PageEvent) => void;
@@ -66,7 +67,7 @@ export function ZarnWebView({ ref, source, onPageEvent, onClose, ...props }: Pro
       source={{ uri: source.htmlString }}
       style={props.style}
       title={props.title}
-      trusts={(address) => isSameOrigin(address, source.htmlString) || isOwnAddress(address)}
+      trusts={props.trusts}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
-import { get } from '@/core/net';
+import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -70,16 +70,29 @@ export function downLoadSplashImg(): void {
   );
 }
 
-/** The same where the mobile platform knows the company; its record also says how watermarks look. */
-export function downLoadSplashImgNew(): void {
+let loading: { companyCode: string; record: Promise<typeof session.mobileplatInfo> } | undefined;
+
+/** The mobile platform's record of the company, which also says how watermarks look. Callers share one request. */
+export function loadPlatformRecord(): Promise<typeof session.mobileplatInfo> {
   const companyCode = new CompanyHelper().getCompanyCode();
+  if (loading?.companyCode === companyCode) return loading.record;
+  const record = get<typeof session.mobileplatInfo>(UrlCatalog.getHomeImage({ companyCode }), 'getHomeImage')
+    .then((answer) => {
+      if (companyCode !== new CompanyHelper().getCompanyCode()) throw new RequestError({ aborted: true });
+      session.mobileplatInfo = answer;
+      return answer;
+    })
+    .finally(() => {
+      if (loading?.record === record) loading = undefined;
+    });
+  loading = { companyCode, record };
+  return record;
+}
+
+/** The picture that the mobile platform names. */
+export function downLoadSplashImgNew(): void {
   const load = async () => {
-    const answer = await get<typeof session.mobileplatInfo>(
-      UrlCatalog.getHomeImage({ companyCode }),
-      'getHomeImage',
-    );
-    if (companyCode !== new CompanyHelper().getCompanyCode()) return;
-    session.mobileplatInfo = answer;
+    const answer = await loadPlatformRecord();
     const { homeImageType, logoUrl, screenPictureUrl, screenSecondPictureUrl } = answer?.company ?? {};
     await keepSplashImage({
       type: Number(homeImageType),

@@ -1,0 +1,4 @@
+export interface CookieHost {
+  /** Removes what requests and web pages have kept. */
+  clearCookies(): void;
+}
