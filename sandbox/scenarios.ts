@@ -10,6 +10,8 @@ export interface Scenario {
   punchChecks?: Partial<Record<'inRange' | 'field', ('TakePhoto' | 'FaceDetection' | 'FaceRecognition')[]>>;
   /** Whoever punches does so with another phone than the one on record. */
   otherPhones?: true;
+  /** The company forbids offline punches. */
+  onlineOnly?: true;
   /** What the company's services tell everybody: once, or for as long as they are closed. */
   notice?: 'once' | 'closed';
   /** The assistant and the customer service are there for everybody. */
@@ -33,6 +35,7 @@ const all = {
   photo: { punchChecks: { inRange: ['TakePhoto'], field: ['TakePhoto'] } },
   face: { punchChecks: { inRange: ['FaceRecognition'], field: ['FaceRecognition'] } },
   otherphones: { otherPhones: true },
+  onlineonly: { onlineOnly: true },
   lateboxes: { lateBoxes: true },
   notices: { notice: 'once' },
   closed: { notice: 'closed' },

@@ -175,6 +175,12 @@ export const loginModes = (tenant: Tenant) => ({
   ...tenant.loginModes,
 });
 
+/** Generations 2 and 4 have a punch protocol of their own. */
+export const isOlder = ({ generation }: Tenant) => ['2', '4'].includes(generation);
+
+/** Their one setting for punches outside the range: taken with a reason. */
+export const LOCATION_LIMIT = '2';
+
 export const punchTypesOf = ({ punchTypes }: Tenant) =>
   punchTypes ?? ['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT'];
 
@@ -193,6 +199,7 @@ export function configurationOf(
     serviceAddresses: serviceAddresses(origin),
     attendance: punchTypesOf(tenant),
     punchTime: 10,
+    ...(isOlder(tenant) && { showFieldwork: true }),
     checkInSummary: ['C010020', 'C010030'],
     version: [],
     color: {},
@@ -212,6 +219,7 @@ export function configurationOf(
       isUsedAccrual: false,
       isUseNewCalculate: false,
       showPunchLogEntry: true,
+      ...(isOlder(tenant) && { mobileLocationLimitFlag: LOCATION_LIMIT }),
       mobileEmployeeBindingPhoneFlag: true,
       mobileInformationChangePromptFlag: false,
       mobileInformationChangeFlag: true,

@@ -1,17 +1,33 @@
 import { randomUUID } from 'node:crypto';
 import { beaconBoxes, codePlaces, metresBetween, nearestPoint, wifiDevices } from '../data/places';
 import type { PunchType } from '../data/punches';
+import { isOlder } from '../data/tenants';
 import { dateText, dateTimeText, timeText } from '../data/times';
 import { bodyIsSigned } from '../wire/ciphers';
 import { type Endpoints, type Fields, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
-import { checkOwner, type Device, isKnown, sameMac } from './punchPlaces';
+import { checkLimitFlag, checkOwner, type Device, isKnown, sameMac } from './punchPlaces';
+
+function checkSigned(body: Fields, unsigned: string[]): void {
+  if (!bodyIsSigned(body, unsigned)) throw new Intruder('The signature of the punch does not match');
+}
 
 /** Punches carry a signature of their own. `clockFlag` is added after it, as are the fields named here. */
 function checkPunch(call: SignedInCall, ...unsigned: string[]): void {
   checkOwner(call);
-  if (!bodyIsSigned(fields(call.body), ['clockFlag', ...unsigned]))
-    throw new Intruder('The signature of the punch does not match');
+  checkSigned(fields(call.body), ['clockFlag', ...unsigned]);
+}
+
+/** Older back ends sign a fixed set of fields and know no others: without an id, every request is a punch of its own. */
+function checkOlderPunch(call: SignedInCall, own: string[], ...unsigned: string[]): void {
+  checkOwner(call);
+  checkLimitFlag(call, 'locationFlag');
+  const signed = ['SessionId', 'Longitude', 'Latitude', 'Address', 'Remark', ...own];
+  const known = [...signed, ...unsigned, 'locationFlag', 'sign', 'timeStamp'];
+  const body = fields(call.body);
+  const odd = [...known, ...Object.keys(body)].find((name) => !(name in body && known.includes(name)));
+  if (odd) throw new Intruder(`The punch lacks "${odd}", or should not have it`);
+  checkSigned(body, ['locationFlag', ...unsigned]);
 }
 
 interface Attempt {
@@ -63,7 +79,8 @@ function otherPhone(call: SignedInCall): Fields | undefined {
 }
 
 function punchByPosition(call: SignedInCall): Fields {
-  checkPunch(call);
+  if (isOlder(call.tenant)) checkOlderPunch(call, ['MachineID']);
+  else checkPunch(call);
   const other = otherPhone(call);
   if (other) return other;
   const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
@@ -87,7 +104,8 @@ function punchByWifi(call: SignedInCall): Fields {
 }
 
 function punchByBeacon(call: SignedInCall): Fields {
-  checkPunch(call, 'locationFlag', 'isNeedLocation', 'Manufacturer');
+  if (isOlder(call.tenant)) checkOlderPunch(call, ['ClockType', 'Major', 'Minor'], 'isNeedLocation');
+  else checkPunch(call, 'locationFlag', 'isNeedLocation', 'Manufacturer');
   const device = beaconBoxes.find(
     ({ major, minor }) => major === text(call, 'Major') && minor === text(call, 'Minor'),
   );
@@ -101,6 +119,8 @@ function punchByBeacon(call: SignedInCall): Fields {
  */
 function punchByCode(call: SignedInCall): Fields {
   checkOwner(call);
+  checkLimitFlag(call, 'locationFlag');
+  if (isOlder(call.tenant) && !text(call, 'SessionId')) throw new Intruder('The punch lacks "SessionId"');
   const unit = text(call, 'UnitID');
   const place = codePlaces[unit];
   if (!place || Number.isNaN(Date.parse(text(call, 'punchDateTime').replace(' ', 'T'))))

@@ -7,7 +7,7 @@ import {
   thirdBeaconUuid,
   wifiDevices,
 } from '../data/places';
-import { punchTypesOf } from '../data/tenants';
+import { isOlder, LOCATION_LIMIT, punchTypesOf } from '../data/tenants';
 import type { Text } from '../data/text';
 import { dateText, dateTimeText, timeText, utcOffset } from '../data/times';
 import { type Call, type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
@@ -22,6 +22,12 @@ export function checkOwner(call: SignedInCall): void {
   }
   const named = text(call, 'personId') || text(call, 'PersonId');
   if (named && named !== person.personId) throw new Intruder('"personId" is not the one signed in');
+}
+
+/** Older back ends want the company's own setting back, under that name. */
+export function checkLimitFlag(call: SignedInCall, name: string): void {
+  if (isOlder(call.tenant) && text(call, name) !== LOCATION_LIMIT)
+    throw new Intruder(`"${name}" is not the company's mobileLocationLimitFlag`);
 }
 
 const settings = ({ state, tenant }: SignedInCall) => {
@@ -69,8 +75,8 @@ function offlineSettings(call: SignedInCall) {
         bthAddress: box.address[call.language],
         trueUuid: box.macAddress ? thirdBeaconUuid : '',
       })),
-    noNetworkAllowOffline: true,
-    systemFaultAllowOffline: true,
+    noNetworkAllowOffline: !call.state.scenario.onlineOnly,
+    systemFaultAllowOffline: !call.state.scenario.onlineOnly,
   };
 }
 
@@ -94,6 +100,7 @@ export const isKnown = ({ longitude, latitude }: Position) =>
   Number.isFinite(longitude + latitude) && longitude !== 0;
 
 function matchPosition(call: SignedInCall) {
+  if (isOlder(call.tenant)) throw new Intruder('Older back ends have no MatchOptimalLocationInfo');
   checkOwner(call);
   const sent = fields(call.body).locationInfo;
   const nearest = nearestPoint((Array.isArray(sent) ? sent : []).map(positionOf).filter(isKnown));
@@ -117,6 +124,7 @@ function matchDevice(call: SignedInCall) {
     const result = matched(call, wifi, Boolean(wifi));
     return { ...result, Flag: wifi || text(call, 'locationFlag') === '2' ? result.Flag : '1' };
   }
+  checkLimitFlag(call, 'locationFlag');
   const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
   const nearest = nearestPoint([position]);
   return matched(call, nearest?.point, nearest?.inRange ?? false);
@@ -136,6 +144,7 @@ function boxesNear(call: SignedInCall) {
 /** Null where there is nothing to punch at. */
 function matchBeacon(call: SignedInCall) {
   checkOwner(call);
+  checkLimitFlag(call, 'flag');
   const box = boxesNear(call).find(({ macAddress }) => !call.state.boxes.isLate(macAddress));
   if (!box) return null;
   const { major: Major, minor: Minor, macAddress, isOthers } = box;

@@ -132,6 +132,10 @@ export interface CompanyResponse {
 export interface VerSix {
   /** Seconds for which a found punch place can be punched at. */
   attendanceTermOfValidity?: number | string;
+  /** Older back ends: what the ids of all the company's beacons have in them. */
+  companyUUIDCode?: string;
+  /** Older back ends: a punch by beacon needs the phone's position too. */
+  gpsRelyOnBluetooth?: boolean;
 }
 
 export interface VerSeven {

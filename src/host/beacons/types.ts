@@ -1,3 +1,6 @@
+/** Among the ids to listen for: all beacons. iPhones only hear those whose id they are given. */
+export const ANY_BEACON = '*';
+
 /** An iBeacon that the phone hears. */
 export interface Beacon {
   uuid: string;

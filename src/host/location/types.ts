@@ -28,7 +28,7 @@ export interface LocationHost {
   onGPSChange(listener: (enabled: boolean) => void): () => void;
   /** The phone's settings of location. */
   openGPS(): void;
-  /** Whether the position is faked, in the platform's own words; only noted in the log. */
+  /** Whether the position is faked, in the platform's own words: "mocked" when it is. */
   fakeGpsCheck(): Promise<string>;
 
   getPositionSource(): PositionSource;

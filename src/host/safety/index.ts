@@ -1,8 +1,12 @@
 import { isRootedExperimentalAsync } from 'expo-device';
+import { fakeGpsCheck } from '@/host/location';
 import type { SafetyHost } from './types';
 
-export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () =>
-  (await isRootedExperimentalAsync().catch(() => false)) ? '4' : '0';
+export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () => {
+  // Phones don't list their apps, but Android marks the positions that one of them has made up.
+  if ((await fakeGpsCheck()) === 'mocked') return '1';
+  return (await isRootedExperimentalAsync().catch(() => false)) ? '4' : '0';
+};
 
 /** Few people use it, and every start would load it. */
 const authentication = () => import('expo-local-authentication');

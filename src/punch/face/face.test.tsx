@@ -68,7 +68,7 @@ describe('the picture of a punch', () => {
   test.each([
     ['shows the person', undefined, [true, false]],
     ['shows somebody else', refused, [false, false]],
-    ['can’t be looked at now', { ...refused, kind: 'status', status: 500 }, [true, true]],
+    ['can’t be looked at now', { ...refused, kind: 'status', status: 500 }, [false, true]],
   ])('goes on when it %s, and tells so', async (_, fault, outcome) => {
     if (fault) await command('fault', fault);
     await open();

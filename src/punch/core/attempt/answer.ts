@@ -11,12 +11,15 @@ import type { Found, Search } from './method';
 
 export type Answer = Pick<Found, 'match' | 'clock'>;
 
+/** Back ends of generations 2 and 4 have a protocol of their own. */
+export const isOlder = () => new CompanyHelper().hasOlderPunchPage();
+
 /** 2: field punches are allowed. */
 export const locationFlag = (config: PunchTypeConfig | undefined) => (config?.isAllowOutWork ? 2 : 1);
 
 /** The same for the back end; older ones have one for the whole company. */
 export const sentLocationFlag = (config: PunchTypeConfig | undefined) =>
-  (new CompanyHelper().hasOlderPunchPage()
+  (isOlder()
     ? session.companyResponseData?.verSeven?.mobileLocationLimitFlag
     : undefined) ?? locationFlag(config);
 

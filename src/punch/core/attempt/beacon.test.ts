@@ -194,3 +194,10 @@ test('while the back end fails the phone knows the box, and the punch waits with
       ]);
     },
   ));
+
+test('the log tells support why nobody could punch', () =>
+  play({ type, first: hears() }, async ({ time, phone }) => {
+    await time.sleep(11_000);
+    const log = phone.app.db.LocalStore.all('APPLog').map(({ action }) => action);
+    expect(log.join()).toMatch(/开始扫描蓝牙设备.*未扫描到设备.*BHTClockNotFindBeacon/s);
+  }));

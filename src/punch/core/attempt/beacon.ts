@@ -1,10 +1,10 @@
 import { appRecordLog } from '@/core/log';
 import { ABORT, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { ClockConsts } from '@/core/punch';
+import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
-import { CompanyHelper } from '@/core/tenant';
 import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
+import { ANY_BEACON } from '@/host/beacons/types';
 import { GPSEnabled } from '@/host/location';
 import type { LocationFix } from '@/host/location/types';
 import { G3BeaconCalibrator } from '../boxes/calibrator';
@@ -16,7 +16,7 @@ import { getLatestUUID, setKnownUUID } from '../punchService';
 import { buildBTHOfflineData } from '../records/offlineData';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult, ScannedBeacon } from '../types';
-import { type Answer, findMatch, readable, sentLocationFlag } from './answer';
+import { type Answer, findMatch, isOlder, readable, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
 import { coordinates, locate, NotLocated, pause, placeWatch } from './place';
 import { newPunchId } from './punchId';
@@ -38,19 +38,23 @@ interface Near {
 const keyOf = (kind: keyof Near, { Major, Minor }: ScannedBeacon) => `${kind}-${Major}-${Minor}`;
 const count = ({ own, third }: Near) => own.length + third.length;
 
+/** Older back ends also know their beacons by a part of the id. */
+const companyPart = () => (isOlder() && session.companyResponseData?.verSix?.companyUUIDCode?.toUpperCase()) || '';
+
 /** The company's beacons that are near, save for those that the back end has judged. */
 function beaconsNear(judged: ReadonlySet<string>): Near {
   const near: Near = { own: [], third: [] };
   const kinds = { [PunchConfig.getThirdUUID()]: 'third', [PunchConfig.getUUID()]: 'own' } as const;
+  const part = companyPart();
   for (const { uuid, major, minor } of PunchConfig.getBeaconResult()) {
-    const kind = uuid ? kinds[uuid.toUpperCase()] : undefined;
+    if (!uuid) continue;
+    const id = uuid.toUpperCase();
+    const kind = kinds[id] ?? (part && id.includes(part) ? 'own' : undefined);
     const beacon = { Major: String(major), Minor: String(minor) };
     if (kind && !judged.has(keyOf(kind, beacon))) near[kind].push(beacon);
   }
   return near;
 }
-
-const isOlder = () => new CompanyHelper().hasOlderPunchPage();
 
 const notOurs: ClockCheckResult = { InRestricted: '0', Flag: '1', IsThisDep: '' };
 
@@ -88,19 +92,22 @@ class BoxSearch {
   private async body({ own, third }: Near) {
     const { config, isOffline } = this.search;
     if (!isOffline) await this.located;
-    return {
+    const common = {
       SessionId: session.loginResponseData?.SessionId,
-      personId: session.loginResponseData?.PersonID,
       ...coordinates(here),
       isNeedLocation: false,
       isNeedPunchCard: false,
       isOutWork: config?.isAllowOutWork ?? false,
       appBhinfos: own,
-      appBh3Infos: third,
       flag: sentLocationFlag(config),
+    };
+    if (isOlder()) return { ...common, InterfaceVersion: 'v1' };
+    return {
+      ...common,
+      personId: session.loginResponseData?.PersonID,
+      appBh3Infos: third,
       suspectCheck: session.companyResponseData?.verNine?.enablePunchCheat,
       clockFlag: this.id,
-      ...(isOlder() && { InterfaceVersion: 'v1' }),
     };
   }
 
@@ -125,9 +132,10 @@ class BoxSearch {
       (judged.size > 0 && PunchConfig.getBeaconScanNumber() - firstScan > scansEnough());
     while (this.search.isCurrent()) {
       // It goes on while the page is open: of many scans in a short time Android leaves the last ones without results.
-      PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID()]);
+      PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID(), companyPart() && ANY_BEACON]);
       const near = beaconsNear(judged);
       if (count(near) > 0) {
+        appRecordLog('ClockByBHT', `蓝牙扫描到的设备==${JSON.stringify(near)}`);
         try {
           const answer = await this.ask(near);
           for (const kind of ['own', 'third'] as const) {
@@ -172,7 +180,9 @@ async function search(own: Search): Promise<Found | undefined> {
   const { tell, isCurrent } = own;
   G3BeaconCalibrator.stopG3Beacon();
   // Phones only tell beacons to apps that may know the location.
-  const gps = await GPSEnabled();
+  const isLocated = await GPSEnabled();
+  // Older companies may do without the position: the scan is tried, and location only named once it has found nothing.
+  const gps = isLocated || (isOlder() && !session.companyResponseData?.verSix?.gpsRelyOnBluetooth);
   const isOn = await bluetoothEnabled();
   tell({ gps, bluetooth: { isOn, isNear: false } });
   if (!isOn) PunchConfig.cleanBeacons();
@@ -182,16 +192,23 @@ async function search(own: Search): Promise<Found | undefined> {
   if (own.isOffline || session.isOfflineMode) setKnownUUID();
   else await getLatestUUID();
   if (!isCurrent()) return undefined;
+  appLog(ClockConsts.CLOCK_LOG_BHT_STARTSCAN);
   const boxes = new BoxSearch(own);
   let answer = await boxes.find();
   if (!answer && isCurrent() && (await boxes.setClock())) answer = await boxes.find();
   if (!isCurrent()) return undefined;
   lastSent = boxes.sent;
-  if (answer) return { id: boxes.id, ...answer, detail: String(count(boxes.sent)) };
+  const detail = JSON.stringify(boxes.sent);
+  if (answer) return { id: boxes.id, ...answer, detail };
   const isNear = count(boxes.sent) > 0;
   appRecordLog('ClockByBHT', isNear ? '无可用设备' : '扫描超时，未搜索到设备');
-  tell({ bluetooth: { isOn, isNear } });
-  throw new NotLocated('');
+  appLog(isNear ? ClockConsts.CLOCK_LOG_BHT_NO_MATCH_BEACON : ClockConsts.CLOCK_LOG_BHT_NO_FIND_BEACON);
+  tell({ gps: isLocated || isNear, bluetooth: { isOn, isNear } });
+  const sought = JSON.stringify({ uuid: PunchConfig.getUUID(), thirduuid: PunchConfig.getThirdUUID() });
+  throw new NotLocated(
+    '',
+    isNear ? { tag: 'BHTClockNotMatched', detail } : { tag: 'BHTClockNotFindBeacon', detail: `not find device ${sought}` },
+  );
 }
 
 const watch = placeWatch(onBluetoothChange);
@@ -200,7 +217,7 @@ export const beaconMethod: PunchMethod = {
   type: 'APP_BHT',
   cardtype: 'APP_BHT',
   logName: '蓝牙打卡',
-  steps: { enter: ClockConsts.CLOCK_LOG_BHT_INTO, leave: ClockConsts.CLOCK_LOG_BHT_QUIT },
+  steps: { enter: ClockConsts.CLOCK_LOG_BHT_INTO, leave: ClockConsts.CLOCK_LOG_BHT_QUIT, normal: ClockConsts.CLOCK_LOG_BHT_SCAN_SUCCESS, field: ClockConsts.CLOCK_LOG_BHT_SCAN_SUCCESS, none: ClockConsts.CLOCK_LOG_BHT_NO_MATCH_BEACON },
   timingTags: ['BHTClockMatchTime', 'BHTClockNotMatched'],
 
   start(changed) {
@@ -237,11 +254,11 @@ export const beaconMethod: PunchMethod = {
       personId: session.loginResponseData?.PersonID,
     };
   },
-  unsigned: ({ match }) => ({
-    locationFlag: 0,
-    isNeedLocation: false,
-    Manufacturer: match.Manufacturer ?? '',
-  }),
+  olderFields: ['ClockType', 'Longitude', 'Latitude', 'Address', 'Major', 'Minor', 'Remark'],
+  unsigned: ({ match }, config) =>
+    isOlder()
+      ? { locationFlag: sentLocationFlag(config), isNeedLocation: false }
+      : { locationFlag: 0, isNeedLocation: false, Manufacturer: match.Manufacturer ?? '' },
   offlineData: ({ id, match }, fields) => ({
     ...buildBTHOfflineData(id, { ...fields, Manufacturer: match.Manufacturer }),
     ...(session.isOfflineMode && {

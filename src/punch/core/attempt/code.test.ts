@@ -135,3 +135,31 @@ test('who doesn’t learn how it went and scans again, even after a restart, pun
     await time.sleep(500);
     expect(await world.punches()).toHaveLength(2);
   }));
+
+test.each([
+  [0, /cut off. Please punch again/],
+  [10, /cut off. Punch again if/],
+])('a punch that the end of the app cut off is told of at the start %d minutes later', (minutes, text) =>
+  play({ type }, async (scene) => {
+    const { time, phone } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'lost' } : undefined);
+    await scan(scene);
+    await time.sleep(500);
+    phone.kill();
+    await time.sleep(minutes * 60_000);
+
+    const toldAtStart = () => {
+      phone.start();
+      const shown = jest.spyOn(phone.app.message.MessageBarManager, 'showAlert');
+      phone.app.punch.PunchService.init();
+      return shown.mock.calls.map(([{ message }]) => message);
+    };
+    expect(toldAtStart()).toEqual([expect.stringMatching(text)]);
+    const notify = jest.fn();
+    phone.page = phone.app.punch.createCodePunch({ notify });
+    phone.page.open();
+    expect(notify.mock.calls).toEqual([['unclear', expect.stringMatching(text)]]);
+    phone.kill();
+    expect(toldAtStart()).toEqual([]);
+  }),
+);

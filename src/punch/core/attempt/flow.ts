@@ -7,6 +7,7 @@ import { session, whenUserLeaves } from '@/core/session';
 import { checkCameraPermission } from '@/host/camera';
 import { safeAppDeviceCheck } from '@/host/safety';
 import { checkHasEnterFace, checkLimitPunch } from '../limits';
+import { mayPunchOffline } from '../matching/snapshot';
 import { PunchConfig } from '../punchConfig';
 import { submitOffline } from '../records/queue';
 import { getFieldTakePhoto, getFieldVeriface, getNormalTakePhoto, getNormalVeriface } from '../switches';
@@ -17,7 +18,7 @@ import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
 import type { PunchCode } from './payload';
 import { NotLocated, relocated } from './place';
-import { punchIdAgain } from './punchId';
+import { interruptedPunch, punchIdAgain, punchWasTold } from './punchId';
 import { type Asked, captureRequest, reasonRequest } from './requests';
 import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
@@ -83,14 +84,19 @@ export class PunchFlow {
     PunchTimerService.setNotifyCountListener(this);
     void ServerClock.getTime();
     void submitOffline();
-    if (!this.method.isByCode) this.checkPhone();
+    this.checkPhone();
     // The question for the camera comes before the first press.
     const checks = [this.checkOf(true), this.checkOf(false)];
     if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
     void this.find();
+    const interrupted = interruptedPunch();
+    if (!interrupted) return;
+    this.options.notify('unclear', interrupted.text);
+    punchWasTold(interrupted.id);
   }
 
   private checkPhone(): void {
+    if (this.method.isByCode) return;
     safeAppDeviceCheck().then(
       (finding) => {
         if (['1', '2', '4'].includes(finding)) this.suspectReason = finding;
@@ -144,6 +150,7 @@ export class PunchFlow {
       // Who may not punch needs no place for it.
       this.searches++;
       this.set({ search: !mayPunch ? 'waiting' : error instanceof NotLocated ? 'lost' : 'failed' });
+      if (error instanceof NotLocated) this.reportTime(error.timing?.tag ?? this.method.timingTags?.[1], error.timing?.detail ?? '');
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
       this.log(`匹配流程-匹配失败:${text}`);
       if (text) this.options.notify('error', text);
@@ -157,10 +164,15 @@ export class PunchFlow {
     this.log(`匹配流程-匹配成功:${match.InRestricted}-${match.Flag}-${match.MachineID}`);
     this.logStep(offer);
     const [matched, notMatched] = this.method.timingTags ?? [];
-    const tag = offer === 'none' ? notMatched : matched;
+    this.reportTime(offer === 'none' ? notMatched : matched, detail);
+    // A faked position only shows once there is one.
+    this.checkPhone();
+    this.set({ search: 'found', match, offer });
+  }
+
+  private reportTime(tag: string | undefined, detail: string): void {
     if (this.since && tag) uploadTimeToLogServer(tag, this.since, MOMENT, detail);
     this.since = '';
-    this.set({ search: 'found', match, offer });
   }
 
   /** Searches again; after the punch, where one is under way. */
@@ -290,20 +302,18 @@ export class PunchFlow {
 
   private submit(attempt: Attempt): Promise<Outcome> {
     const { method, suspectReason, options, state } = this;
+    const wasOffline = options.isSubmitOffline || attempt.match.isMatchOffline || attempt.isVerifaceOffline;
+    // Without a network nobody has to wait to learn that there is none.
+    const isCutOff = session.netinfo?.isConnected === false;
+    const mayWait = method.offlineData !== undefined && (wasOffline || mayPunchOffline(isCutOff));
     return submitPunch({
       method,
       attempt,
       address: state.address,
       config: options.config,
       suspectReason: attempt.isOtherFace ? '8' : suspectReason,
-      isOffline: Boolean(
-        method.offlineData &&
-          (options.isSubmitOffline ||
-            attempt.match.isMatchOffline ||
-            attempt.isVerifaceOffline ||
-            // Without a network nobody has to wait to learn that there is none.
-            session.netinfo?.isConnected === false),
-      ),
+      mayWait,
+      isOffline: mayWait && (wasOffline || isCutOff),
     });
   }
 
@@ -328,7 +338,7 @@ export class PunchFlow {
         this.end({ is: 'idle' });
         return;
       case 'unclear':
-        this.options.notify('unclear', t('mobile.module.clock.punch.again'));
+        this.options.notify('unclear', t(`mobile.module.clock.punch.${outcome.countsOnce ? 'again' : 'look'}`));
         this.end({ is: 'idle' });
         return;
       case 'noRoom':

@@ -315,3 +315,35 @@ describe('while the back end fails', () => {
       expect(await world.punches()).toHaveLength(2);
     }));
 });
+
+test.each([
+  ['the network goes', false, undefined],
+  ['the answer is lost', true, { kind: 'broken' } as const],
+])('where offline punches are forbidden nothing is uploaded when %s', (_, isConnected, trouble) =>
+  play({ scenario: 'onlineonly' }, async ({ time, world, page, phone, told }) => {
+    await time.sleep(500);
+    phone.connect(isConnected);
+    phone.network.meet = () => trouble;
+    page.press();
+    await time.sleep(20_000);
+    expect(told).toEqual([expect.stringMatching(/punch again/)]);
+
+    phone.network.meet = () => undefined;
+    phone.connect(true);
+    await time.sleep(1000);
+    page.press();
+    await time.sleep(120_000);
+    expect(phone.network.asked).not.toContain(UPLOAD);
+    expect(await world.punches()).toMatchObject([{ offline: false }]);
+  }),
+);
+
+test('a position that turns out to be faked marks the punch', () =>
+  play({}, async ({ time, world, page, phone }) => {
+    await time.sleep(1);
+    phone.app.safety.phone.finding = '1';
+    await time.sleep(500);
+    page.press();
+    await time.sleep(500);
+    expect(await world.punches()).toMatchObject([{ suspectReason: '1' }]);
+  }));

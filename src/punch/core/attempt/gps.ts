@@ -1,7 +1,7 @@
 import { appRecordLog, localActionLog } from '@/core/log';
-import { ABORT, post } from '@/core/net';
+import { ABORT, get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { ClockConsts, checkLocationValid, checkLocationValidV2 } from '@/core/punch';
+import { appLog, ClockConsts, checkLocationValid, checkLocationValidV2 } from '@/core/punch';
 import { session } from '@/core/session';
 import { fakeGpsCheck, GPSEnabled, getLocationByAmapConvertBaidu } from '@/host/location';
 import type { LocationFix } from '@/host/location/types';
@@ -9,7 +9,7 @@ import { getGPSLocalMatchByServerError } from '../matching/localMatch';
 import { buildGPSOfflineData } from '../records/offlineData';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
-import { type Answer, commonFields, findMatch, locationFlag } from './answer';
+import { type Answer, commonFields, findMatch, isOlder, locationFlag, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
 import { NotLocated, pause, placeWatch, tellAddress } from './place';
 import { newPunchId } from './punchId';
@@ -53,6 +53,18 @@ async function askBackEnd(id: string, places: Position[], address: string, searc
   const here = places[0]!;
   const flag = locationFlag(search.config);
   const ask = () => {
+    if (isOlder()) {
+      const query = {
+        ClockType: 'APP_GPS',
+        Major: '',
+        Minor: '',
+        Longitude: here.longitude,
+        Latitude: here.latitude,
+        locationFlag: sentLocationFlag(search.config),
+        Address: address,
+      };
+      return get<ClockCheckResult | null>(UrlCatalog.getUserDeterminefAddressIsInRestriction(query), MATCH);
+    }
     const body = {
       personId: session.loginResponseData?.PersonID,
       locationInfo: places,
@@ -87,6 +99,7 @@ async function search(own: Search): Promise<Found | undefined> {
   let matches = 0;
   const finish = ({ match, clock }: Answer): Found => {
     appRecordLog('GPSMatch', `${isMatch(match) ? '匹配成功' : '匹配失败'}-匹配次数:${matches}`);
+    if (!match.MachineID) appLog(ClockConsts.CLOCK_LOG_GPS_NO_SET);
     fakeGpsCheck().then(
       (text) => appRecordLog('fakeGpsCheck', text),
       () => {},
@@ -103,7 +116,9 @@ async function search(own: Search): Promise<Found | undefined> {
       if (!candidates.has(fix)) {
         candidates.add(fix);
         address = tellAddress(fix, own) || address;
-        held = await askBackEnd(id, candidates.list, address, own);
+        // Older back ends judge one position at a time.
+        const places = isOlder() ? [positionAt(fix.lng, fix.lat)] : candidates.list;
+        held = await askBackEnd(id, places, address, own);
         if (isMatch(held.match)) return finish(held);
       }
       if (held && matches >= MATCHES) return finish(held);
@@ -141,9 +156,15 @@ export const gpsMethod: PunchMethod = {
   },
   search,
 
-  judge: (match) => (isMatch(match) ? 'normal' : match.Flag === '2' ? 'field' : 'none'),
+  judge(match, config) {
+    if (isMatch(match)) return 'normal';
+    // Older back ends don't know whether the company allows field punches.
+    return match.Flag === '2' && (config?.isAllowOutWork || !isOlder()) ? 'field' : 'none';
+  },
 
   url: () => UrlCatalog.submitLocationPunch(),
   fields: commonFields,
+  olderFields: ['Longitude', 'Latitude', 'Address', 'Remark', 'MachineID'],
+  unsigned: (_, config) => (isOlder() ? { locationFlag: sentLocationFlag(config) } : {}),
   offlineData: ({ id }, fields) => buildGPSOfflineData(id, fields),
 };

@@ -75,7 +75,9 @@ export interface PunchMethod {
   /** The request's own fields; those of every punch are added. */
   fields(attempt: Attempt, address: string, config: PunchTypeConfig | undefined): Record<string, unknown>;
   /** Fields that the signature doesn't cover. */
-  unsigned?(attempt: Attempt): Record<string, unknown>;
+  unsigned?(attempt: Attempt, config: PunchTypeConfig | undefined): Record<string, unknown>;
+  /** Those of `fields` that an older back end takes, and checks the signature over. */
+  olderFields?: readonly string[];
   /** Missing when punches can't wait for the back end. */
   offlineData?(attempt: Attempt, fields: Record<string, unknown>): OfflineData;
   /** The back end has taken the punch. Nobody waits for what is done then. */

@@ -18,7 +18,11 @@ const ADDRESS = 'getLocalAddress';
 
 /** Nobody can tell where the phone is. */
 export class NotLocated extends RequestError {
-  constructor(text = t('mobile.module.clock.invalidaddresssubtitle')) {
+  constructor(
+    text = t('mobile.module.clock.invalidaddresssubtitle'),
+    /** For the report of how long the search took. */
+    readonly timing?: { tag: string; detail: string },
+  ) {
     super({ text });
   }
 }

@@ -1,8 +1,10 @@
 import { guid } from '@/core/crypto';
+import { formatToLocalDateTime } from '@/core/dates';
 import { LocalStore } from '@/core/db';
+import { t } from '@/core/i18n';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { whenUserLeaves } from '@/core/session';
-import { phoneClock, SECOND } from '../time/clock';
+import { joined, phoneClock, SECOND, type WallTime } from '../time/clock';
 
 /** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */
 export const newPunchId = () => guid().replaceAll('-', '');
@@ -14,12 +16,19 @@ const SOON = 240 * SECOND;
 interface OpenPunch {
   id: string;
   at: number;
+  /** The back end knows a repeat by its id. */
+  countsOnce?: boolean;
+  /** The time of the press, until the person has learned how it went. */
+  untold?: string;
 }
 
 /** What a phone without room can't keep; undefined while it has kept all. */
 let unkept: OpenPunch | null | undefined;
+/** The last one since the login, whose outcome the person is told anyway. */
+let begun = '';
 whenUserLeaves(() => {
   unkept = undefined;
+  begun = '';
 });
 
 const openPunch = () => (unkept === undefined ? keptAnswer<OpenPunch | null>(OPEN, '') : unkept);
@@ -41,7 +50,24 @@ export function punchIdAgain(): string | undefined {
 }
 
 /** Such a punch is on its way to the back end, perhaps not for the first time. */
-export const beginPunch = (id: string): void => keepOpenPunch({ id, at: phoneClock.now() });
+export function beginPunch(id: string, pressed: WallTime, countsOnce: boolean): void {
+  begun = id;
+  keepOpenPunch({ id, at: phoneClock.now(), countsOnce, untold: joined(pressed) });
+}
+
+export function punchWasTold(id: string): void {
+  const open = openPunch();
+  if (open?.id === id && open.untold) keepOpenPunch({ ...open, untold: undefined });
+}
+
+/** The punch that was under way when the app last ended, and what the person is to do about it. */
+export function interruptedPunch(): { id: string; text: string } | undefined {
+  const open = openPunch();
+  if (!open?.untold || open.id === begun) return undefined;
+  const advice = open.countsOnce && punchIdAgain() ? 'again' : 'look';
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, { 0: formatToLocalDateTime(open.untold) });
+  return { id: open.id, text };
+}
 
 /** The back end has it. A refusal may be about this try alone, while an earlier one got through. */
 export function endPunch(id: string): void {

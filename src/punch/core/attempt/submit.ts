@@ -1,8 +1,9 @@
 import { device } from '@/core/device';
+import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { post, RequestError } from '@/core/net';
-import { ClockConsts } from '@/core/punch';
+import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
@@ -10,18 +11,19 @@ import { sendPhoto, submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
 import { SECOND } from '../time/clock';
 import type { PunchTypeConfig } from '../types';
+import { isOlder } from './answer';
 import type { Attempt } from './attempt';
 import type { PunchMethod } from './method';
 import { pause } from './place';
-import { beginPunch, endPunch } from './punchId';
+import { beginPunch, endPunch, punchWasTold } from './punchId';
 import { type PunchReply, readReply, type Verdict } from './reply';
 import { signedBody } from './signedBody';
 
 export type Outcome =
   | Exclude<Verdict, { is: 'unclear' | 'refused' }>
   | { is: 'refused'; text: string }
-  /** Nobody knows, and the phone can't keep it. A new press sends the same punch again. */
-  | { is: 'unclear' }
+  /** Nobody knows, and the phone can't keep it. `countsOnce`: a new press sends the same punch again. */
+  | { is: 'unclear'; countsOnce: boolean }
   /** It was to be kept on the phone, which can't. */
   | { is: 'noRoom' }
   /** Kept on the phone, to be uploaded. */
@@ -35,6 +37,8 @@ export interface Submission {
   config: PunchTypeConfig | undefined;
   /** "0", or why the punch may be forged. */
   suspectReason: string;
+  /** The company takes the punch later, should it not get through now. */
+  mayWait: boolean;
   /** The back end isn't asked. */
   isOffline: boolean;
 }
@@ -54,23 +58,44 @@ async function phoneFields(suspectReason: string) {
   };
 }
 
-async function send(
-  { method, attempt, suspectReason }: Submission,
-  fields: Record<string, unknown>,
-): Promise<Verdict> {
+/** The older protocol has no room for the punch's id, so a repeat would be a second punch. */
+const olderFieldsOf = (method: PunchMethod) => (isOlder() ? method.olderFields : undefined);
+
+async function bodyOf({ method, attempt, config, suspectReason }: Submission, fields: Record<string, unknown>) {
+  const unsigned = method.unsigned?.(attempt, config);
+  const older = olderFieldsOf(method);
+  if (older) {
+    const own = Object.fromEntries(older.map((name) => [name, fields[name] ?? '']));
+    return signedBody({ SessionId: session.loginResponseData?.SessionId, ...own }, unsigned);
+  }
+  const clockFlag = new CompanyHelper().isCompanyKelDor() ? {} : { clockFlag: attempt.id };
+  const all = { ...fields, ...(await phoneFields(suspectReason)) };
+  return method.isByCode ? { ...all, ...clockFlag } : signedBody(all, { ...clockFlag, ...unsigned });
+}
+
+/** Whose code was read, and where. */
+const codeSteps: Record<string, string> = {
+  [ClockConsts.CLOCK_STATE_NORMAL]: ClockConsts.CLOCK_LOG_QR_INDEPARTMENT_INRANGE,
+  [ClockConsts.CLOCK_STATE_NORMAL_EXCEPTION]: ClockConsts.CLOCK_LOG_QR_INDEPARTMENT_OUTRANGE,
+  [ClockConsts.CLOCK_STATE_OUTSIDE]: ClockConsts.CLOCK_LOG_QR_OUTDEPARTMENT_INRANGE,
+  [ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION]: ClockConsts.CLOCK_LOG_QR_OUTDEPARTMENT_OUTRANGE,
+};
+
+async function send(submission: Submission, fields: Record<string, unknown>): Promise<Verdict> {
+  const { method, attempt } = submission;
   try {
-    const clockFlag = new CompanyHelper().isCompanyKelDor() ? {} : { clockFlag: attempt.id };
-    const all = { ...fields, ...(await phoneFields(suspectReason)) };
-    const body = method.isByCode
-      ? { ...all, ...clockFlag }
-      : await signedBody(all, { ...clockFlag, ...method.unsigned?.(attempt) });
+    const body = await bodyOf(submission, fields);
     // Somebody else has signed in: it would go out in their name.
     if (fields.personId !== session.loginResponseData?.PersonID) return { is: 'unclear' };
     const reply = await post<PunchReply | null>(method.url(), body);
-    const verdict = readReply(reply, method.isByCode && !attempt.reason);
+    const isFirstOfCode = method.isByCode && !attempt.reason;
+    const verdict = readReply(reply, isFirstOfCode);
+    const step = isFirstOfCode && codeSteps[String(reply?.state ?? reply?.successCode)];
+    if (step) appLog(step);
     localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);
     return verdict;
   } catch (error) {
+    appLog(`${method.logName}-提交打卡流程-打卡失败:${error instanceof Error ? error.message : error}`);
     if (error instanceof RequestError && error.refused) return { is: 'refused', text: error.text };
     return { is: 'unclear' };
   }
@@ -91,7 +116,8 @@ function placeOf({ successCode, code = '', address }: PunchReply) {
  * on the way; its id keeps it from being counted twice.
  */
 export async function submitPunch(submission: Submission): Promise<Outcome> {
-  const { method, attempt, address, config, isOffline } = submission;
+  const { method, attempt, address, config, mayWait, isOffline } = submission;
+  const countsOnce = !olderFieldsOf(method);
   const { match, picture, isField } = attempt;
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
@@ -103,19 +129,21 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     address: ((!isField || match.Major) && match.Address) || address,
     devicename: match.MachineName ?? '',
     at: attempt.at,
-    offlineData: method.offlineData?.(attempt, fields),
+    offlineData: mayWait && (countsOnce || isOffline) ? method.offlineData?.(attempt, fields) : undefined,
   });
 
   // What is uploaded later needs no second press.
-  if (!record.isKept) beginPunch(attempt.id);
+  if (!record.isKept) beginPunch(attempt.id, attempt.at, countsOnce);
   if (picture) await record.addPhoto(picture);
   let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields);
-  if (verdict.is === 'unclear' && !record.isKept && !isOffline) {
+  if (verdict.is === 'unclear' && !record.isKept && !isOffline && countsOnce) {
     // Nobody else will send it again.
     await pause(SECOND);
     verdict = await send(submission, fields);
   }
   if (verdict.is === 'taken') endPunch(attempt.id);
+  // After an expired session the login page shows, and the person hears of it when signed in again.
+  else if (user_id === session.loginResponseData?.UserID) punchWasTold(attempt.id);
   switch (verdict.is) {
     case 'taken': {
       const { reply } = verdict;
@@ -129,16 +157,19 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     case 'unclear':
       if (!record.isKept) {
         record.drop();
-        return { is: isOffline ? 'noRoom' : 'unclear' };
+        if (isOffline) return { is: 'noRoom' };
+        // Today's times may show it.
+        emit('refreshCount');
+        return { is: 'unclear', countsOnce };
       }
       record.wait();
       void submitOffline();
       return { is: 'stored', time: attempt.at.time };
     case 'reasonNeeded':
       record.drop();
-      return isFieldState(verdict.state) && !config?.isAllowOutWork
-        ? { is: 'refused', text: t('mobile.module.clock.new.outrange') }
-        : verdict;
+      if (!isFieldState(verdict.state) || config?.isAllowOutWork) return verdict;
+      appLog(ClockConsts.CLOCK_LOG_QR_OUT_RANGE);
+      return { is: 'refused', text: t('mobile.module.clock.new.outrange') };
     case 'refused':
       record.drop();
       return { is: 'refused', text: verdict.text || t('mobile.module.clock.punch.refused') };

@@ -73,6 +73,15 @@ function settingsNow({ noNetworkAllowOffline, systemFaultAllowOffline }: Reply) 
 
 export type OfflinePunchConfig = ReturnType<typeof settingsNow>;
 
+/** Whether the company takes punches late: those made without a network, or while its back end fails. */
+export function mayPunchOffline(isCutOff: boolean): boolean {
+  const config = getSnapshot()?.config;
+  // As for a failed request: nobody loses a punch because the phone hasn't learned the rule yet.
+  if (!config) return true;
+  const settings = JSON.parse(config) as OfflinePunchConfig;
+  return (isCutOff ? settings.isEnablePunchWithoutNetwork : settings.isEnablePunchWithoutsystemFault) === true;
+}
+
 /** Whose snapshot this run has stored. */
 let stored = '';
 

@@ -15,7 +15,9 @@ const at = ({ carddate, cardtime, servertime }: Timed) => servertime || `${cardd
  * the earlier ones belong to the shift before.
  */
 export function countedPunches<T extends Timed>(punches: readonly T[], schedule?: Schedule): T[] {
-  const { refreshType, refreshPeriod } = session.companyResponseData?.appPunchRecord ?? {};
+  const rule = session.companyResponseData?.appPunchRecord;
+  if (!rule) return [...punches];
+  const { refreshType, refreshPeriod } = rule;
   const { shiftDate, startTime, endTime } = schedule ?? {};
   const period = (Number(refreshPeriod) || 0) * HOUR;
   const limit =

@@ -85,6 +85,8 @@ describe('today', () => {
       const punches = [row('01:00:00'), row('06:31:00'), row('07:59:00')];
       expect(countedPunches(punches, shift).map(({ cardtime }) => cardtime)).toEqual(counted);
       expect(countedPunches(punches)).toHaveLength(3);
+      session.companyResponseData = {};
+      expect(countedPunches(punches, { ...shift, endTime: '02:00' })).toHaveLength(3);
     },
   );
 

@@ -1,6 +1,6 @@
 import type { PunchFlow, PunchState, PunchType } from '..';
 import { readPunchCode } from '../attempt/payload';
-import { atRandom } from './network';
+import { atRandom, type Trouble } from './network';
 import type { Phone } from './phone';
 import type { Random } from './random';
 import type { VirtualTime } from './virtualTime';
@@ -8,6 +8,7 @@ import { atWork, elsewhere, otherBox, otherWifi, punchCode, punchPages, staffBox
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
+const REFUSED = 'Refused: ';
 
 /** A punch that somebody made. */
 export interface Press {
@@ -89,6 +90,19 @@ export class PunchingPerson {
     }
   };
 
+  /** A punch that was refused to the person's face is none, unless an earlier try got through. */
+  private readonly hear = (_: string, text: string): void => {
+    const press = this.presses.find(({ id }) => text === `${REFUSED}${id}`);
+    if (press) press.isSure = false;
+  };
+
+  /** The back end says no to a punch or an upload, or has ended the session. */
+  private refusal(url: string, body = ''): Trouble | undefined {
+    if (!/submit/i.test(url) || !this.random.chance(12)) return undefined;
+    const [, id] = /"clockFlag":"(\w+)"/.exec(body) ?? [];
+    return { instead: { result: false, errorMsg: this.random.one(['Session expired', `${REFUSED}${id}`]) } };
+  }
+
   private move(): void {
     this.isAtWork = this.random.chance(70);
     const [lng, lat] = this.isAtWork ? atWork : elsewhere;
@@ -143,7 +157,7 @@ export class PunchingPerson {
     beacons.phone.near(...(random.chance(80) ? [staffBox] : random.one([[], [otherBox]])));
     const type = random.one(['APP_GPS', 'APP_GPS', 'APP_Wifi', 'APP_QR', 'APP_BHT'] as const);
     const config = punch.PunchConfig.getPunchConfigs()?.[type];
-    const page = punch[punchPages[type]]({ config, notify: () => {} });
+    const page = punch[punchPages[type]]({ config, notify: this.hear });
     phone.page = page;
     page.open();
     for (let punches = random.between(1, 4); punches > 0 && phone.page === page; punches--) {
@@ -168,6 +182,8 @@ export class PunchingPerson {
     const { app } = phone;
     const end = Date.now() + random.between(0, random.chance(30) ? 40 : 1800) * SECOND;
     const killer = setTimeout(() => phone.kill(), end - Date.now());
+    // The next start signs in again.
+    app.events.on('SESSION_REFUSED', () => setTimeout(() => phone.app === app && phone.kill()));
     app.punch.PunchService.init();
     await Promise.race([app.punch.PunchService.getPunchConfig().catch(() => {}), time.sleep(MINUTE)]);
     while (phone.isRunning) {
@@ -194,9 +210,9 @@ export class PunchingPerson {
     void this.travel(until);
     while (Date.now() < until) {
       const trouble = atRandom(random, random.one([0, 10, 50]));
-      phone.network.meet = () => {
+      phone.network.meet = (url, body) => {
         this.note();
-        return trouble();
+        return this.refusal(url, body) ?? trouble();
       };
       await this.openApp();
       await time.sleep(random.between(1, 300) * SECOND);

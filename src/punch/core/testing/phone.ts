@@ -18,6 +18,7 @@ function loadApp() {
     wifi: require('@/host/wifi') as typeof import('@/host/wifi/index.testing'),
     beacons: require('@/host/beacons') as typeof import('@/host/beacons/index.testing'),
     boxes: require('@/host/boxes') as typeof import('@/host/boxes/index.testing'),
+    safety: require('@/host/safety') as typeof import('@/host/safety/index.testing'),
     events: require('@/core/events') as typeof import('@/core/events'),
     message: require('@/ui/overlays/message') as typeof import('@/ui/overlays/message'),
   };

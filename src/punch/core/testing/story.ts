@@ -20,17 +20,18 @@ interface Setting extends Partial<FlowOptions> {
   /** How to punch; by position, unless told. */
   type?: keyof typeof punchPages;
   loginName?: string;
+  company?: string;
   /** Before the page opens. */
   first?(phone: Phone): void;
 }
 
 /** Plays a story in virtual time. */
 export async function play(setting: Setting, story: (scene: Scene) => Promise<void>): Promise<void> {
-  const { scenario, loginName = 'employee', type = 'APP_GPS', first, ...options } = setting;
+  const { scenario, company, loginName = 'employee', type = 'APP_GPS', first, ...options } = setting;
   const time = new VirtualTime(Date.parse('2026-05-04T08:59:00'));
   const world = await World.open(time, scenario);
   try {
-    const phone = await world.phone(loginName);
+    const phone = await world.phone(loginName, 0, company);
     await time.run(
       (async () => {
         phone.start();

@@ -61,26 +61,27 @@ export class World {
   punches = (): Promise<TakenPunch[]> => this.time.during(this.control.control('punches'));
 
   /** A phone whose owner has signed in. */
-  async phone(loginName: string, clockError = 0): Promise<Phone> {
-    const client = new Client(this.sandbox.url);
+  async phone(loginName: string, clockError = 0, companyCode = 'sandbox'): Promise<Phone> {
+    const client = new Client(this.sandbox.url, companyCode);
     const { data: login } = await client.login(loginName);
     const settings = await client.get(
-      '/mobilesaas/v1/showNewConfigEncrypt?companyCode=sandbox&language=EN-US',
+      `/mobilesaas/v1/showNewConfigEncrypt?companyCode=${companyCode}&language=EN-US`,
     );
     const company = unsealed(settings.data)!;
-    return new Phone(new Network(this.time), clockError, (app) => this.signIn(app, login, company));
+    return new Phone(new Network(this.time), clockError, (app) => this.signIn(app, login, company, companyCode));
   }
 
   private signIn(
     { config, session, tenant, location, wifi, beacons, boxes }: App,
     login: object,
     company: object,
+    companyCode: string,
   ): void {
     const { url } = this.sandbox;
     config.EnvConfig.ServerTimeUrl = `${url}/interfaceservice/`;
     session.session.companyResponseData = company;
     config.applyServiceAddresses(session.session.companyResponseData.serviceAddresses);
-    new tenant.CompanyHelper().setCompanyCode('sandbox');
+    new tenant.CompanyHelper().setCompanyCode(companyCode);
     session.session.loginResponseData = {
       ...(login as (typeof session.session)['loginResponseData'] & object),
     };

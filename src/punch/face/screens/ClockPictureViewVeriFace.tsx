@@ -31,8 +31,8 @@ export default function ClockPictureViewVeriFace({
     } catch (error) {
       const { text = '', useCache = false } = error instanceof RequestError ? error : {};
       localActionLog(`打卡辅助验证-人脸识别失败:${JSON.stringify(text)}`);
-      // Nobody has said that it is somebody else's.
-      if (useCache) return { passed: true, verifiedOffline: true };
+      // The punch goes on, but an unchecked face must not pass for a checked one.
+      if (useCache) return { passed: false, verifiedOffline: true };
       if (!session.companyResponseData?.verNine?.verifyFaceLimitPunch) {
         return { passed: false, verifiedOffline: false };
       }

@@ -98,8 +98,10 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
   useEffect(() => {
     if (!isLost) return;
     hideMessage();
+    // The status line offers another scan and the punch by position; the dialog would cover both.
+    if (mayUseAddressOnly) return;
     timeout.current?.open(type === 'APP_BHT' ? CLOCK_TYPE_BTH : CLOCK_TYPE_LOCATION);
-  }, [isLost, type]);
+  }, [isLost, type, mayUseAddressOnly]);
 
   return (
     <View style={styles.page}>

@@ -21,8 +21,6 @@ interface Props {
 export function CheckInStatus({ type, state, onRescan, onTurnOn, useAddressOnly }: Props) {
   const { match } = state;
   const { title, subtitle, isWarning, lacks } = ways[type].status(state);
-  // These companies want their people to see the button only.
-  if (session.loginResponseData?.BackGroundVersion === 'N1') return <View style={styles.line} />;
   if (lacks) {
     return (
       <View style={styles.line}>
@@ -33,6 +31,9 @@ export function CheckInStatus({ type, state, onRescan, onTurnOn, useAddressOnly 
       </View>
     );
   }
+  // These companies want their people to see the button only, as long as it can be used.
+  if (session.loginResponseData?.BackGroundVersion === 'N1' && state.search !== 'lost')
+    return <View style={styles.line} />;
   const isFound = state.search === 'found' && !isWarning;
   const isInRange = type === 'APP_GPS' && isFound;
   const isAtDevice = type === 'APP_BHT' && isFound;

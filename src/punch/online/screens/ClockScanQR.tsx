@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
+import { appLog, ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
 import { readPunchCode } from '@/punch/core';
 import { QRScanCameraView } from '@/ui/media/QRScanCameraView';
@@ -21,7 +22,10 @@ export default function ClockScanQR({ navigation, route }: ScreenProps<'ClockSca
   const { isOn, onCode, scanAgain } = useCodeScan((text) => {
     const code = readPunchCode(text);
     localActionLog(`二维码打卡-二维码内容:${code ? code.UnitID : '无效'}`);
-    if (!code) return navigation.navigate('InvalidCode', { reScanCallback: scanAgain });
+    if (!code) {
+      appLog(ClockConsts.CLOCK_LOG_QR_INVALID);
+      return navigation.navigate('InvalidCode', { reScanCallback: scanAgain });
+    }
     hasCode.current = true;
     codeCallback(code);
     navigation.goBack();

@@ -24,6 +24,7 @@ import java.util.UUID
 /** iBeacons are advertisements with Apple's number as their maker: two fixed bytes, UUID, major, minor, power. */
 private const val APPLE = 0x004C
 private val START = byteArrayOf(0x02, 0x15)
+private const val ANY_BEACON = "*"
 private const val LENGTH = 23
 private const val EVERY_MS = 1000L
 
@@ -74,6 +75,7 @@ class BeaconsModule : Module() {
   }
 
   private fun filterFor(text: String): ScanFilter? {
+    if (text == ANY_BEACON) return ScanFilter.Builder().setManufacturerData(APPLE, START).build()
     val uuid = try {
       UUID.fromString(text)
     } catch (_: IllegalArgumentException) {
