@@ -173,9 +173,12 @@ export default {
     'This phone has no room to keep your punch. Please free some space and try again.',
   'mobile.module.clock.punch.refusedlater': 'Your punch of {0} was not accepted after all. {1}',
   'mobile.module.clock.punch.again': 'The server doesn’t answer. Please punch again: it counts only once.',
-  'mobile.module.clock.punch.look': 'The server doesn’t answer. Check today’s punches before you punch again.',
-  'mobile.module.clock.punch.interrupted.again': 'Your punch of {0} was cut off. Please punch again: it counts only once.',
-  'mobile.module.clock.punch.interrupted.look': 'Your punch of {0} was cut off. Punch again if your records don’t show it.',
+  'mobile.module.clock.punch.look':
+    'The server doesn’t answer. Check today’s punches before you punch again.',
+  'mobile.module.clock.punch.interrupted.again':
+    'Your punch of {0} was cut off. Please punch again: it counts only once.',
+  'mobile.module.clock.punch.interrupted.look':
+    'Your punch of {0} was cut off. Punch again if your records don’t show it.',
   'mobile.module.clock.punch.failed': 'Your punch didn’t get through. Please try again.',
   'mobile.module.clock.punch.unfinished':
     'Your punch was not recorded, because something is still missing. Please open the punch page again.',

@@ -19,9 +19,8 @@ export const locationFlag = (config: PunchTypeConfig | undefined) => (config?.is
 
 /** The same for the back end; older ones have one for the whole company. */
 export const sentLocationFlag = (config: PunchTypeConfig | undefined) =>
-  (isOlder()
-    ? session.companyResponseData?.verSeven?.mobileLocationLimitFlag
-    : undefined) ?? locationFlag(config);
+  (isOlder() ? session.companyResponseData?.verSeven?.mobileLocationLimitFlag : undefined) ??
+  locationFlag(config);
 
 const text = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 

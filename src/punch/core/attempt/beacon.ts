@@ -39,7 +39,8 @@ const keyOf = (kind: keyof Near, { Major, Minor }: ScannedBeacon) => `${kind}-${
 const count = ({ own, third }: Near) => own.length + third.length;
 
 /** Older back ends also know their beacons by a part of the id. */
-const companyPart = () => (isOlder() && session.companyResponseData?.verSix?.companyUUIDCode?.toUpperCase()) || '';
+const companyPart = () =>
+  (isOlder() && session.companyResponseData?.verSix?.companyUUIDCode?.toUpperCase()) || '';
 
 /** The company's beacons that are near, save for those that the back end has judged. */
 function beaconsNear(judged: ReadonlySet<string>): Near {
@@ -132,7 +133,11 @@ class BoxSearch {
       (judged.size > 0 && PunchConfig.getBeaconScanNumber() - firstScan > scansEnough());
     while (this.search.isCurrent()) {
       // It goes on while the page is open: of many scans in a short time Android leaves the last ones without results.
-      PunchConfig.startBeaconScan([PunchConfig.getUUID(), PunchConfig.getThirdUUID(), companyPart() && ANY_BEACON]);
+      PunchConfig.startBeaconScan([
+        PunchConfig.getUUID(),
+        PunchConfig.getThirdUUID(),
+        companyPart() && ANY_BEACON,
+      ]);
       const near = beaconsNear(judged);
       if (count(near) > 0) {
         appRecordLog('ClockByBHT', `蓝牙扫描到的设备==${JSON.stringify(near)}`);
@@ -207,7 +212,9 @@ async function search(own: Search): Promise<Found | undefined> {
   const sought = JSON.stringify({ uuid: PunchConfig.getUUID(), thirduuid: PunchConfig.getThirdUUID() });
   throw new NotLocated(
     '',
-    isNear ? { tag: 'BHTClockNotMatched', detail } : { tag: 'BHTClockNotFindBeacon', detail: `not find device ${sought}` },
+    isNear
+      ? { tag: 'BHTClockNotMatched', detail }
+      : { tag: 'BHTClockNotFindBeacon', detail: `not find device ${sought}` },
   );
 }
 
@@ -217,7 +224,13 @@ export const beaconMethod: PunchMethod = {
   type: 'APP_BHT',
   cardtype: 'APP_BHT',
   logName: '蓝牙打卡',
-  steps: { enter: ClockConsts.CLOCK_LOG_BHT_INTO, leave: ClockConsts.CLOCK_LOG_BHT_QUIT, normal: ClockConsts.CLOCK_LOG_BHT_SCAN_SUCCESS, field: ClockConsts.CLOCK_LOG_BHT_SCAN_SUCCESS, none: ClockConsts.CLOCK_LOG_BHT_NO_MATCH_BEACON },
+  steps: {
+    enter: ClockConsts.CLOCK_LOG_BHT_INTO,
+    leave: ClockConsts.CLOCK_LOG_BHT_QUIT,
+    normal: ClockConsts.CLOCK_LOG_BHT_SCAN_SUCCESS,
+    field: ClockConsts.CLOCK_LOG_BHT_SCAN_SUCCESS,
+    none: ClockConsts.CLOCK_LOG_BHT_NO_MATCH_BEACON,
+  },
   timingTags: ['BHTClockMatchTime', 'BHTClockNotMatched'],
 
   start(changed) {

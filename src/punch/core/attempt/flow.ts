@@ -150,7 +150,8 @@ export class PunchFlow {
       // Who may not punch needs no place for it.
       this.searches++;
       this.set({ search: !mayPunch ? 'waiting' : error instanceof NotLocated ? 'lost' : 'failed' });
-      if (error instanceof NotLocated) this.reportTime(error.timing?.tag ?? this.method.timingTags?.[1], error.timing?.detail ?? '');
+      if (error instanceof NotLocated)
+        this.reportTime(error.timing?.tag ?? this.method.timingTags?.[1], error.timing?.detail ?? '');
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
       this.log(`匹配流程-匹配失败:${text}`);
       if (text) this.options.notify('error', text);
@@ -338,7 +339,10 @@ export class PunchFlow {
         this.end({ is: 'idle' });
         return;
       case 'unclear':
-        this.options.notify('unclear', t(`mobile.module.clock.punch.${outcome.countsOnce ? 'again' : 'look'}`));
+        this.options.notify(
+          'unclear',
+          t(`mobile.module.clock.punch.${outcome.countsOnce ? 'again' : 'look'}`),
+        );
         this.end({ is: 'idle' });
         return;
       case 'noRoom':

@@ -31,7 +31,11 @@ test.each([
   [false, 'none'],
 ])('outside the range the company decides (field punches: %s)', (isAllowOutWork, offer) =>
   play(
-    { company: 'sandbox2', config: { isAllowOutWork }, first: ({ app }) => app.location.phone.place(...elsewhere) },
+    {
+      company: 'sandbox2',
+      config: { isAllowOutWork },
+      first: ({ app }) => app.location.phone.place(...elsewhere),
+    },
     async ({ time, page }) => {
       await time.sleep(3000);
       expect(page.state).toMatchObject({ search: 'found', offer });
@@ -43,7 +47,12 @@ test.each([
   ['has the company’s code in its id', { companyUUIDCode: 'c0ffee' }, true, { offer: 'normal' }],
   ['has not', { companyUUIDCode: 'decade' }, true, { search: 'lost' }],
   ['needs no position', { companyUUIDCode: 'c0ffee' }, false, { offer: 'normal' }],
-  ['needs one', { companyUUIDCode: 'c0ffee', gpsRelyOnBluetooth: true }, false, { gps: false, offer: 'none' }],
+  [
+    'needs one',
+    { companyUUIDCode: 'c0ffee', gpsRelyOnBluetooth: true },
+    false,
+    { gps: false, offer: 'none' },
+  ],
 ])('a beacon that %s', (_, verSix, isLocated, state) =>
   play(
     {

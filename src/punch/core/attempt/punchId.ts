@@ -65,7 +65,9 @@ export function interruptedPunch(): { id: string; text: string } | undefined {
   const open = openPunch();
   if (!open?.untold || open.id === begun) return undefined;
   const advice = open.countsOnce && punchIdAgain() ? 'again' : 'look';
-  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, { 0: formatToLocalDateTime(open.untold) });
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, {
+    0: formatToLocalDateTime(open.untold),
+  });
   return { id: open.id, text };
 }
 

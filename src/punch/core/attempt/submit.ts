@@ -61,7 +61,10 @@ async function phoneFields(suspectReason: string) {
 /** The older protocol has no room for the punch's id, so a repeat would be a second punch. */
 const olderFieldsOf = (method: PunchMethod) => (isOlder() ? method.olderFields : undefined);
 
-async function bodyOf({ method, attempt, config, suspectReason }: Submission, fields: Record<string, unknown>) {
+async function bodyOf(
+  { method, attempt, config, suspectReason }: Submission,
+  fields: Record<string, unknown>,
+) {
   const unsigned = method.unsigned?.(attempt, config);
   const older = olderFieldsOf(method);
   if (older) {

@@ -79,7 +79,9 @@ export function mayPunchOffline(isCutOff: boolean): boolean {
   // As for a failed request: nobody loses a punch because the phone hasn't learned the rule yet.
   if (!config) return true;
   const settings = JSON.parse(config) as OfflinePunchConfig;
-  return (isCutOff ? settings.isEnablePunchWithoutNetwork : settings.isEnablePunchWithoutsystemFault) === true;
+  return (
+    (isCutOff ? settings.isEnablePunchWithoutNetwork : settings.isEnablePunchWithoutsystemFault) === true
+  );
 }
 
 /** Whose snapshot this run has stored. */

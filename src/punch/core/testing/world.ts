@@ -68,7 +68,9 @@ export class World {
       `/mobilesaas/v1/showNewConfigEncrypt?companyCode=${companyCode}&language=EN-US`,
     );
     const company = unsealed(settings.data)!;
-    return new Phone(new Network(this.time), clockError, (app) => this.signIn(app, login, company, companyCode));
+    return new Phone(new Network(this.time), clockError, (app) =>
+      this.signIn(app, login, company, companyCode),
+    );
   }
 
   private signIn(
