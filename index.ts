@@ -1,7 +1,7 @@
 // First, and for its effect: it installs the loader that every `import()` needs.
 import 'expo';
 import { registerRootComponent } from 'expo';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, Platform } from 'react-native';
 import { RootApp } from '@/app/RootApp';
 import { beginStartUp } from '@/login/services/startUp';
 
@@ -14,3 +14,6 @@ beginStartUp();
 // The phone asks for the app by this name, Expo's development app and the browser by their own.
 AppRegistry.registerComponent('PXLB', () => RootApp);
 registerRootComponent(RootApp);
+
+// Both conditions are constants to the bundler, which leaves the file out of every other build.
+if (Platform.OS === 'web' && process.env.EXPO_PUBLIC_ZARN_E2E === '1') void import('@/app/e2eDriver');

@@ -10,7 +10,14 @@ const root = join(import.meta.dirname, '..');
 export async function exportWeb(folder: string, project = root): Promise<void> {
   await promisify(execFile)('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
     cwd: project,
-    env: { ...process.env, EXPO_PUBLIC_ZARN_GATEWAY: '', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    env: {
+      ...process.env,
+      EXPO_PUBLIC_ZARN_GATEWAY: '',
+      EXPO_PUBLIC_ZARN_E2E: '1',
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      CI: '1',
+    },
     maxBuffer: 64 * 1024 * 1024,
   });
 }

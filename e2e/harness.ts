@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { after, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import { startSandbox } from '../sandbox/server';
+import { password } from '../sandbox/wire/settings';
 import { launch, phoneScreen } from './browser';
 import { builtApp } from './build';
 
@@ -12,6 +13,10 @@ export interface Start {
   scenario?: string;
   /** The browser's language, such as "zh-CN". */
   language?: string;
+  /** Begins on the tabs, signed in as this account. Without it the flow begins at the app's first start. */
+  as?: string;
+  /** The company of that account; `sandbox` unless given. */
+  company?: string;
 }
 
 export interface Flow {
@@ -24,6 +29,12 @@ export interface Flow {
   shot(name: string): Promise<void>;
   /** Closes the app and starts it again; what it stored is still there. */
   restart(): Promise<void>;
+  /** Opens a route above the visible screen. The parameters must be plain data. */
+  open(route: string, params?: object): Promise<void>;
+  /** The names on the stack, bottom first. */
+  routes(): Promise<string[]>;
+  /** Another person's phone, signed in at the same back end: the manager who approves what the employee sent. */
+  phoneOf(name: string, company?: string): Promise<Flow>;
 }
 
 let browser: Promise<Browser> | undefined;
@@ -50,65 +61,96 @@ function keepConsole(): void {
   }
 }
 
+/** Calls `src/app/e2eDriver.ts` in the page. */
+async function drive<T>(page: Page, method: string, ...args: unknown[]): Promise<T> {
+  await page.waitForFunction('globalThis.zarnDriver?.routes().length');
+  return page.evaluate(`zarnDriver.${method}(...${JSON.stringify(args)})`);
+}
+
+function switchesOf(url: string): Flow['sandbox'] {
+  return async (command, body) => {
+    const answer = await fetch(`${url}/sandbox/${command}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    const reply = (await answer.json()) as { data: never; result: boolean; errorMsg?: string };
+    assert.ok(reply.result, reply.errorMsg);
+    return reply.data;
+  };
+}
+
 /** One person's way through the app, in a phone-sized browser and with a back end of its own. */
 export function flow(title: string, start: Start, run: (flow: Flow) => Promise<void>): void {
-  const walk = async () => {
-    const web = await builtApp();
-    const server = await startSandbox({ port: 0, web });
-    browser ??= launch();
-    const context = await (await browser).newContext({
-      viewport: phoneScreen,
-      locale: start.language ?? 'en-US',
-      hasTouch: true,
-      isMobile: true,
-    });
-    context.setDefaultTimeout(20_000);
-    // What runs these files marks functions with a helper that the page doesn't have.
-    await context.addInitScript('globalThis.__name = (marked) => marked');
-    await context.addInitScript(keepConsole);
+  test(title, { timeout: 240_000 }, async () => {
+    const server = await startSandbox({ port: 0, web: await builtApp() });
+    const sandbox = switchesOf(server.url);
     const errors: string[] = [];
-    const page = await context.newPage();
-    watch(page, errors);
+    const phones: Flow[] = [];
 
-    const sandbox: Flow['sandbox'] = async (command, body) => {
-      const answer = await fetch(`${server.url}/sandbox/${command}`, {
-        method: body ? 'POST' : 'GET',
-        headers: { 'Content-Type': 'application/json' },
-        body: body && JSON.stringify(body),
-      });
-      const reply = (await answer.json()) as { data: never; result: boolean; errorMsg?: string };
-      assert.ok(reply.result, reply.errorMsg);
-      return reply.data;
-    };
-    const sentCode = async () => {
+    async function sentCode() {
       const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
       assert.ok(codes[0], 'no code was sent');
       return codes[0].code;
-    };
-    const shot: Flow['shot'] = async (name) => {
-      const folder = process.env.ZARN_SHOTS;
-      if (!folder) return;
-      mkdirSync(folder, { recursive: true });
-      await page.screenshot({ path: join(folder, `${title} - ${name}.png`.replace(/[^\w .-]+/g, '_')) });
-    };
+    }
+
+    async function phoneOf(name?: string, company = start.company ?? 'sandbox'): Promise<Flow> {
+      browser ??= launch();
+      const context = await (await browser).newContext({
+        viewport: phoneScreen,
+        locale: start.language ?? 'en-US',
+        hasTouch: true,
+        isMobile: true,
+      });
+      context.setDefaultTimeout(20_000);
+      // What runs these files marks functions with a helper that the page doesn't have.
+      await context.addInitScript('globalThis.__name = (marked) => marked');
+      await context.addInitScript(keepConsole);
+      const page = await context.newPage();
+      watch(page, errors);
+      const routes = () => drive<string[]>(page, 'routes');
+      const phone: Flow = {
+        page,
+        sandbox,
+        sentCode,
+        phoneOf,
+        routes,
+        restart: async () => void (await page.reload()),
+        async open(route, params = {}) {
+          const before = await routes();
+          await drive(page, 'open', route, params);
+          await page
+            .waitForFunction(`zarnDriver.routes().join() !== ${JSON.stringify(before.join())}`)
+            .catch(() => assert.fail(`${route} did not open`));
+        },
+        async shot(picture) {
+          const folder = process.env.ZARN_SHOTS;
+          if (!folder) return;
+          mkdirSync(folder, { recursive: true });
+          const file = `${title} - ${picture}.png`.replace(/[^\w .-]+/g, '_');
+          await page.screenshot({ path: join(folder, file) });
+        },
+      };
+      phones.push(phone);
+      await page.goto(server.url);
+      if (name) {
+        await drive(page, 'signIn', company, name, password);
+        await page.getByRole('tab').first().waitFor();
+      }
+      return phone;
+    }
+
     try {
       if (start.scenario) await sandbox('reset', { scenario: start.scenario });
-      await page.goto(server.url);
-      await run({ page, sandbox, sentCode, shot, restart: async () => void (await page.reload()) });
+      await run(await phoneOf(start.as));
       assert.deepEqual(errors, [], 'errors on the page');
     } catch (error) {
-      await shot('failed').catch(() => {});
+      for (const [i, { shot }] of phones.entries()) await shot(`failed ${i + 1}`).catch(() => {});
+      if (errors.length > 0) console.error(errors.join('\n'));
       throw error;
     } finally {
-      await context.close();
+      for (const { page } of phones) await page.context().close();
       await server.close();
     }
-  };
-  test(title, { timeout: 240_000 }, () =>
-    // On a busy machine a press may come before the page is ready for it. What fails twice is a fault.
-    walk().catch((error) => {
-      console.log(`"${title}" failed once: ${error instanceof Error ? error.stack : error}`);
-      return walk();
-    }),
-  );
+  });
 }

@@ -4,6 +4,7 @@ import { getConfig, LocalStore, writeCopy } from '@/core/db';
 import type { ScreenProps } from '@/core/routes';
 import { requestNotificationPermission } from '@/host/push';
 import { GuidePages } from '../components/GuidePages';
+import { recordGuideSeen } from '../services/consent';
 
 export default function Guide({ navigation }: ScreenProps<'Guide'>) {
   const goNextView = useCallback(() => {
@@ -19,10 +20,8 @@ export default function Guide({ navigation }: ScreenProps<'Guide'>) {
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: false });
     requestNotificationPermission().catch(() => {});
-    writeCopy((tx) => {
-      tx.upsert('Config', { name: 'parameterAboutGuide' }, { value: AppConfig.parameterToControlGuideShow });
-      if (!getConfig('language')) tx.create('Config', { name: 'language', value: '0' });
-    });
+    recordGuideSeen();
+    if (!getConfig('language')) writeCopy((tx) => tx.create('Config', { name: 'language', value: '0' }));
     // That store's reviewers don't want to be shown slides.
     if (AppConfig.isForGooglePlay) goNextView();
   }, [navigation, goNextView]);

@@ -9,6 +9,11 @@ export function isFirstLaunch(): boolean {
   return getConfig('parameterAboutGuide')?.value !== AppConfig.parameterToControlGuideShow;
 }
 
+export function recordGuideSeen(): void {
+  const value = AppConfig.parameterToControlGuideShow;
+  writeCopy((tx) => tx.upsert('Config', { name: 'parameterAboutGuide' }, { value }));
+}
+
 /** Where somebody begins who has no company yet. */
 export const firstPage = (): Way => ({ name: isFirstLaunch() ? 'Guide' : 'CompanyCode' });
 

@@ -12,7 +12,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { canEvaluatePolicy } from '@/host/safety';
 import { findOwnSignIn } from '../signin/services/ownSignIn';
 import { quellin } from '../sso/services/customers';
-import { type AfterLogin, checkAfterLogin } from './afterLogin';
+import { checkAfterLogin } from './afterLogin';
 import { firstPage, isFirstLaunch, lastPerson, needsConsent, recordConsent } from './consent';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
@@ -54,7 +54,12 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
   }
 }
 
-async function goOn(door: Pick<Door, 'showPrivacyTips'>, next: AfterLogin): Promise<Way> {
+/** The page that follows the login which is now in the session. */
+export async function enterAfterLogin(
+  door: Pick<Door, 'showPrivacyTips'>,
+  checked = checkAfterLogin(),
+): Promise<Way> {
+  const next = await checked;
   if (next === 'changePassword' || next === 'deviceChange') {
     forgetRefused();
     // That page also tells why.
@@ -110,7 +115,7 @@ export async function signInRemembered(
     if (error.refused) forgetRefused();
     return loginPage();
   }
-  return goOn(door, await watch.time('agreements', checkAfterLogin()));
+  return enterAfterLogin(door, watch.time('agreements', checkAfterLogin()));
 }
 
 /** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */
