@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setInert } from '@/ui/controls/focus';
+import { Presented } from './present';
 
 interface Layer {
   id: string;
@@ -96,6 +97,7 @@ export function DialogHost({ children }: { children: ReactNode }) {
   return (
     <View style={styles.app}>
       <Reachable reachable={!top}>{children}</Reachable>
+      <Presented />
       {inOrder.map((layer) => (
         <Reachable covered={layer.covered} key={layer.id} over reachable={layer === top}>
           {layer.content}

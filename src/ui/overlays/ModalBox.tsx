@@ -32,6 +32,8 @@ export interface ModalHandle {
 
 export interface ModalBoxProps {
   ref?: Ref<ModalHandle>;
+  /** Opens and closes it by state, in place of the reference. */
+  visible?: boolean;
   children?: ReactNode;
   position?: 'center' | 'top' | 'bottom';
   backdropOpacity?: number;
@@ -58,8 +60,8 @@ const SWIPE = 60;
 
 type Phase = 'closed' | 'open' | 'leaving';
 
-/** The base of every dialog: opened and closed by calls on its reference. */
-export function ModalBox({ ref, ...props }: ModalBoxProps) {
+/** The base of every dialog: opened and closed by `visible`, or by calls on its reference. */
+export function ModalBox({ ref, visible, ...props }: ModalBoxProps) {
   const { animationDuration = 200, onTop, onOpened, onClosed } = props;
   const [phase, setPhase] = useState<Phase>('closed');
   const closed = phase === 'closed';
@@ -68,6 +70,11 @@ export function ModalBox({ ref, ...props }: ModalBoxProps) {
   }, [animationDuration]);
   useImperativeHandle(ref, () => ({ open: () => setPhase('open'), close }), [close]);
   const covered = use(Covered);
+
+  useEffect(() => {
+    if (visible) setPhase('open');
+    else if (visible === false) close();
+  }, [visible, close]);
 
   const wasClosed = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each change

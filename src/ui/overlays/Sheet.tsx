@@ -20,6 +20,7 @@ export function Sheet({
 const styles = StyleSheet.create({
   panel: {
     width: '100%',
+    flexShrink: 1,
     borderTopStartRadius: 24,
     borderTopEndRadius: 24,
     backgroundColor: vars.$G_color_white,

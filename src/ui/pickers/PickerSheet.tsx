@@ -1,16 +1,15 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '@/core/i18n';
-import { AppText, DividerLine } from '@/ui/controls/text';
-import { Touchable } from '@/ui/controls/touchable';
+import { AppText } from '@/ui/controls/text';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { SheetHeader } from '@/ui/overlays/SheetHeader';
 import { vars } from '@/ui/theme';
 import { ROW } from './Wheel';
-import '@/ui/texts';
 
 interface PickerSheetProps {
   ref?: Ref<ModalHandle>;
+  visible?: boolean;
   title?: string;
   /** One above each wheel. */
   captions?: string[];
@@ -24,6 +23,7 @@ interface PickerSheetProps {
 /** Slides in from below with its wheels; leaving it by any other way than "confirm" cancels. */
 export function PickerSheet({
   ref,
+  visible,
   title,
   captions,
   summary,
@@ -32,19 +32,8 @@ export function PickerSheet({
   onConfirm,
 }: PickerSheetProps) {
   return (
-    <Sheet backdropPressToClose label={title} onDismiss={onCancel} ref={ref}>
-      <View style={styles.head}>
-        <Touchable onPress={onCancel} style={styles.button}>
-          <AppText style={styles.cancel}>{t('mobile.module.common.cancel')}</AppText>
-        </Touchable>
-        <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {title}
-        </AppText>
-        <Touchable onPress={onConfirm} style={[styles.button, styles.end]}>
-          <AppText style={styles.confirm}>{t('mobile.module.common.confirm')}</AppText>
-        </Touchable>
-      </View>
-      <DividerLine />
+    <Sheet backdropPressToClose label={title} onDismiss={onCancel} ref={ref} visible={visible}>
+      <SheetHeader onCancel={onCancel} onConfirm={onConfirm} title={title} />
       {summary !== undefined && <AppText style={styles.summary}>{summary}</AppText>}
       {captions && (
         <View aria-hidden style={styles.wheels}>
@@ -64,12 +53,6 @@ export function PickerSheet({
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
-  button: { minWidth: 78, height: 52, paddingHorizontal: 12, justifyContent: 'center' },
-  end: { alignItems: 'flex-end' },
-  cancel: { fontSize: 16, color: vars.$quiet_text_color },
-  confirm: { fontSize: 16, fontWeight: 'bold', color: vars.$link_text_color },
-  title: { flex: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
   summary: { marginTop: 14, fontSize: 15, textAlign: 'center' },
   caption: { flex: 1, marginTop: 14, fontSize: 12, textAlign: 'center', color: vars.$quiet_text_color },
   wheels: { flexDirection: 'row', paddingHorizontal: 16 },

@@ -175,6 +175,7 @@ export const ThemeVars = {
   $title_text_color: '#18211C',
   $quiet_text_color: '#5E6A63',
   $link_text_color: '#0A7F37',
+  $danger_text_color: '#C62F2A',
   $button_height: 48,
   $button_radius: 24,
 };
@@ -198,6 +199,17 @@ export const panelStyle = {
   overflow: 'hidden',
   backgroundColor: vars.$G_color_white,
 } as const;
+
+/** Text on a tint of the same hue, for tags, notices and marks. */
+export const tones = {
+  neutral: { color: vars.$quiet_text_color, backgroundColor: vars.$quiet_color },
+  success: { color: vars.$link_text_color, backgroundColor: vars.$page_tint_color },
+  warning: { color: '#96560A', backgroundColor: '#FFF3DF' },
+  danger: { color: vars.$danger_text_color, backgroundColor: '#FDEBEA' },
+  info: { color: '#0B66B0', backgroundColor: '#E5F2FD' },
+} as const;
+
+export type Tone = keyof typeof tones;
 
 type TenantColor = keyof NonNullable<CompanyResponse['color']>;
 

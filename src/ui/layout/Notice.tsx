@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/controls/text';
+import { Icon } from '@/ui/media/icon';
+import { type Tone, tones, vars } from '@/ui/theme';
+
+interface Props {
+  text: string;
+  tone?: Tone;
+  action?: { title: string; onPress: () => unknown };
+  style?: StyleProp<ViewStyle>;
+}
+
+const icons: Record<Tone, string> = {
+  neutral: 'info',
+  info: 'info',
+  success: 'success',
+  warning: 'warning',
+  danger: 'error',
+};
+
+/** A hint or warning that stays on the page, as wide as a card. */
+export function Notice({ text, tone = 'warning', action, style }: Props) {
+  const { color, backgroundColor } = tones[tone];
+  return (
+    <View style={[styles.notice, { backgroundColor }, style]}>
+      <Icon color={color} name={icons[tone]} size={18} />
+      <AppText style={[styles.text, { color }]}>{text}</AppText>
+      {action && <Button {...action} style={styles.action} textStyle={{ color }} variant="text" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    marginTop: 12,
+    marginHorizontal: vars.$page_horizontal_space,
+    paddingHorizontal: 14,
+    gap: 10,
+    borderRadius: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  text: { flex: 1, paddingVertical: 12, fontSize: 14, lineHeight: 20 },
+  action: { paddingHorizontal: 0 },
+});

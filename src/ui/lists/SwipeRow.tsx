@@ -1,0 +1,89 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppText } from '@/ui/controls/text';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { vars } from '@/ui/theme';
+
+export interface SwipeAction {
+  title: string;
+  onPress: () => unknown;
+  danger?: boolean;
+}
+
+interface Props {
+  actions: readonly SwipeAction[];
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const ACTION_WIDTH = 84;
+
+let closeOpenRow: (() => void) | undefined;
+
+function Action({ title, onPress, danger }: SwipeAction) {
+  return (
+    <Touchable onPress={useSinglePress(onPress)} style={[styles.action, danger && styles.danger]}>
+      <AppText numberOfLines={2} style={styles.title}>
+        {title}
+      </AppText>
+    </Touchable>
+  );
+}
+
+/** A row that a swipe moves aside to reveal its actions. Opening one closes the other. */
+export function SwipeRow({ actions, style, children }: Props) {
+  const view = useRef<ScrollView>(null);
+  const [width, setWidth] = useState<number>();
+  const [close] = useState(() => () => view.current?.scrollTo({ x: 0 }));
+  const offset = useRef(0);
+  return (
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={width === undefined && styles.unmeasured}
+      decelerationRate="fast"
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      onLayout={({ nativeEvent }) => nativeEvent.layout.width > 0 && setWidth(nativeEvent.layout.width)}
+      onScroll={({ nativeEvent }) => {
+        const next = Math.abs(nativeEvent.contentOffset.x);
+        if (next > offset.current && closeOpenRow !== close) {
+          closeOpenRow?.();
+          closeOpenRow = close;
+        }
+        offset.current = next;
+      }}
+      ref={view}
+      scrollEnabled={actions.length > 0}
+      scrollEventThrottle={32}
+      showsHorizontalScrollIndicator={false}
+      snapToOffsets={[0, actions.length * ACTION_WIDTH]}
+      style={[styles.row, style]}
+    >
+      <View style={{ width: width ?? '100%' }}>{children}</View>
+      {actions.map((action) => (
+        <Action
+          {...action}
+          key={action.title}
+          onPress={() => {
+            close();
+            return action.onPress();
+          }}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  unmeasured: { width: '100%' },
+  action: {
+    width: ACTION_WIDTH,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: vars.$quiet_text_color,
+  },
+  danger: { backgroundColor: vars.$danger_text_color },
+  title: { fontSize: 15, fontWeight: '600', color: vars.$G_color_white, textAlign: 'center' },
+});

@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { Button, type ButtonProps } from '@/ui/controls/Button';
+import { AppText } from '@/ui/controls/text';
+import { AppImage } from '@/ui/media/image';
+import { Picture } from '@/ui/media/picture';
+import { panelStyle, vars } from '@/ui/theme';
+import { ModalBox, type ModalBoxProps } from './ModalBox';
+import '@/ui/texts';
+
+export type DialogAction = Partial<Pick<ButtonProps, 'title' | 'variant' | 'busy' | 'disabled'>> & {
+  onPress: () => unknown;
+};
+
+export interface DialogProps
+  extends Pick<ModalBoxProps, 'ref' | 'visible' | 'onTop' | 'backdropPressToClose'> {
+  title?: string;
+  message?: ReactNode;
+  /** The name of one of our pictures, or the address of an image. */
+  picture?: string;
+  /** Below the message: a field, a list. */
+  children?: ReactNode;
+  confirm: DialogAction;
+  cancel?: DialogAction;
+  /** The buttons one above the other. */
+  stacked?: boolean;
+  /** What the back key does in place of the cancel button, or the only button; null for nothing. */
+  onDismiss?: (() => unknown) | null;
+}
+
+function DialogPicture({ picture }: { picture: string }) {
+  return /[:/]/.test(picture) ? (
+    <AppImage source={{ uri: picture }} style={[styles.picture, styles.image]} />
+  ) : (
+    <Picture name={picture} size={72} style={styles.picture} />
+  );
+}
+
+/** Its buttons don't close it: their handlers do, once they are done. */
+export function Dialog({
+  title,
+  message,
+  picture,
+  children,
+  confirm,
+  cancel,
+  stacked,
+  onDismiss,
+  ...box
+}: DialogProps) {
+  const wayOut = cancel ?? confirm;
+  const dismiss = () => {
+    if (onDismiss !== undefined) onDismiss?.();
+    else if (!confirm.busy && !wayOut.disabled) wayOut.onPress();
+  };
+  const button = !stacked && styles.button;
+  return (
+    <ModalBox
+      animationDuration={0}
+      label={title || (typeof message === 'string' ? message : undefined)}
+      onDismiss={dismiss}
+      {...box}
+    >
+      <View style={styles.panel}>
+        {/* On a small screen long texts scroll, and the buttons stay in reach. */}
+        <ScrollView
+          alwaysBounceVertical={false}
+          contentContainerStyle={styles.texts}
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+        >
+          {picture ? <DialogPicture picture={picture} /> : null}
+          {Boolean(title) && (
+            <AppText accessibilityRole="header" style={styles.title}>
+              {title}
+            </AppText>
+          )}
+          {Boolean(message) && <AppText style={[styles.message, !title && styles.alone]}>{message}</AppText>}
+          {children}
+        </ScrollView>
+        <View style={stacked ? styles.column : styles.row}>
+          {cancel && (
+            <Button
+              disabled={confirm.busy}
+              variant="secondary"
+              {...cancel}
+              style={button}
+              title={cancel.title || t('mobile.module.common.cancel')}
+            />
+          )}
+          <Button {...confirm} style={button} title={confirm.title || t('mobile.module.common.confirm')} />
+        </View>
+      </View>
+    </ModalBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { ...panelStyle, flexShrink: 1, marginVertical: 24, padding: 20 },
+  scroll: { flexGrow: 0, marginBottom: 12 },
+  texts: { paddingTop: 6, paddingBottom: 10, gap: 8 },
+  picture: { alignSelf: 'center', marginBottom: 4 },
+  image: { width: 51, height: 43, borderRadius: 4 },
+  title: {
+    fontSize: 18,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+    textAlign: 'center',
+  },
+  message: { fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
+  alone: { fontSize: 16, lineHeight: 23, color: vars.$title_text_color },
+  // Without the room for both in one line, the main button goes on top.
+  row: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
+  column: { flexDirection: 'column-reverse', gap: 12 },
+  button: { flexGrow: 1, minWidth: 120, maxWidth: '100%' },
+});

@@ -1,0 +1,68 @@
+import { Fragment, type ReactNode, useEffect, useSyncExternalStore } from 'react';
+import { Keyboard } from 'react-native';
+import { on } from '@/core/events';
+
+interface Entry {
+  key: number;
+  content: ReactNode;
+  cancel(): void;
+}
+
+export interface Abortable {
+  /** Lets the owner close it, which counts as cancelling. */
+  signal?: AbortSignal;
+}
+
+let entries: readonly Entry[] = [];
+let count = 0;
+const listeners = new Set<() => void>();
+
+function set(next: readonly Entry[]): void {
+  entries = next;
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** Shows a dialog or sheet until it answers. Undefined means cancelled. */
+export function present<T>(
+  render: (answer: (value: T) => void, cancel: () => void) => ReactNode,
+  { signal }: Abortable = {},
+): Promise<T | undefined> {
+  if (signal?.aborted) return Promise.resolve(undefined);
+  Keyboard.dismiss();
+  return new Promise((resolve) => {
+    const key = ++count;
+    const answer = (value: T | undefined) => {
+      signal?.removeEventListener('abort', cancel);
+      set(entries.filter((entry) => entry.key !== key));
+      resolve(value);
+    };
+    const cancel = () => answer(undefined);
+    signal?.addEventListener('abort', cancel);
+    set([...entries, { key, content: render(answer, cancel), cancel }]);
+  });
+}
+
+export function cancelPresented(): void {
+  for (const entry of entries) entry.cancel();
+}
+
+/** Rendered once, by the dialog host. */
+export function Presented() {
+  const shown = useSyncExternalStore(subscribe, () => entries);
+  useEffect(() => {
+    // A question must not outlive the session that it was asked in.
+    const stops = (['SessionExpired', 'SESSION_REFUSED', 'reLaunch', 'reloadapp'] as const).map((event) =>
+      on(event, cancelPresented),
+    );
+    return () => {
+      for (const stop of stops) stop();
+      entries = [];
+    };
+  }, []);
+  return shown.map(({ key, content }) => <Fragment key={key}>{content}</Fragment>);
+}
