@@ -11,6 +11,7 @@ import {
   type SignedInCall,
 } from './wire/endpoint';
 import { caller, checkSignature, Intruder } from './wire/gate';
+import { gateway } from './wire/gateway';
 import { type Entry, tell } from './wire/log';
 import { joined } from './wire/service';
 
@@ -20,7 +21,7 @@ const tables = {
   anyone: endpoints('anyone'),
   signed: endpoints('signed'),
   halfSignedIn: endpoints('halfSignedIn'),
-  signedIn: endpoints('signedIn'),
+  signedIn: joined([endpoints('signedIn'), gateway(joined(services.map(({ forwarded }) => forwarded)))]),
 };
 // One path at two levels is a mistake as well.
 joined(Object.values(tables));

@@ -239,6 +239,7 @@ export function configurationOf(
       isEnterFaces: true,
       autoFaceRecognition: true,
       cardChanging: true,
+      scheduleConfirmSwitch: true,
       ...(update && { forceUpdateConfig: forcedUpdate(update, `${origin}/store/`) }),
     },
     originConfig: {

@@ -2,10 +2,22 @@ import type { Person } from '../data/people';
 import type { Text } from '../data/text';
 import { addDays, dateText, daysBetween } from '../data/times';
 import { type State, shareOfState } from '../state';
-import { hoursOf, minutesOf, paidRanges, type Shift, type Span, timeClasses } from './shifts';
+import {
+  hoursOf,
+  lengthOf,
+  minutesOf,
+  paidRanges,
+  type Shift,
+  type Span,
+  timeClasses,
+  timesOf,
+} from './shifts';
 
 /** Anybody who can be scheduled, with or without an account. */
-export type Worker = Pick<Person, 'personId' | 'manager'>;
+export type Worker = Pick<Person, 'personId' | 'manager'> & {
+  /** Where in the rotation the worker is today. */
+  offset?: number;
+};
 
 const { day, early, late, split, off } = timeClasses;
 
@@ -47,7 +59,7 @@ export function shiftOn(state: State, worker: Worker, date: string): Shift | und
   if (changes.has(keyOf(worker, date))) return changes.get(keyOf(worker, date));
   if (state.scenario.empty) return undefined;
   const stride = worker.manager ? -1 : ((Number(worker.personId.slice(-3)) + 5) % 6) + 1;
-  const shift = rotation[(((daysBetween(started, date) * stride) % 7) + 7) % 7];
+  const shift = rotation[(((daysBetween(started, date) * stride + (worker.offset ?? 0)) % 7) + 7) % 7];
   // However long the sandbox runs, there is something to punch for.
   return shift === off && date === dateText(new Date()) ? day : shift;
 }
@@ -102,7 +114,48 @@ export interface Entry {
   hours: number;
 }
 
+/** An approved form, from one moment to another: "YYYY-MM-DD HH:mm". */
+export interface Booking extends Pick<Entry, 'type' | 'name'> {
+  from: string;
+  to: string;
+}
+
+type BookingSource = (state: State, worker: Worker) => Booking[];
+const sources: BookingSource[] = [];
+
+/** The roster keeps no copy of the forms: it asks each source, so revoked leave is gone from it at once. */
+export function showInRoster(source: BookingSource): void {
+  sources.push(source);
+}
+
+/** Overtime belongs to the day on which it starts; leave and trips to every shift that they touch. */
+function entryOf(state: State, worker: Worker, date: string, { type, name, from, to }: Booking): Entry[] {
+  if (type === 'D') {
+    const span: Span = [from.slice(11, 16), to.slice(11, 16)];
+    return from.startsWith(date) ? [{ type, name, span, hours: Math.round(lengthOf(span) * 100) / 100 }] : [];
+  }
+  const hours = Math.round(hoursWithin(state, worker, date, from, to) * 100) / 100;
+  if (hours === 0) return [];
+  const { startTime, endTime } = timesOf(shiftOn(state, worker, date));
+  const end = `${endTime > startTime ? date : addDays(date, 1)} ${endTime}`;
+  const span: Span = [
+    from > `${date} ${startTime}` ? from.slice(11, 16) : startTime,
+    to < end ? to.slice(11, 16) : endTime,
+  ];
+  return [{ type, name, span, hours }];
+}
+
+const afternoonOff: Entry = {
+  type: 'A',
+  name: { en: 'Annual leave', zh: '年假' },
+  span: ['14:00', '18:00'],
+  hours: 4,
+};
+
 export function entriesOn(state: State, worker: Worker, date: string): Entry[] {
-  if (shiftOn(state, worker, date) !== day) return [];
-  return [{ type: 'A', name: { en: 'Annual leave', zh: '年假' }, span: ['14:00', '18:00'], hours: 4 }];
+  const booked = sources
+    .flatMap((source) => source(state, worker))
+    .flatMap((booking) => entryOf(state, worker, date, booking));
+  const hasSample = shiftOn(state, worker, date) === day && !wasChanged(state, worker, date);
+  return booked.length === 0 && hasSample ? [afternoonOff] : booked;
 }

@@ -4,6 +4,7 @@ import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
 import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
+import { schedulesToApprove } from '../schedule/stores';
 import type { State } from '../state';
 import { decrypt } from '../wire/ciphers';
 import { type Endpoints, refuse, type SignedInCall, text } from '../wire/endpoint';
@@ -75,16 +76,16 @@ function platformModules(call: SignedInCall) {
   }));
 }
 
-const countsOf = ({ scenario }: State, person: Person): Record<string, number | string> => ({
-  needToSignQty: person.manager && !scenario.empty ? 4 : 0,
-  myformChgQty: scenario.empty ? 0 : 2,
-  myExceptionQty: scenario.empty ? 0 : 3,
+const countsOf = (state: State, person: Person): Record<string, number | string> => ({
+  needToSignQty: person.manager && !state.scenario.empty ? 4 : 0,
+  myformChgQty: state.scenario.empty ? 0 : 2,
+  myExceptionQty: state.scenario.empty ? 0 : 3,
   needToSignQtyHr: 0,
-  scheduleApproval: person.manager && !scenario.empty ? 1 : 0,
+  scheduleApproval: schedulesToApprove(state, person).length,
   flexiTaskManager: 0,
   coreHrQty: 0,
   atdReportNeedToSignQty: 0,
-  ...scenario.badges,
+  ...state.scenario.badges,
 });
 
 function platformCounts({ state, person }: SignedInCall) {

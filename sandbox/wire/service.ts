@@ -14,6 +14,8 @@ export interface Service {
   halfSignedIn?: Endpoints<SignedInCall>;
   /** Signed, and from someone signed in to the company that the request names. */
   signedIn?: Endpoints<SignedInCall>;
+  /** Calls that come through the mobile gateway, by the name they carry, such as "GET Schedule/GetDepTimeClass". */
+  forwarded?: Endpoints<SignedInCall>;
   /** What a reset may ask for. A service declares its switches by extending `Scenario`. */
   scenarios?: Record<string, Scenario>;
   /** Switches for tests and developers, such as "GET /sandbox/punches". */
