@@ -1,11 +1,12 @@
+import { decimalOf, toFixed } from '@/core/decimal';
 import { t } from '@/core/i18n';
 
 /** "1234.5" as "1,234.50"; a text that is no number comes back as it is. */
 export function formatAmount(amount: string | number | null | undefined): string {
   const text = String(amount ?? '').trim();
-  const number = Number(text);
-  if (!text || !Number.isFinite(number)) return text;
-  return number.toFixed(2).replace(/\B(?=(\d{3})+\.)/g, ',');
+  const number = decimalOf(text);
+  if (!number) return text;
+  return toFixed(number, 2).replace(/\B(?=(\d{3})+\.)/g, ',');
 }
 
 export const format = formatAmount;

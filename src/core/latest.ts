@@ -31,7 +31,7 @@ export interface Found<Out> {
 }
 
 /** Answers also depend on whose they are and in which language; another release may read them differently. */
-const keyOf = (inputs: unknown) =>
+export const keyOf = (inputs: unknown) =>
   JSON.stringify([
     getHomeCompanyCode(),
     session.loginResponseData?.UserID,
@@ -50,6 +50,7 @@ export class Latest<In, Out> {
   private key = '';
   private tag = '';
   private found: Found<Out> = { isLoading: false };
+  private call?: Promise<void>;
 
   constructor(
     public source: Source<In, Out>,
@@ -62,7 +63,23 @@ export class Latest<In, Out> {
   }
 
   /** Settles when the call is over, whatever has become of it. */
-  async ask(inputs: In, isFresh = false): Promise<void> {
+  ask(inputs: In, isFresh = false): Promise<void> {
+    this.call = this.load(inputs, isFresh);
+    return this.call;
+  }
+
+  /** Waits for the answer to these inputs, and asks once more if it had failed. Undefined when it can't be had. */
+  async settled(inputs: In): Promise<Out | undefined> {
+    if (this.about(inputs)?.error !== undefined) void this.ask(inputs);
+    for (let awaited: unknown; awaited !== this.call; ) {
+      awaited = this.call;
+      await awaited;
+    }
+    const found = this.about(inputs);
+    return found?.error === undefined ? found?.data : undefined;
+  }
+
+  private async load(inputs: In, isFresh: boolean): Promise<void> {
     const { source } = this;
     const { keepAs } = source;
     const key = keyOf(inputs);
@@ -108,7 +125,7 @@ export class Latest<In, Out> {
 export function useLatest<In, Out>(
   inputs: In | undefined,
   source: Source<In, Out>,
-): Found<Out> & { reload(isFresh?: boolean): Promise<void> } {
+): Found<Out> & { reload(isFresh?: boolean): Promise<void>; settled(): Promise<Out | undefined> } {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [latest] = useState(() => new Latest(source, redraw));
   latest.source = source;
@@ -124,6 +141,7 @@ export function useLatest<In, Out>(
   const found = inputs === undefined ? { isLoading: false } : (latest.about(inputs) ?? { isLoading: true });
   return {
     ...found,
+    settled: async () => (inputs === undefined ? undefined : latest.settled(inputs)),
     reload: async (isFresh = true) => (inputs === undefined ? undefined : latest.ask(inputs, isFresh)),
   };
 }

@@ -12,7 +12,7 @@ type Tenant = Pick<Surroundings, 'app' | 'isCompanyIn40' | 'companyCode'>;
 /** What an answer means for the caller. */
 export type AnswerVerdict =
   /** `payload` is what the back end sent, `data` what the caller gets of it. */
-  { is: 'done'; data: unknown; payload: unknown } | { is: 'expired' } | { is: 'failed'; error: RequestError };
+  { is: 'done'; data: unknown; warnMsg?: string; payload: unknown } | { is: 'expired' } | { is: 'failed'; error: RequestError };
 
 /** What a request without an answer means for the caller. */
 export type FailureVerdict =
@@ -51,7 +51,7 @@ export function judgeAnswer(answer: unknown, url: string, from: Sender): AnswerV
     if (result) {
       const plain = isGateway ? info : data;
       const isWarning = !isGateway && warnMsg != null && warnMsg !== '';
-      return { is: 'done', data: isWarning ? { warnMsg } : plain, payload: data };
+      return { is: 'done', data: plain, payload: data, ...(isWarning && { warnMsg: String(warnMsg) }) };
     }
     if (errorMsg === 'Session expired' || Message === '已拒绝为此请求授权。') {
       if (from.app.sessionId || from.userId) return { is: 'expired' };

@@ -4,7 +4,7 @@ import { type AppEvents, on } from '@/core/events';
 import { session } from '@/core/session';
 import type { HttpHost } from '@/host/http/types';
 import { phone } from '@/host/location/index.testing';
-import { ABORT, GET, get, POST, post, type RequestError } from './index';
+import { ABORT, GET, get, getAnswer, POST, post, type RequestError } from './index';
 import { OfflineUrlConfig } from './offline';
 
 /** The back end's part: what each request gets, in their order. */
@@ -57,7 +57,7 @@ const common = 'Something went wrong on the server. Please try again later.';
 test.each([
   ['the data', { result: true, data: 5 }, { data: 5 }],
   ['the data beside an empty warning', { result: true, data: 5, warnMsg: null }, { data: 5 }],
-  ['a warning', { result: true, data: 5, warnMsg: 'Late' }, { data: { warnMsg: 'Late' } }],
+  ['a warning', { result: true, data: 5, warnMsg: 'Late' }, { data: 5 }],
   ['a bare record with an id', { id: 7, name: 'x' }, { data: { id: 7, name: 'x' } }],
   ['a refusal', { result: false, errorMsg: 'No' }, { text: 'No', refused: true }],
   ['a refusal without a word', { result: false }, { text: common, refused: true }],
@@ -67,6 +67,11 @@ test.each([
 ])('an answer with %s', async (_, reply, expected) => {
   answer(reply);
   expect(await outcome(get(at('http://h/x')))).toEqual(expected);
+});
+
+test('a warning reaches the caller beside the data', async () => {
+  answer({ result: true, data: 5, warnMsg: 'Late' });
+  expect(await getAnswer(at('http://h/x'))).toEqual({ data: 5, warnMsg: 'Late' });
 });
 
 test('the gateway answers in fields of its own', async () => {

@@ -10,13 +10,13 @@ import { OfflineManager } from './offline';
 import { inTurn } from './patience';
 import { type Prepared, prepareGet, preparePost } from './prepare';
 import { isAddressList, type Surroundings, surroundings } from './surroundings';
-import { type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
+import { type Answer, type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
 
 const RETRY_MS = 3000;
 
 const policy = new OfflineManager();
 
-type Outcome = { data: unknown } | { error: RequestError; isSilent?: true };
+type Outcome = Answer | { error: RequestError; isSilent?: true };
 
 /** One request on its way, from the call to its outcome. */
 interface Flight extends Prepared {
@@ -76,7 +76,7 @@ function land(flight: Flight, answer: unknown): void {
   if (verdict.is === 'failed') flight.end({ error: verdict.error });
   else if (verdict.is === 'expired') expire(flight);
   else {
-    flight.end({ data: verdict.data });
+    flight.end({ data: verdict.data, warnMsg: verdict.warnMsg });
     if (!/submitEmployeeAttendanceDataBy/i.test(url)) return;
     import('./cardLog').then(({ postCardLog }) => postCardLog(url, verdict.payload)).catch(() => {});
   }
@@ -134,16 +134,22 @@ const fromGet = (builder: UrlBuilder) => (now: Surroundings) =>
 const fromPost = (builder: UrlBuilder, body: unknown, target?: string) => (now: Surroundings) =>
   preparePost(builder(now.app.apiAddress, now.app.sessionId), body, target, now);
 
+/** For callers that expect no warning: the person still gets to see one. */
+function dataOf<T>({ data, warnMsg }: Answer): T {
+  if (warnMsg) emit('SERVER_WARNING', warnMsg);
+  return data as T;
+}
+
 const toCallbacks =
   <T>(onSuccess: OnSuccess<T>, onError?: OnError) =>
   (outcome: Outcome) => {
-    if ('data' in outcome) onSuccess(outcome.data as T);
+    if ('data' in outcome) onSuccess(dataOf(outcome));
     else if (!outcome.isSilent) onError?.(outcome.error.text, outcome.error.useCache);
   };
 
-const toPromise = <T>(start: (report: (outcome: Outcome) => void) => void) =>
+const toPromise = <T>(take: (answer: Answer) => T, start: (report: (outcome: Outcome) => void) => void) =>
   new Promise<T>((resolve, reject) => {
-    start((outcome) => ('data' in outcome ? resolve(outcome.data as T) : reject(outcome.error)));
+    start((outcome) => ('data' in outcome ? resolve(take(outcome)) : reject(outcome.error)));
   });
 
 /** Without `onError` the request is not sent, save for the tenant address lists. */
@@ -166,11 +172,22 @@ export function POST<T>(
 
 /** Always settles, also where callbacks stay silent: then with an error without text. */
 export function get<T>(builder: UrlBuilder, tag = ''): Promise<T> {
-  return toPromise((report) => send(fromGet(builder), tag, report));
+  return toPromise(dataOf<T>, (report) => send(fromGet(builder), tag, report));
 }
 
 export function post<T>(builder: UrlBuilder, body: unknown, tag = '', target?: string): Promise<T> {
-  return toPromise((report) => send(fromPost(builder, body, target), tag, report));
+  return toPromise(dataOf<T>, (report) => send(fromPost(builder, body, target), tag, report));
+}
+
+const whole = <T>(answer: Answer) => answer as Answer<T>;
+
+/** Hands over the back end's warning with the data; showing it is up to the caller. */
+export function getAnswer<T>(builder: UrlBuilder, tag = ''): Promise<Answer<T>> {
+  return toPromise(whole<T>, (report) => send(fromGet(builder), tag, report));
+}
+
+export function postAnswer<T>(builder: UrlBuilder, body: unknown, tag = '', target?: string): Promise<Answer<T>> {
+  return toPromise(whole<T>, (report) => send(fromPost(builder, body, target), tag, report));
 }
 
 /** Cancels the requests sent under that tag, also those that wait to be sent again. Their callbacks stay silent. */

@@ -1,6 +1,12 @@
 /** An entry of the URL catalogue, called with its arguments, gives one of these. */
 export type UrlBuilder = (apiBase: string, token: string) => string;
 
+/** A back end may send a warning beside its data, or in place of them. */
+export interface Answer<T = unknown> {
+  data: T;
+  warnMsg?: string;
+}
+
 export type OnSuccess<T> = (data: T) => void;
 
 /**

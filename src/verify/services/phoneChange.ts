@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { getCurrentLanguage, t } from '@/core/i18n';
-import { post, RequestError } from '@/core/net';
+import { postAnswer, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { getNewMobileID } from '@/core/session/records';
@@ -27,7 +27,7 @@ export async function requestPhoneChange(
     getCurrentLanguage(),
     getDeviceId(),
   ]);
-  const reply = await post<{ warnMsg?: string } | undefined>(UrlCatalog.submitSIMChange(), {
+  const reply = await postAnswer(UrlCatalog.submitSIMChange(), {
     mobileId: getNewMobileID(deviceId),
     companyCode: new CompanyHelper().getCompanyCode(),
     personId,
@@ -42,7 +42,7 @@ export async function requestPhoneChange(
     changeType,
     changeReason,
   });
-  return reply?.warnMsg;
+  return reply.warnMsg;
 }
 
 /** The same for the person whose login the back end has just refused. */

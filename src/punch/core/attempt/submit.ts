@@ -2,8 +2,8 @@ import { device } from '@/core/device';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
-import { post, RequestError } from '@/core/net';
 import { appLog, ClockConsts } from '@/core/punch';
+import { postAnswer, RequestError } from '@/core/net';
 import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
@@ -95,6 +95,9 @@ async function send(submission: Submission, fields: Record<string, unknown>): Pr
     const verdict = readReply(reply, isFirstOfCode);
     const step = isFirstOfCode && codeSteps[String(reply?.state ?? reply?.successCode)];
     if (step) appLog(step);
+    const { data, warnMsg } = await postAnswer<PunchReply | null>(method.url(), body);
+    const reply = warnMsg ? { ...data, warnMsg } : data;
+    const verdict = readReply(reply, method.isByCode && !attempt.reason);
     localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);
     return verdict;
   } catch (error) {

@@ -1,0 +1,37 @@
+import { formatAmount } from './amounts';
+import { readTypedAmount, sum } from './decimal';
+
+test.each([
+  ['12,5', '12.5'],
+  ['0,125', '0.125'],
+  ['1,234.5', '1234.5'],
+  ['1.234,5', '1234.5'],
+  ['1,234,567', '1234567'],
+  [' 007.50 ', '7.5'],
+  ['.5', '0.5'],
+  ['8.', '8'],
+  ['１２。５', '12.5'],
+  ['١٢٫٥', '12.5'],
+  ['9007199254740993.01', '9007199254740993.01'],
+])('a typed %p is %s', (typed, amount) => expect(readTypedAmount(typed)).toEqual({ amount }));
+
+test.each(['1.2.3', '12abc', '1,234', '1,23,4', '1e3', '0x10', '1 2', '.', ',', '-', '--1'])(
+  'a typed %p is refused',
+  (typed) => expect(readTypedAmount(typed)).toEqual({ problem: 'notANumber' }),
+);
+
+test.each([
+  [' ', 'empty'],
+  ['1.25', 'tooManyPlaces'],
+  ['1.50', undefined],
+  ['-1', 'tooSmall'],
+  ['24', undefined],
+  ['24.1', 'tooLarge'],
+])('%p against the rules: %s', (typed, problem) =>
+  expect(readTypedAmount(typed, { places: 1, max: 24 }).problem).toBe(problem),
+);
+
+test('sums and rounding are exact', () => {
+  expect(sum([0.1, '0.2', null]).toFixed()).toBe('0.3');
+  expect(formatAmount(1234.005)).toBe('1,234.01');
+});

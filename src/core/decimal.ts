@@ -1,0 +1,72 @@
+import Big from 'big.js';
+
+export { Big };
+
+export type Decimal = Big | string | number;
+
+const PLAIN = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d{1,2})?$/i;
+const GROUPED = /^[+-]?[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
+
+/** What a back end sent as a number or as the text of one; undefined for everything else. */
+export function decimalOf(value: unknown): Big | undefined {
+  if (value instanceof Big) return value;
+  if (typeof value === 'number') return Number.isFinite(value) ? new Big(value) : undefined;
+  if (typeof value !== 'string') return undefined;
+  const text = GROUPED.test(value.trim()) ? value.trim().replaceAll(',', '') : value.trim();
+  return PLAIN.test(text) ? new Big(text.replace(/^\+/, '')) : undefined;
+}
+
+/** What is missing counts as nothing. */
+export const sum = (values: readonly (Decimal | null | undefined)[]): Big =>
+  values.reduce<Big>((total, value) => total.plus(decimalOf(value) ?? 0), new Big(0));
+
+/** Rounds half up: 1.005 is "1.01". */
+export const toFixed = (value: Decimal, places: number): string =>
+  new Big(value).round(places, Big.roundHalfUp).toFixed(places);
+
+/** At most so many places, without zeros at the end: "7.5", "8". */
+export const toPlain = (value: Decimal, places = 2): string =>
+  new Big(value).round(places, Big.roundHalfUp).toFixed();
+
+export interface AmountRules {
+  /** Most digits after the point; 0 for whole numbers. */
+  places?: number;
+  /** 0 unless it is given. */
+  min?: Decimal;
+  max?: Decimal;
+}
+
+export type AmountProblem = 'empty' | 'notANumber' | 'tooManyPlaces' | 'tooSmall' | 'tooLarge';
+
+export type TypedAmount = { amount: string; problem?: undefined } | { amount?: undefined; problem: AmountProblem };
+
+/** Chinese and Arabic keyboards have digits and marks of their own. */
+const toLatin = (text: string) =>
+  text
+    .replace(/[０-９٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
+    .replace(/[．。٫]/g, '.')
+    .replace(/[，]/g, ',')
+    .replace(/[－−]/g, '-');
+
+function plainDigits(text: string): string | undefined {
+  if (/^(\d+\.?\d*|\.\d+)$/.test(text)) return text;
+  // "1,234" is a thousand and more to some people, and little more than one to others.
+  if (/^[1-9]\d{0,2},\d{3}$/.test(text)) return undefined;
+  if (/^(\d+,\d*|,\d+)$/.test(text)) return text.replace(',', '.');
+  if (/^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/.test(text)) return text.replaceAll(',', '');
+  if (/^[1-9]\d{0,2}(\.\d{3})+,\d*$/.test(text)) return text.replaceAll('.', '').replace(',', '.');
+  return undefined;
+}
+
+/** An amount as a person typed it: read as it was meant or refused, never cut or rounded. */
+export function readTypedAmount(typed: string, { places, min = 0, max }: AmountRules = {}): TypedAmount {
+  const text = toLatin(typed).trim();
+  if (!text) return { problem: 'empty' };
+  const digits = plainDigits(text.replace(/^[+-]/, ''));
+  if (digits === undefined) return { problem: 'notANumber' };
+  const amount = new Big(text.startsWith('-') ? `-${digits}` : digits);
+  if (places !== undefined && !amount.round(places).eq(amount)) return { problem: 'tooManyPlaces' };
+  if (amount.lt(min)) return { problem: 'tooSmall' };
+  if (max !== undefined && amount.gt(max)) return { problem: 'tooLarge' };
+  return { amount: amount.toFixed() };
+}

@@ -1,0 +1,50 @@
+import { type Answer, RequestError } from '@/core/net/types';
+
+/** What has become of something that was submitted. */
+export type Outcome<T = unknown> =
+  /** `text` takes the place of the screen's own word of success. */
+  | { is: 'accepted'; data: T; text?: string }
+  /** Taken, with a remark that the person must see. */
+  | { is: 'warned'; data: T; text: string }
+  /** Not taken yet: `proceed` sends it if the person says yes to `text`. */
+  | { is: 'ask'; text: string; title?: string; confirmText?: string; proceed(): Promise<Outcome<T>> }
+  /** Not taken. Without a text the person knows why already. */
+  | { is: 'refused'; text?: string }
+  /** The answer was lost: it may have been taken. */
+  | { is: 'unknown' };
+
+export function accepted(): Outcome<undefined>;
+export function accepted<T>(data: T, text?: string): Outcome<T>;
+export function accepted(data?: unknown, text?: string): Outcome {
+  return { is: 'accepted', data, text };
+}
+
+export const warned = <T>(text: string, data: T): Outcome<T> => ({ is: 'warned', data, text });
+
+export const ask = <T>(text: string, proceed: () => Promise<Outcome<T>>): Outcome<T> => ({
+  is: 'ask',
+  text,
+  proceed,
+});
+
+export const refused = (text?: string): Outcome<never> => ({ is: 'refused', text });
+
+/** For the endpoints whose warning comes with a form that was taken. */
+export const outcomeOf = <T>({ data, warnMsg }: Answer<T>): Outcome<T> =>
+  warnMsg ? warned(warnMsg, data) : accepted(data);
+
+export const isTaken = <T>(outcome: Outcome<T>): outcome is Extract<Outcome<T>, { data: T }> =>
+  outcome.is === 'accepted' || outcome.is === 'warned';
+
+/** Only a refusal says that nothing was done. */
+export const outcomeOfFailure = (error: unknown): Outcome<never> =>
+  error instanceof RequestError && error.refused ? refused(error.text) : { is: 'unknown' };
+
+/** For a step before the request that counts, such as a check: when it fails, nothing was submitted. */
+export async function beforeSending<T>(step: Promise<T>): Promise<T> {
+  try {
+    return await step;
+  } catch (error) {
+    throw error instanceof RequestError ? new RequestError({ text: error.text, refused: true }) : error;
+  }
+}

@@ -1,0 +1,33 @@
+import { fieldsOf, readDay, readFlag, readNumber, readTime } from '.';
+
+test('a spoiled reply is read as far as it goes', () => {
+  const reply = fieldsOf({ list: [null, 'x', { ID: 7, Name: null, Title: 'A', Owner: 3 }, { Name: {} }] });
+  const rows = reply.rows('List', (row) => [row.text('Id'), row.text('Name', 'Title'), row.record('Owner').text('Name')]);
+  expect(rows).toEqual([['7', 'A', ''], ['', '', '']]);
+  expect(fieldsOf(null).rows('List', (row) => row)).toEqual([]);
+});
+
+test('an empty field is not filled from one that differs in case only', () => {
+  expect(fieldsOf({ id: null, ID: 5 }).text('id')).toBe('');
+});
+
+test.each([
+  [readNumber, '1,234.5', 1234.5],
+  [readNumber, '', undefined],
+  [readNumber, '12abc', undefined],
+  [readNumber, null, undefined],
+  [readFlag, 'True', true],
+  [readFlag, 1, true],
+  [readFlag, '0', false],
+  [readFlag, 'false', false],
+  [readDay, '2026/3/5 0:00:00', '2026-03-05'],
+  [readDay, '2026-03-05T00:00:00+14:00', '2026-03-05'],
+  [readDay, 20260305, '2026-03-05'],
+  [readDay, '2026-02-30', ''],
+  [readDay, '0001-01-01T00:00:00', ''],
+  [readTime, '9:30:00', '09:30'],
+  [readTime, '2026-03-08T02:30:00', '02:30'],
+  [readTime, '2026-03-08', ''],
+] as [(value: unknown) => unknown, unknown, unknown][])('%p of %p is %p', (read, value, expected) =>
+  expect(read(value)).toBe(expected),
+);

@@ -1,0 +1,129 @@
+import type { ReactElement, ReactNode, Ref } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net/types';
+import type { Paged } from '@/core/paged';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
+import { vars } from '@/ui/theme';
+import { pullToRefresh } from './refresh';
+import { useRoomForMore } from './roomForMore';
+import '@/ui/texts';
+
+type Passed = 'style' | 'contentContainerStyle' | 'ItemSeparatorComponent' | 'numColumns' | 'onScroll' | 'onScrollBeginDrag' | 'testID';
+
+interface Props<Row> extends Pick<FlatListProps<Row>, Passed> {
+  paged: Paged<Row>;
+  renderRow(row: Row, index: number): ReactNode;
+  /** What a list without rows shows. */
+  empty?: EmptyContent | ReactElement;
+  /** Keeps the rows' place until the first page has come; a spinner unless given. */
+  placeholder?: ReactElement;
+  header?: ReactElement;
+  footer?: ReactElement;
+  /** A heading stands above each run of rows of one group. */
+  groupOf?(row: Row): string;
+  renderGroup?(group: string, first: Row): ReactNode;
+  canRefresh?: boolean;
+  ref?: Ref<FlatList<Row>>;
+}
+
+/** Screens' worth of rows that stay mounted: with the first ones, under 100 rows of a finger's height. */
+const WINDOW = 4;
+
+const reasonOf = (error: unknown) =>
+  (error instanceof RequestError && error.text) || t('mobile.module.network.common.error');
+
+/** The list of all screens, with its states: loading, empty, failed, and a later page loading or failed. */
+export function PagedList<Row>(props: Props<Row>) {
+  const { paged, renderRow, empty, placeholder, header, footer, groupOf, renderGroup, canRefresh = true, ...passed } = props;
+  const { rows, loading, error, moreError } = paged;
+  const onEndReached = () => {
+    // After a failure the person decides when to try again.
+    if (moreError === undefined && error === undefined) void paged.loadMore();
+  };
+  const measured = useRoomForMore(rows, onEndReached);
+
+  const inPlaceOfRows = () => {
+    if (error !== undefined) {
+      const action = { title: t('mobile.ui.screen.retry'), onPress: paged.refresh };
+      return <EmptyNote action={action} emptyIcon="empty" emptySubTitle={reasonOf(error)} emptyTitle={t('mobile.ui.list.failed')} />;
+    }
+    if (loading && loading !== 'refresh') return placeholder ?? <Spinner isLarge />;
+    if (!paged.isLoaded) return null;
+    if (paged.hasMore) return moreError === undefined ? <Retry onPress={paged.loadMore} text={t('mobile.ui.list.more')} /> : null;
+    if (empty && 'props' in empty) return empty;
+    return <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.ui.list.empty')} {...empty} />;
+  };
+
+  const heading = (row: Row, index: number) => {
+    if (!groupOf) return null;
+    const group = groupOf(row);
+    if (index > 0 && groupOf(rows[index - 1]!) === group) return null;
+    return renderGroup ? renderGroup(group, row) : <AppText accessibilityRole="header" style={styles.group}>{group}</AppText>;
+  };
+
+  return (
+    <FlatList
+      data={rows}
+      initialNumToRender={12}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={(row) => paged.idOf(row)}
+      ListEmptyComponent={rows.length === 0 ? inPlaceOfRows() : null}
+      ListFooterComponent={
+        <>
+          {loading === 'more' && rows.length > 0 && <Spinner />}
+          {moreError !== undefined && <Retry onPress={paged.loadMore} text={t('mobile.ui.list.morefailed')} />}
+          {footer}
+        </>
+      }
+      ListHeaderComponent={
+        <>
+          {header}
+          {error !== undefined && rows.length > 0 && <Retry onPress={paged.refresh} text={t('mobile.ui.list.refreshfailed')} />}
+        </>
+      }
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.5}
+      refreshControl={canRefresh ? pullToRefresh(paged.refresh, loading === 'refresh') : undefined}
+      renderItem={({ item, index }) => (
+        <>
+          {heading(item, index)}
+          {renderRow(item, index)}
+        </>
+      )}
+      windowSize={WINDOW}
+      {...measured}
+      {...passed}
+    />
+  );
+}
+
+function Spinner({ isLarge = false }) {
+  return (
+    <View style={isLarge ? styles.spinner : styles.line}>
+      <ActivityIndicator
+        accessibilityLabel={t('mobile.module.home.functions.loading')}
+        color={vars.$G_refreshStyle_tintColor}
+        size={isLarge ? 'large' : 'small'}
+      />
+    </View>
+  );
+}
+
+function Retry({ text, onPress }: { text: string; onPress(): unknown }) {
+  return (
+    <Touchable onPress={() => onPress()} style={styles.line}>
+      <AppText style={styles.retry}>{text}</AppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: { paddingVertical: 60, alignItems: 'center' },
+  line: { minHeight: 52, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  retry: { fontSize: 14, color: vars.$link_text_color, textAlign: 'center' },
+  group: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8, fontSize: 13, color: vars.$quiet_text_color },
+});
