@@ -65,6 +65,7 @@ export function listen(): () => void {
     }),
   );
   all.add(on('SERVER_PROCESSING', () => showMessage('warning', t('mobile.module.network.serverprocess'))));
+  all.add(on('SERVER_WARNING', (text) => showMessage('warning', text)));
   all.add(onStoreTrouble((text) => showMessage('error', t(text))));
 
   all.add(on('SWITCH_OFFLINE_MODULE', switchToOffline));

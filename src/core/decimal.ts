@@ -38,7 +38,8 @@ export interface AmountRules {
 
 export type AmountProblem = 'empty' | 'notANumber' | 'tooManyPlaces' | 'tooSmall' | 'tooLarge';
 
-export type TypedAmount = { amount: string; problem?: undefined } | { amount?: undefined; problem: AmountProblem };
+export type TypedAmount =
+  { amount: string; problem?: undefined } | { amount?: undefined; problem: AmountProblem };
 
 /** Chinese and Arabic keyboards have digits and marks of their own. */
 const toLatin = (text: string) =>

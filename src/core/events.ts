@@ -19,6 +19,8 @@ export interface AppEvents {
   SESSION_REFUSED: undefined;
   /** A slow call is still being worked on. */
   SERVER_PROCESSING: undefined;
+  /** An answer came with a warning that its caller doesn't deal with. */
+  SERVER_WARNING: string;
   switchTenant: string;
   /** The signed-in employee's own record has come. */
   EMPLOYEE_KNOWN: undefined;

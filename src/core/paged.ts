@@ -113,7 +113,13 @@ class Pages<In, Row> {
     const isFull = pageSize !== undefined && rows.length >= pageSize;
     // A back end that ignores the page number would be asked for ever.
     const goesOn = byId.size > before.length && (total === undefined ? isFull : this.received < total);
-    this.set({ rows: [...byId.values()], total, hasMore: hasMore ?? goesOn, isLoaded: true, loading: undefined });
+    this.set({
+      rows: [...byId.values()],
+      total,
+      hasMore: hasMore ?? goesOn,
+      isLoaded: true,
+      loading: undefined,
+    });
   }
 }
 
@@ -153,5 +159,15 @@ export function allRows<Row>(
 ): Paged<Row> {
   const again = async () => void (await refresh());
   const still = async () => {};
-  return { key: '', rows, idOf, hasMore: false, isLoaded: true, refresh: again, reload: again, loadMore: still, update: still };
+  return {
+    key: '',
+    rows,
+    idOf,
+    hasMore: false,
+    isLoaded: true,
+    refresh: again,
+    reload: again,
+    loadMore: still,
+    update: still,
+  };
 }

@@ -12,7 +12,9 @@ type Tenant = Pick<Surroundings, 'app' | 'isCompanyIn40' | 'companyCode'>;
 /** What an answer means for the caller. */
 export type AnswerVerdict =
   /** `payload` is what the back end sent, `data` what the caller gets of it. */
-  { is: 'done'; data: unknown; warnMsg?: string; payload: unknown } | { is: 'expired' } | { is: 'failed'; error: RequestError };
+  | { is: 'done'; data: unknown; warnMsg?: string; payload: unknown }
+  | { is: 'expired' }
+  | { is: 'failed'; error: RequestError };
 
 /** What a request without an answer means for the caller. */
 export type FailureVerdict =

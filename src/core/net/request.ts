@@ -186,7 +186,12 @@ export function getAnswer<T>(builder: UrlBuilder, tag = ''): Promise<Answer<T>> 
   return toPromise(whole<T>, (report) => send(fromGet(builder), tag, report));
 }
 
-export function postAnswer<T>(builder: UrlBuilder, body: unknown, tag = '', target?: string): Promise<Answer<T>> {
+export function postAnswer<T>(
+  builder: UrlBuilder,
+  body: unknown,
+  tag = '',
+  target?: string,
+): Promise<Answer<T>> {
   return toPromise(whole<T>, (report) => send(fromPost(builder, body, target), tag, report));
 }
 

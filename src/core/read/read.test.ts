@@ -2,8 +2,15 @@ import { fieldsOf, readDay, readFlag, readNumber, readTime } from '.';
 
 test('a spoiled reply is read as far as it goes', () => {
   const reply = fieldsOf({ list: [null, 'x', { ID: 7, Name: null, Title: 'A', Owner: 3 }, { Name: {} }] });
-  const rows = reply.rows('List', (row) => [row.text('Id'), row.text('Name', 'Title'), row.record('Owner').text('Name')]);
-  expect(rows).toEqual([['7', 'A', ''], ['', '', '']]);
+  const rows = reply.rows('List', (row) => [
+    row.text('Id'),
+    row.text('Name', 'Title'),
+    row.record('Owner').text('Name'),
+  ]);
+  expect(rows).toEqual([
+    ['7', 'A', ''],
+    ['', '', ''],
+  ]);
   expect(fieldsOf(null).rows('List', (row) => row)).toEqual([]);
 });
 

@@ -3,7 +3,10 @@ import { t } from '@/core/i18n';
 import '@/ui/texts';
 
 /** Why `readTypedAmount` refused, for the person who typed it. */
-export function amountProblemText(problem: AmountProblem, { places, min = 0, max }: AmountRules = {}): string {
+export function amountProblemText(
+  problem: AmountProblem,
+  { places, min = 0, max }: AmountRules = {},
+): string {
   switch (problem) {
     case 'tooManyPlaces':
       return places ? t('mobile.ui.amount.places', { places }) : t('mobile.ui.amount.whole');

@@ -11,7 +11,14 @@ import { pullToRefresh } from './refresh';
 import { useRoomForMore } from './roomForMore';
 import '@/ui/texts';
 
-type Passed = 'style' | 'contentContainerStyle' | 'ItemSeparatorComponent' | 'numColumns' | 'onScroll' | 'onScrollBeginDrag' | 'testID';
+type Passed =
+  | 'style'
+  | 'contentContainerStyle'
+  | 'ItemSeparatorComponent'
+  | 'numColumns'
+  | 'onScroll'
+  | 'onScrollBeginDrag'
+  | 'testID';
 
 interface Props<Row> extends Pick<FlatListProps<Row>, Passed> {
   paged: Paged<Row>;
@@ -37,7 +44,18 @@ const reasonOf = (error: unknown) =>
 
 /** The list of all screens, with its states: loading, empty, failed, and a later page loading or failed. */
 export function PagedList<Row>(props: Props<Row>) {
-  const { paged, renderRow, empty, placeholder, header, footer, groupOf, renderGroup, canRefresh = true, ...passed } = props;
+  const {
+    paged,
+    renderRow,
+    empty,
+    placeholder,
+    header,
+    footer,
+    groupOf,
+    renderGroup,
+    canRefresh = true,
+    ...passed
+  } = props;
   const { rows, loading, error, moreError } = paged;
   const onEndReached = () => {
     // After a failure the person decides when to try again.
@@ -48,11 +66,21 @@ export function PagedList<Row>(props: Props<Row>) {
   const inPlaceOfRows = () => {
     if (error !== undefined) {
       const action = { title: t('mobile.ui.screen.retry'), onPress: paged.refresh };
-      return <EmptyNote action={action} emptyIcon="empty" emptySubTitle={reasonOf(error)} emptyTitle={t('mobile.ui.list.failed')} />;
+      return (
+        <EmptyNote
+          action={action}
+          emptyIcon="empty"
+          emptySubTitle={reasonOf(error)}
+          emptyTitle={t('mobile.ui.list.failed')}
+        />
+      );
     }
     if (loading && loading !== 'refresh') return placeholder ?? <Spinner isLarge />;
     if (!paged.isLoaded) return null;
-    if (paged.hasMore) return moreError === undefined ? <Retry onPress={paged.loadMore} text={t('mobile.ui.list.more')} /> : null;
+    if (paged.hasMore)
+      return moreError === undefined ? (
+        <Retry onPress={paged.loadMore} text={t('mobile.ui.list.more')} />
+      ) : null;
     if (empty && 'props' in empty) return empty;
     return <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.ui.list.empty')} {...empty} />;
   };
@@ -61,7 +89,13 @@ export function PagedList<Row>(props: Props<Row>) {
     if (!groupOf) return null;
     const group = groupOf(row);
     if (index > 0 && groupOf(rows[index - 1]!) === group) return null;
-    return renderGroup ? renderGroup(group, row) : <AppText accessibilityRole="header" style={styles.group}>{group}</AppText>;
+    return renderGroup ? (
+      renderGroup(group, row)
+    ) : (
+      <AppText accessibilityRole="header" style={styles.group}>
+        {group}
+      </AppText>
+    );
   };
 
   return (
@@ -75,14 +109,18 @@ export function PagedList<Row>(props: Props<Row>) {
       ListFooterComponent={
         <>
           {loading === 'more' && rows.length > 0 && <Spinner />}
-          {moreError !== undefined && <Retry onPress={paged.loadMore} text={t('mobile.ui.list.morefailed')} />}
+          {moreError !== undefined && (
+            <Retry onPress={paged.loadMore} text={t('mobile.ui.list.morefailed')} />
+          )}
           {footer}
         </>
       }
       ListHeaderComponent={
         <>
           {header}
-          {error !== undefined && rows.length > 0 && <Retry onPress={paged.refresh} text={t('mobile.ui.list.refreshfailed')} />}
+          {error !== undefined && rows.length > 0 && (
+            <Retry onPress={paged.refresh} text={t('mobile.ui.list.refreshfailed')} />
+          )}
         </>
       }
       onEndReached={onEndReached}
@@ -125,5 +163,11 @@ const styles = StyleSheet.create({
   spinner: { paddingVertical: 60, alignItems: 'center' },
   line: { minHeight: 52, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
   retry: { fontSize: 14, color: vars.$link_text_color, textAlign: 'center' },
-  group: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8, fontSize: 13, color: vars.$quiet_text_color },
+  group: {
+    paddingHorizontal: 16,
+    paddingTop: 16,
+    paddingBottom: 8,
+    fontSize: 13,
+    color: vars.$quiet_text_color,
+  },
 });

@@ -42,7 +42,8 @@ export default {
   'mobile.ui.amount.places': 'Enter at most {places} decimal places.',
   'mobile.ui.amount.min': 'Enter {min} or more.',
   'mobile.ui.amount.max': 'Enter {max} or less.',
-  'mobile.ui.submit.unknown': 'No answer came, so this may have gone through. Check your records before you try again.',
+  'mobile.ui.submit.unknown':
+    'No answer came, so this may have gone through. Check your records before you try again.',
   'mobile.ui.list.failed': 'The list could not be loaded',
   'mobile.ui.list.empty': 'Nothing here yet',
   'mobile.ui.list.more': 'Load more',
