@@ -90,14 +90,12 @@ async function send(submission: Submission, fields: Record<string, unknown>): Pr
     const body = await bodyOf(submission, fields);
     // Somebody else has signed in: it would go out in their name.
     if (fields.personId !== session.loginResponseData?.PersonID) return { is: 'unclear' };
-    const reply = await post<PunchReply | null>(method.url(), body);
+    const { data, warnMsg } = await postAnswer<PunchReply | null>(method.url(), body);
+    const reply = warnMsg ? { ...data, warnMsg } : data;
     const isFirstOfCode = method.isByCode && !attempt.reason;
     const verdict = readReply(reply, isFirstOfCode);
     const step = isFirstOfCode && codeSteps[String(reply?.state ?? reply?.successCode)];
     if (step) appLog(step);
-    const { data, warnMsg } = await postAnswer<PunchReply | null>(method.url(), body);
-    const reply = warnMsg ? { ...data, warnMsg } : data;
-    const verdict = readReply(reply, method.isByCode && !attempt.reason);
     localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);
     return verdict;
   } catch (error) {
