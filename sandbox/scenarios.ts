@@ -1,3 +1,5 @@
+import type { Surroundings } from './data/surroundings';
+
 /** What a reset may ask for; everything else is the same in all of them. */
 export interface Scenario {
   /** Two agreements of the company wait for everyone. */
@@ -22,6 +24,8 @@ export interface Scenario {
   update?: 'now' | 'later';
   /** The canteen of `pages` wants a number of the person's own. */
   pass?: true;
+  /** What is around the simulated phone, where that differs from the staff entrance. */
+  surroundings?: Partial<Surroundings>;
   /** Nothing is granted, planned or counted. */
   empty?: true;
 }

@@ -2,6 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { Boxes } from './data/boxes';
 import { everyone, type Person } from './data/people';
 import { phoneKey } from './data/phones';
+import { Places } from './data/places';
 import { PunchBook } from './data/punches';
 import { atWork, type Surroundings } from './data/surroundings';
 import { type Scenario, scenarios } from './scenarios';
@@ -18,7 +19,8 @@ interface SentCode {
 export class State {
   readonly people: Person[] = everyone();
   readonly punches = new PunchBook();
-  readonly surroundings: Surroundings = atWork();
+  readonly places = new Places();
+  readonly surroundings: Surroundings;
   readonly boxes: Boxes;
   /** By person id. */
   readonly faces = new Map<string, { name: string; image: Buffer }>();
@@ -41,7 +43,8 @@ export class State {
   private sessionsEndedAt = 0;
 
   constructor(readonly scenario: Scenario = scenarios.default) {
-    this.boxes = new Boxes(scenario.lateBoxes ?? false);
+    this.surroundings = { ...atWork(), ...structuredClone(scenario.surroundings) };
+    this.boxes = new Boxes(scenario.lateBoxes ?? false, this.surroundings);
   }
 
   enrolFace(person: Person, image: Buffer): void {

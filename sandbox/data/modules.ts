@@ -61,6 +61,18 @@ export const moduleGroups: Group[] = [
         route: 'BasicSchedule',
         managers: true,
       },
+      {
+        id: 'S010525',
+        name: { en: 'Renumber beacons', zh: '更新蓝牙盒子' },
+        route: 'UpdateBlueTooth',
+        managers: true,
+      },
+      {
+        id: 'S010544',
+        name: { en: 'Set up beacon boxes', zh: '配置蓝牙盒子' },
+        route: 'Change3GBluetooth',
+        managers: true,
+      },
     ],
   },
   {

@@ -5,7 +5,7 @@ export interface Position {
   latitude: number;
 }
 
-interface PunchPoint extends Position {
+export interface PunchPoint extends Position {
   id: string;
   name: Text;
   address: Text;
@@ -39,20 +39,16 @@ export const wifiDevices = [
     name: { en: 'Riverside staff Wi-Fi', zh: '滨江店员工Wi-Fi' },
     address: punchPoints[0]!.address,
     macAddress: '3c:84:6a:10:22:01',
+    wifiName: 'Marigold Staff',
   },
 ];
 
-/** Where the punch codes of the departments hang. */
-export const codePlaces: Record<string, PunchPoint> = {
-  D100: punchPoints[0]!,
-  D200: punchPoints[0]!,
-  D300: punchPoints[1]!,
-};
+const codePlaces: Record<string, number> = { D100: 0, D200: 0, D300: 1 };
 
 export const beaconUuid = 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825';
 export const thirdBeaconUuid = 'B5B182C7-EAB1-4988-AA99-B5C1517008D9';
 
-interface BeaconBox {
+export interface BeaconBox {
   id: string;
   name: Text;
   address: Text;
@@ -102,11 +98,25 @@ export function metresBetween(a: Position, b: Position): number {
   return 2 * 6_371_000 * Math.asin(Math.sqrt(half));
 }
 
-/** The point whose range ends nearest to any of the positions. */
-export function nearestPoint(positions: Position[]) {
-  const found = positions.flatMap((position) =>
-    punchPoints.map((point) => ({ point, position, beyond: metresBetween(position, point) - point.range })),
-  );
-  const best = found.sort((a, b) => a.beyond - b.beyond)[0];
-  return best && { ...best, inRange: best.beyond <= 0 };
+/** The company's punch devices as they stand now: managers move, rebind and renumber them. */
+export class Places {
+  readonly points = structuredClone(punchPoints);
+  /** The same places once more: a punch code has a position and a range of its own. */
+  readonly codePoints = punchPoints.map((point) => ({ ...point, id: point.id.replace('GPS', 'QR') }));
+  readonly wifi = structuredClone(wifiDevices);
+  readonly boxes = structuredClone(beaconBoxes);
+
+  /** Where the punch code of a department hangs. */
+  codePlace(department: string): PunchPoint | undefined {
+    return this.codePoints[codePlaces[department] ?? -1];
+  }
+
+  /** The point whose range ends nearest to any of the positions. */
+  nearestPoint(positions: Position[]) {
+    const found = positions.flatMap((position) =>
+      this.points.map((point) => ({ point, position, beyond: metresBetween(position, point) - point.range })),
+    );
+    const best = found.sort((a, b) => a.beyond - b.beyond)[0];
+    return best && { ...best, inRange: best.beyond <= 0 };
+  }
 }

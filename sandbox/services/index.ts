@@ -1,3 +1,4 @@
+import { devices } from '../devices';
 import { schedule } from '../schedule';
 import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
@@ -29,6 +30,7 @@ export const services: Service[] = [
   { signed: openAgreements, signedIn: ownAgreements },
   { anyone: joined([webPages, timeCard]) },
   { anyone: pictures, signed: clock, signedIn: joined([punchPlaces, punching, punchRecords, faces]) },
+  devices,
   { signedIn: home },
   schedule,
   { signedIn: messages },

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { beaconBoxes, codePlaces, metresBetween, nearestPoint, wifiDevices } from '../data/places';
+import { metresBetween } from '../data/places';
 import type { PunchType } from '../data/punches';
 import { isOlder } from '../data/tenants';
 import { dateText, dateTimeText, timeText } from '../data/times';
@@ -84,7 +84,7 @@ function punchByPosition(call: SignedInCall): Fields {
   const other = otherPhone(call);
   if (other) return other;
   const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
-  const nearest = isKnown(position) ? nearestPoint([position]) : undefined;
+  const nearest = isKnown(position) ? call.state.places.nearestPoint([position]) : undefined;
   if (!nearest) return refuse('A punch needs a position.', '打卡需要位置信息。');
   if (!nearest.inRange && Number(text(call, 'locationFlag')) !== 2) {
     refuse('You are outside the punch range.', '您不在打卡范围内。');
@@ -96,7 +96,7 @@ function punchByPosition(call: SignedInCall): Fields {
 function punchByWifi(call: SignedInCall): Fields {
   checkPunch(call);
   if (!text(call, 'MacAddress')) return refuse('A punch by Wi-Fi needs a network.', '打卡需要连接Wi-Fi。');
-  const device = wifiDevices.find(({ macAddress }) => sameMac(macAddress, text(call, 'MacAddress')));
+  const device = call.state.places.wifi.find(({ macAddress }) => sameMac(macAddress, text(call, 'MacAddress')));
   if (!device && text(call, 'locationFlag') !== '2') {
     refuse('This Wi-Fi isn’t one to punch at.', '该Wi-Fi不可用于打卡。');
   }
@@ -106,7 +106,7 @@ function punchByWifi(call: SignedInCall): Fields {
 function punchByBeacon(call: SignedInCall): Fields {
   if (isOlder(call.tenant)) checkOlderPunch(call, ['ClockType', 'Major', 'Minor'], 'isNeedLocation');
   else checkPunch(call, 'locationFlag', 'isNeedLocation', 'Manufacturer');
-  const device = beaconBoxes.find(
+  const device = call.state.places.boxes.find(
     ({ major, minor }) => major === text(call, 'Major') && minor === text(call, 'Minor'),
   );
   if (!device) return refuse('This punch device is unknown.', '打卡设备不存在。');
@@ -122,7 +122,7 @@ function punchByCode(call: SignedInCall): Fields {
   checkLimitFlag(call, 'locationFlag');
   if (isOlder(call.tenant) && !text(call, 'SessionId')) throw new Intruder('The punch lacks "SessionId"');
   const unit = text(call, 'UnitID');
-  const place = codePlaces[unit];
+  const place = call.state.places.codePlace(unit);
   if (!place || Number.isNaN(Date.parse(text(call, 'punchDateTime').replace(' ', 'T'))))
     return refuse('This is not a punch code.', '这不是打卡二维码。');
   const other = otherPhone(call);

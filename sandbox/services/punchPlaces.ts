@@ -1,12 +1,4 @@
-import {
-  beaconBoxes,
-  beaconUuid,
-  nearestPoint,
-  type Position,
-  punchPoints,
-  thirdBeaconUuid,
-  wifiDevices,
-} from '../data/places';
+import { beaconUuid, type Position, thirdBeaconUuid, type BeaconBox } from '../data/places';
 import { isOlder, LOCATION_LIMIT, punchTypesOf } from '../data/tenants';
 import type { Text } from '../data/text';
 import { dateText, dateTimeText, timeText, utcOffset } from '../data/times';
@@ -56,7 +48,7 @@ function offlineSettings(call: SignedInCall) {
     ...zone,
   });
   return {
-    gps_config: punchPoints.map((point) => ({
+    gps_config: call.state.places.points.map((point) => ({
       ...device(point),
       longitude: String(point.longitude),
       latitude: String(point.latitude),
@@ -64,8 +56,8 @@ function offlineSettings(call: SignedInCall) {
       range: String(point.range),
       gpsPolygonVertex: '',
     })),
-    wifi_config: wifiDevices.map((wifi) => ({ ...device(wifi), macAddress: wifi.macAddress })),
-    bth_config: beaconBoxes
+    wifi_config: call.state.places.wifi.map((wifi) => ({ ...device(wifi), macAddress: wifi.macAddress })),
+    bth_config: call.state.places.boxes
       .filter(({ isOthers }) => !isOthers)
       .map((box) => ({
         ...device(box),
@@ -103,7 +95,7 @@ function matchPosition(call: SignedInCall) {
   if (isOlder(call.tenant)) throw new Intruder('Older back ends have no MatchOptimalLocationInfo');
   checkOwner(call);
   const sent = fields(call.body).locationInfo;
-  const nearest = nearestPoint((Array.isArray(sent) ? sent : []).map(positionOf).filter(isKnown));
+  const nearest = call.state.places.nearestPoint((Array.isArray(sent) ? sent : []).map(positionOf).filter(isKnown));
   if (!nearest) return refuse('No position was sent.', '没有收到位置信息。');
   const result = matched(call, nearest.point, nearest.inRange);
   return {
@@ -119,14 +111,14 @@ export const sameMac = (a: string, b: string) => a !== '' && a.toLowerCase() ===
 
 function matchDevice(call: SignedInCall) {
   checkOwner(call);
-  const wifi = wifiDevices.find((one) => sameMac(one.macAddress, text(call, 'macAddress')));
+  const wifi = call.state.places.wifi.find((one) => sameMac(one.macAddress, text(call, 'macAddress')));
   if (text(call, 'ClockType') === 'APP_WIFI') {
     const result = matched(call, wifi, Boolean(wifi));
     return { ...result, Flag: wifi || text(call, 'locationFlag') === '2' ? result.Flag : '1' };
   }
   checkLimitFlag(call, 'locationFlag');
   const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'Latitude')) };
-  const nearest = nearestPoint([position]);
+  const nearest = call.state.places.nearestPoint([position]);
   return matched(call, nearest?.point, nearest?.inRange ?? false);
 }
 
@@ -134,9 +126,9 @@ function matchDevice(call: SignedInCall) {
 function boxesNear(call: SignedInCall) {
   const { appBhinfos, appBh3Infos } = fields(call.body);
   const list = (sent: unknown) => (Array.isArray(sent) ? sent : []).map(fields);
-  const isIn = (sent: unknown, { major, minor }: (typeof beaconBoxes)[number]) =>
+  const isIn = (sent: unknown, { major, minor }: BeaconBox) =>
     list(sent).some(({ Major, Minor }) => String(Major) === major && String(Minor) === minor);
-  return beaconBoxes
+  return call.state.places.boxes
     .filter((box) => isIn(box.macAddress ? appBh3Infos : appBhinfos, box))
     .sort((a, b) => Number(a.isOthers ?? false) - Number(b.isOthers ?? false));
 }
@@ -162,7 +154,7 @@ function lateBox(call: SignedInCall) {
 /** Once for each box, phones near it are to read it. */
 function boxNeeds({ body, state }: SignedInCall) {
   const heard = (Array.isArray(body) ? body : []).map(fields);
-  const box = beaconBoxes.find(
+  const box = state.places.boxes.find(
     ({ major, minor }) =>
       heard.some((one) => one.major === major && one.minor === minor) &&
       !state.boxes.info.some((one) => one.major === major && one.minor === minor),
@@ -176,7 +168,7 @@ function boxNeeds({ body, state }: SignedInCall) {
 const keepBoxInfo = ({ body, state }: SignedInCall) => state.boxes.info.push(fields(body)) > 0;
 
 const addressOf = (call: Call) => {
-  const nearest = nearestPoint([positionOf(call.query)]);
+  const nearest = call.state.places.nearestPoint([positionOf(call.query)]);
   const here = call.state.surroundings.position?.address;
   return { address: nearest?.inRange ? nearest.point.address[call.language] : (here ?? '') };
 };

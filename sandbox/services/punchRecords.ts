@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { beaconBoxes, nearestPoint, punchPoints, wifiDevices } from '../data/places';
+import { punchPoints } from '../data/places';
 import { byTime, type Punch, type PunchType } from '../data/punches';
 import type { Language, Text } from '../data/text';
 import { dateText, dayAfter, daysFrom } from '../data/times';
@@ -22,14 +22,15 @@ function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchT
   if (!id) return 'The item has no id';
   if (!date || !time || Number.isNaN(Date.parse(at.replace(' ', 'T')))) return `"${at}" is no punch time`;
   const value = (name: string) => String(item[name] ?? '');
-  const devices: Device[] = [...punchPoints, ...wifiDevices, ...beaconBoxes];
+  const { places } = call.state;
+  const devices: Device[] = [...places.points, ...places.wifi, ...places.boxes];
   const device =
     devices.find((one) => one.id === value('MachineID')) ??
-    wifiDevices.find((one) => sameMac(one.macAddress, value('MacAddress'))) ??
-    beaconBoxes.find(({ major, minor }) => major === value('Major') && minor === value('Minor'));
+    places.wifi.find((one) => sameMac(one.macAddress, value('MacAddress'))) ??
+    places.boxes.find(({ major, minor }) => major === value('Major') && minor === value('Minor'));
   const here = { longitude: Number(value('Longitude')), latitude: Number(value('Latitude')) };
   // Outside the range the phone names the nearest point.
-  const inRange = type === 'APP_GPS' ? nearestPoint([here])?.inRange === true : device !== undefined;
+  const inRange = type === 'APP_GPS' ? places.nearestPoint([here])?.inRange === true : device !== undefined;
   return {
     id,
     tenant: call.tenant.code,

@@ -1,5 +1,5 @@
 import { environment } from '../data/addresses';
-import { boxKey } from '../data/boxes';
+import { boxKey, totpKey } from '../data/boxes';
 import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
 import { sealed } from '../wire/ciphers';
 import { Bare, bare, type Call, type Endpoints, fields, page, refuse, text } from '../wire/endpoint';
@@ -12,6 +12,7 @@ function tenantNamed(code: string): Tenant {
 
 const configValues: Record<string, string> = {
   'Disable.Tamper.Secret.Key': boxKey,
+  'TOTP.Secret.Key': totpKey,
   'System.Domain.Url': 'localhost',
   'ZarnMap.Config.Provider': 'amap',
   'ZarnMap.Config.AK.iOS': 'sandbox-map-key',

@@ -33,6 +33,14 @@ export const settings = {
   /** The app's own page in a store, for iPhones and for Android; empty: it is in none. */
   appStoreUrl: process.env.EXPO_PUBLIC_ZARN_APP_STORE_URL || standInStore,
   appMarketUrl: process.env.EXPO_PUBLIC_ZARN_APP_MARKET_URL || standInStore,
+  /** Where the map's tiles lie, with {z}, {x} and {y}; the system they are drawn in; and whom they must name. */
+  mapTiles: process.env.EXPO_PUBLIC_ZARN_MAP_TILES || `${gateway}/tiles/{z}/{x}/{y}`,
+  mapSystem: process.env.EXPO_PUBLIC_ZARN_MAP_SYSTEM === 'gcj02' ? ('gcj02' as const) : ('wgs84' as const),
+  mapCredit: process.env.EXPO_PUBLIC_ZARN_MAP_CREDIT ?? '',
+  /** The outside speech coach: its page where a tenant names none, the account there, and that account's picture. */
+  coachUrl: process.env.EXPO_PUBLIC_ZARN_COACH_URL ?? '',
+  coachAccount: process.env.EXPO_PUBLIC_ZARN_COACH_ACCOUNT ?? '',
+  coachAvatar: process.env.EXPO_PUBLIC_ZARN_COACH_AVATAR ?? '',
   /** The domain whose pages get the login, where the config centre names none. */
   cookieDomain: process.env.EXPO_PUBLIC_ZARN_COOKIE_DOMAIN ?? '',
   /** Each holds a copy of the tenant address list; the first is the one in everyday use. */

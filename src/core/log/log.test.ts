@@ -20,6 +20,11 @@ test.each([
   ['a query within a query', 'http://h/x?value=day%3D1%26sessionId%3Dabc&b=1'],
   ['a forwarded path', { Url: 'Form/List?a=1&token=abc' }],
   ['a value of the config centre', { 'TOTP.Secret.Key': 'abc', 'ZarnMap.Config.AK.iOS': 'abc' }],
+  ['the key of a beacon box', { TOTPKey: 'abc', securityKey: 'abc' }],
+  [
+    'an authorization in a path',
+    'http://h/deviceCloud/x/groupDevice/mobile/G1/abc http://h/x/authTime/mobile/abc',
+  ],
   ['a bare session token', 'login with eyJhbGci.eyJleHAabc.sigabc'],
   ['a picture', { file: 'abc'.repeat(100) }],
 ])('no secret enters a log: %s', (_, value) => {

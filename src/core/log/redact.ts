@@ -1,7 +1,7 @@
 /** Fields that hold a secret, or tell how to reach or identify a person. */
 const hiddenNames = [
   'pass_?w(?:or)?d|pwd|secret|token|session_?id|authori[sz]ation|cookie|credential|signature',
-  '(?:api|access|des|aes)_?key|\\.AK\\b',
+  '(?:api|access|des|aes|totp|security)_?key|\\.AK\\b',
   '(?:verif[a-z]*|very|v|sms)_?code|captcha',
   '(?:phone|mobile)(?:_?(?:num(?:ber)?|no))?\\b|e-?mail|id_?card|identity|bank|salary',
   'imageFile|clockpicture|facingParam',
@@ -19,6 +19,9 @@ const item = new RegExp(`(${name('[\\w.-]')}(?:=|%3D))(?:(?!%26)[^&\\s"',;])+`, 
 
 /** One that came by SMS or e-mail. Other codes, such as a company's, have words or a name of their own. */
 const sentCode = /(\\*")code\1\s*:\s*\1\d{4,8}\1/g;
+
+/** A temporary authorization to set up punch devices travels as the last segment of a path. */
+const pathToken = /(\/(?:authTime\/mobile|groupDevice\/mobile\/[^/\s]*)\/)[^/\s"'{?]+/g;
 
 function hide(key: string, value: unknown): unknown {
   if (value !== '' && value != null && isHidden.test(key)) return MASK;
@@ -40,6 +43,7 @@ function redactText(text: string): string {
       // Pictures and enciphered records.
       .replace(/[A-Za-z0-9+/=_-]{160,}/g, MASK)
       .replace(/\b(Bearer|Basic) [\w.~+/=-]+/g, `$1 ${MASK}`)
+      .replace(pathToken, `$1${MASK}`)
       .replace(sentCode, `$1code$1:$1${MASK}$1`)
       .replace(field, `$1$2$1:$1${MASK}$1`)
       .replace(item, `$1${MASK}`)

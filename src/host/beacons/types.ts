@@ -6,6 +6,8 @@ export interface Beacon {
   uuid: string;
   major: string;
   minor: string;
+  /** iPhones never tell it. */
+  macAddress?: string;
 }
 
 export interface BeaconHost {

@@ -10,7 +10,14 @@ export const boxes = {
   take: async (_values: BoxConfig & { macAddress: string; key: string }) => true,
   connected: '',
   key: '',
+  /** Boxes of the second generation, by the text of their printed code. */
+  printed: {} as Record<string, Awaited<ReturnType<BoxHost['getBeaconInfo']>>>,
+  renumber: (async () => true) as BoxHost['setBeaconInfo'],
 };
+
+export const canReachBoxes: BoxHost['canReachBoxes'] = true;
+export const getBeaconInfo: BoxHost['getBeaconInfo'] = async (code) => boxes.printed[code];
+export const setBeaconInfo: BoxHost['setBeaconInfo'] = (...box) => boxes.renumber(...box);
 
 export const scanFor3GBTDevice: BoxHost['scanFor3GBTDevice'] = (macAddress) =>
   new Promise((found) => {

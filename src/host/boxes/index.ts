@@ -7,6 +7,10 @@ import type { BoxHost } from './types';
  */
 const kit = requireOptionalNativeModule<BoxHost>('ZarnBeaconBoxes');
 
+export const canReachBoxes: BoxHost['canReachBoxes'] = kit !== null;
+export const getBeaconInfo: BoxHost['getBeaconInfo'] = async (macAddress) => kit?.getBeaconInfo(macAddress);
+export const setBeaconInfo: BoxHost['setBeaconInfo'] = async (...box) =>
+  kit ? kit.setBeaconInfo(...box) : false;
 export const scanFor3GBTDevice: BoxHost['scanFor3GBTDevice'] = async (macAddress) =>
   kit ? kit.scanFor3GBTDevice(macAddress) : [];
 export const stopScanFor3GBTDevice: BoxHost['stopScanFor3GBTDevice'] = () => kit?.stopScanFor3GBTDevice();

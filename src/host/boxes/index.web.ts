@@ -1,4 +1,4 @@
-import { getSurroundings, writeBox } from '@/host/shared/surroundings';
+import { canSimulate, getSurroundings, writeBox } from '@/host/shared/surroundings';
 import type { BoxHost, ScannedBox } from './types';
 
 const SCAN_MS = 1000;
@@ -12,12 +12,14 @@ async function read(macAddress: string): Promise<ScannedBox[]> {
     beacon.macAddress && (!macAddress || sameText(beacon.macAddress, macAddress))
       ? [
           {
-            ...beacon,
+            uuid: beacon.uuid,
+            major: beacon.major,
+            minor: beacon.minor,
             macAddress: beacon.macAddress,
-            deviceName: 'Simulated box',
-            measurePower: -59,
-            batteryLevel: 84,
-            modifyCount: 1,
+            deviceName: beacon.name ?? 'Simulated box',
+            measurePower: beacon.signal ?? -59,
+            batteryLevel: beacon.battery ?? 84,
+            modifyCount: beacon.modifyCount ?? 1,
             deviceMode: 0,
             firmwareVersion: '1.0',
             temperature: 21,
@@ -27,6 +29,20 @@ async function read(macAddress: string): Promise<ScannedBox[]> {
       : [],
   );
 }
+
+export const canReachBoxes: BoxHost['canReachBoxes'] = canSimulate;
+
+export const getBeaconInfo: BoxHost['getBeaconInfo'] = async (printed) => {
+  const beacons = (await getSurroundings())?.beacons ?? [];
+  const {
+    major = '',
+    minor = '',
+    printedMac,
+  } = beacons.find((one) => sameText(one.printedMac, printed)) ?? {};
+  return printedMac ? { major, minor, macAddress: printedMac } : undefined;
+};
+export const setBeaconInfo: BoxHost['setBeaconInfo'] = ({ major, minor }, next) =>
+  writeBox({ major, minor, newMajor: next.major, newMinor: next.minor }, 'renumber');
 
 let scan = 0;
 

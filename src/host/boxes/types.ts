@@ -25,7 +25,22 @@ export interface BoxConfig {
   TOTPKey?: string;
 }
 
+/** By what a box of the second generation is known. */
+export interface BoxNumbers {
+  major: string;
+  minor: string;
+}
+
 export interface BoxHost {
+  /** False in a build without the maker's kit: no box can be read or written. */
+  canReachBoxes: boolean;
+  /** Reads the second-generation box whose printed code has this text; undefined when it can't be read. */
+  getBeaconInfo(macAddress: string): Promise<(BoxNumbers & { macAddress: string }) | undefined>;
+  /** Gives a second-generation box other numbers. True when it has taken them. */
+  setBeaconInfo(
+    box: BoxNumbers & { uuid: string; macAddress: string },
+    next: BoxNumbers & { uuid: string },
+  ): Promise<boolean>;
   /**
    * The boxes of the third generation that are near, as soon as there is one; '' looks for all of them. Empty when the
    * scan was stopped, or replaced by another one.

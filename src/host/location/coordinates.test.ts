@@ -1,4 +1,4 @@
-import { fixAt } from './coordinates';
+import { fixAt, fixWith } from './coordinates';
 
 test.each([
   // Known points in all three systems.
@@ -12,4 +12,6 @@ test.each([
   expect(fix.amaplat).toBeCloseTo(amaplat, 6);
   expect(fix.lng).toBeCloseTo(baiduLng, 3);
   expect(fix.lat).toBeCloseTo(baiduLat, 3);
+  expect(fixWith('bd09', fix.lng!, fix.lat!).nativeLng).toBeCloseTo(lng, 7);
+  expect(fixWith('gcj02', amaplng, amaplat).nativeLat).toBeCloseTo(lat, 6);
 });

@@ -42,3 +42,15 @@ export function fixAt(nativeLng: number, nativeLat: number): LocationFix {
   const [lng, lat] = shifted ? shiftAgain(amaplng, amaplat) : [nativeLng, nativeLat];
   return { lng, lat, amaplng, amaplat, nativeLng, nativeLat, address: '' };
 }
+
+/** The other way round: the position that has these coordinates in the system of the punch points, or the map's. */
+export function fixWith(system: 'bd09' | 'gcj02', lng: number, lat: number): LocationFix {
+  let [x, y] = [lng, lat];
+  // Neither shift has an inverse, but both are so smooth that a few corrections come within a millimetre.
+  for (let step = 0; step < 6; step++) {
+    const fix = fixAt(x, y);
+    x -= (system === 'bd09' ? fix.lng! : fix.amaplng!) - lng;
+    y -= (system === 'bd09' ? fix.lat! : fix.amaplat!) - lat;
+  }
+  return fixAt(x, y);
+}

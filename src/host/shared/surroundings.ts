@@ -1,11 +1,27 @@
+interface NearBox {
+  uuid: string;
+  major: string;
+  minor: string;
+  /** Only boxes of the third generation can be connected to, by this address. */
+  macAddress?: string;
+  /** The address in the code that is printed on an older box. */
+  printedMac?: string;
+  name?: string;
+  signal?: number;
+  battery?: number;
+  modifyCount?: number;
+}
+
 /** What the sandbox puts around a simulated phone: for what a browser doesn't have, or may not use. */
 export interface Surroundings {
   /** In the system of the back end's punch points. */
   position: { longitude: number; latitude: number; address: string } | null;
   /** Null while it is off, without an address while it is on but not connected. */
   wifi: { ssid: string; bssid: string } | null;
-  /** Null while Bluetooth is off. Only boxes of the third generation can be connected to, by their address. */
-  beacons: { uuid: string; major: string; minor: string; macAddress?: string }[] | null;
+  /** Null while Bluetooth is off. */
+  beacons: NearBox[] | null;
+  /** What a map knows of the neighbourhood. */
+  places?: { name: string; address: string; lng: number; lat: number }[];
   /** The text of the code that the camera sees. */
   code: string;
   /** The picture that the camera takes, as a data address. */
@@ -34,10 +50,10 @@ export async function getSurroundings(): Promise<Surroundings | undefined> {
 }
 
 /** Writes into a simulated beacon box. False when it doesn't take that. */
-export async function writeBox(values: object): Promise<boolean> {
+export async function writeBox(values: object, command = 'box'): Promise<boolean> {
   if (!canSimulate) return false;
   const body = JSON.stringify(values);
   const headers = { 'Content-Type': 'application/json' };
-  const answer = await fetch(control('box'), { method: 'POST', headers, body }).catch(() => undefined);
+  const answer = await fetch(control(command), { method: 'POST', headers, body }).catch(() => undefined);
   return answer?.ok ?? false;
 }
