@@ -96,7 +96,9 @@ function punchByPosition(call: SignedInCall): Fields {
 function punchByWifi(call: SignedInCall): Fields {
   checkPunch(call);
   if (!text(call, 'MacAddress')) return refuse('A punch by Wi-Fi needs a network.', '打卡需要连接Wi-Fi。');
-  const device = call.state.places.wifi.find(({ macAddress }) => sameMac(macAddress, text(call, 'MacAddress')));
+  const device = call.state.places.wifi.find(({ macAddress }) =>
+    sameMac(macAddress, text(call, 'MacAddress')),
+  );
   if (!device && text(call, 'locationFlag') !== '2') {
     refuse('This Wi-Fi isn’t one to punch at.', '该Wi-Fi不可用于打卡。');
   }

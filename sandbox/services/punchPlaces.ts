@@ -1,4 +1,4 @@
-import { beaconUuid, type Position, thirdBeaconUuid, type BeaconBox } from '../data/places';
+import { type BeaconBox, beaconUuid, type Position, thirdBeaconUuid } from '../data/places';
 import { isOlder, LOCATION_LIMIT, punchTypesOf } from '../data/tenants';
 import type { Text } from '../data/text';
 import { dateText, dateTimeText, timeText, utcOffset } from '../data/times';
@@ -95,7 +95,9 @@ function matchPosition(call: SignedInCall) {
   if (isOlder(call.tenant)) throw new Intruder('Older back ends have no MatchOptimalLocationInfo');
   checkOwner(call);
   const sent = fields(call.body).locationInfo;
-  const nearest = call.state.places.nearestPoint((Array.isArray(sent) ? sent : []).map(positionOf).filter(isKnown));
+  const nearest = call.state.places.nearestPoint(
+    (Array.isArray(sent) ? sent : []).map(positionOf).filter(isKnown),
+  );
   if (!nearest) return refuse('No position was sent.', '没有收到位置信息。');
   const result = matched(call, nearest.point, nearest.inRange);
   return {
