@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react-native';
 import { EnvConfig, initBaseUrlMobileAndLogUrl, settings } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { schema, type Type } from '@/core/db/schema';
@@ -17,6 +18,14 @@ const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 export async function quiet(): Promise<void> {
   const end = Date.now() + 5000;
   for (let still = 0; still < 8 && Date.now() < end; still = waiting > 0 ? 0 : still + 1) await pause(20);
+}
+
+/** The same while a screen is rendered. In small steps, since React only renders when an `act` ends. */
+export async function settle(): Promise<void> {
+  const end = Date.now() + 5000;
+  for (let still = 0; still < 8 && Date.now() < end; still = waiting > 0 ? 0 : still + 1) {
+    await act(() => pause(20));
+  }
 }
 
 /** A stand-in back end for a test file, and a new phone for each of its tests. */

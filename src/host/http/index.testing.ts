@@ -24,11 +24,20 @@ export const { AbortRequest } = transport;
 /** How many requests wait for their answers. */
 export let waiting = 0;
 
-export const fetchRequest: typeof transport.fetchRequest = async (...args) => {
+export const network = {
+  /** Every request so far, as "METHOD url body". */
+  sent: [] as string[],
+  /** While set, an answer that has arrived is handed over only when this resolves. */
+  hold: undefined as (() => Promise<void>) | undefined,
+};
+
+export const fetchRequest: typeof transport.fetchRequest = async (url, options, ...rest) => {
   waiting += 1;
+  network.sent.push(`${options.method} ${url} ${options.body ?? ''}`.trim());
   try {
-    return await transport.fetchRequest(...args);
+    return await transport.fetchRequest(url, options, ...rest);
   } finally {
     waiting -= 1;
+    if (network.hold) await network.hold();
   }
 };
