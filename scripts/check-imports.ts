@@ -15,6 +15,12 @@ const isDoor = (target: string) =>
   existsSync(join(source, target, 'index.ts')) ||
   /^\w+\/(?:(?!components|screens|services)\w+\/)?[^/]+$/.test(target);
 
+const isAllowed = (area: string, other: string, target: string) =>
+  other === area ||
+  target.startsWith('..') ||
+  layerOf(other) < layerOf(area) ||
+  (layerOf(area) === layers.length && isDoor(target));
+
 let problems = 0;
 for (const path of readdirSync(source, { recursive: true, encoding: 'utf8' })) {
   const file = path.replaceAll('\\', '/');
@@ -24,9 +30,7 @@ for (const path of readdirSync(source, { recursive: true, encoding: 'utf8' })) {
     if (!/^(@\/|\.)/.test(name)) continue;
     const target = name.startsWith('@/') ? name.slice(2) : posix.join(posix.dirname(file), name);
     const other = target.split('/')[0]!;
-    if (other === area || other === 'testing' || target.startsWith('..') || layerOf(other) < layerOf(area))
-      continue;
-    if (layerOf(area) === layers.length && isDoor(target)) continue;
+    if (other === 'testing' || (other !== 'app' && isAllowed(area, other, target))) continue;
     problems += 1;
     console.log(`src/${file} imports ${target}`);
   }

@@ -1,4 +1,5 @@
 import type { Routes } from '@/core/routes';
+import type { AccountRoad, NewPasswordParams } from './params';
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -14,9 +14,6 @@ export interface StackState {
   routes: StackRoute[];
 }
 
-/** Known routes take their own parameters, names that come from tenant tables any record. */
-type ParamsOf<K extends string> = K extends RouteName ? RouteParams[K] : object;
-
 export interface NavigateAction {
   type: 'NAVIGATE';
   componentName: string;
@@ -24,9 +21,9 @@ export interface NavigateAction {
 }
 
 /** Dispatched to the store, it opens the route through `NavigationService`. */
-export function navigateToComponent<K extends string>(
+export function navigateToComponent<K extends RouteName>(
   componentName: K,
-  params?: ParamsOf<K>,
+  params?: RouteParams[K],
 ): NavigateAction {
   return { type: 'NAVIGATE', componentName, params };
 }
@@ -53,7 +50,12 @@ export const NavigationService = {
     handle = navigation;
   },
 
-  goToRouterName<K extends string>(routeName: K, params?: ParamsOf<K>): void {
+  goToRouterName<K extends RouteName>(routeName: K, params?: RouteParams[K]): void {
+    NavigationService.goToUncheckedName(routeName, params);
+  },
+
+  /** For a name that is only known at run time. One that this version lacks is answered with a message. */
+  goToUncheckedName(routeName: string, params?: object): void {
     handle?.navigate(clockRouteRule(routeName) as RouteName, params as never);
   },
 
@@ -63,8 +65,8 @@ export const NavigationService = {
   },
 
   /** Leaves this one screen on the stack. */
-  resetTo<K extends string>(routeName: K, params?: ParamsOf<K>): void {
-    handle?.reset({ index: 0, routes: [{ name: routeName as RouteName, params }] });
+  resetTo<K extends RouteName>(routeName: K, params?: RouteParams[K]): void {
+    handle?.reset({ index: 0, routes: [{ name: routeName, params }] });
   },
 };
 

@@ -1,5 +1,6 @@
 import type { Routes } from '@/core/routes';
 import type { ProtocolItem } from '@/core/session';
+import type { ChooserParams, LoginParams, SignOnPage } from './params';
 import * as Launch from './screens/Launch';
 
 declare module '@/core/routes' {

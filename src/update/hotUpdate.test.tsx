@@ -1,17 +1,16 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Overlays, overlayTable } from '@/app/Overlays';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { on } from '@/core/events';
 import { resetTenant, session } from '@/core/session';
 import { updates } from '@/host/updates/index.testing';
+import { renderInApp } from '@/testing';
 import { updatePackage } from './hotUpdate';
 
-const { HOT_UPDATE } = overlayTable;
 const found = (flag = false) => act(() => updatePackage({ key: 'sandbox', flag }));
 
-beforeEach(() => {
+beforeEach(async () => {
   Object.assign(updates, { offered: true, steps: [0, 0.5], downloadFails: false, downloads: 0, installs: 0 });
   session.companyResponseData = { verSeven: { showHotUpdate: true } };
-  render(<Overlays table={{ HOT_UPDATE }} />);
+  await renderInApp(() => null);
 });
 afterEach(resetTenant);
 

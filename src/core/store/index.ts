@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { type NavigateAction, NavigationService } from '@/core/navigation';
 import type { Model } from './model';
-import { type Models, shellModels } from './models';
+import type { Models } from './models';
 import { initialSlice, type RootSlice, rootReducer, type SliceAction } from './rootReducer';
 
 export type RootState = { [N in keyof Models]: Models[N]['state'] } & { rootReducer: RootSlice };
@@ -30,14 +30,14 @@ function put(name: string, next: object): void {
 function run(action: NavigateAction | SliceAction | Operation<unknown>): unknown {
   if (typeof action === 'function') return action(dispatch, getState);
   if (action.type === 'NAVIGATE') {
-    NavigationService.goToRouterName(action.componentName, action.params);
+    NavigationService.goToUncheckedName(action.componentName, action.params);
   } else {
     put('rootReducer', rootReducer(state.rootReducer as RootSlice, action));
   }
   return undefined;
 }
 
-/** Changes the store: `dispatch.setCompanyCode.changeCompanyCode('demo')`, or an action record. */
+/** Changes the store: `dispatch.todayModel.setData(day, true)`, or an action record. */
 export const dispatch = run as Dispatch;
 
 export const getState = () => state as RootState;
@@ -64,8 +64,6 @@ export const RootStore = {
     }
   },
 };
-
-RootStore.add(shellModels);
 
 /** The part of the store that a component needs; it is drawn again when that part changes. */
 export function useRootState<T>(select: (state: RootState) => T): T {

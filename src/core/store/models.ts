@@ -1,21 +1,6 @@
-import type { Model } from './model';
-
-const code = (value: string | undefined) => ({ companyCode: value || '' });
-
-/** What is typed and what is stored at company-code entry. */
-export const shellModels = {
-  setCompanyCode: {
-    state: { companyCode: '' },
-    reducers: { changeCompanyCode: (_: object, value?: string) => code(value) },
-  },
-  retrieveStorageCompanyCodeModel: {
-    state: { companyCode: '' },
-    reducers: { retrieveStorageCompanyCode: (_: object, value?: string) => code(value) },
-  },
-} satisfies Record<string, Model>;
-
 /**
- * The registry of all models, group by group. A feature adds the type of its group here and calls `RootStore.add` in
- * its own file, so that a group only costs something once its feature is open.
+ * The registry of all models, by name. A feature adds the types of its own here, by declaration merging, and calls
+ * `RootStore.add` in the same file, so that a model only costs something once its feature is open.
  */
-export type Models = typeof shellModels & typeof import('@/home/cards/models').homeModels;
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Models {}

@@ -9,20 +9,19 @@ export interface UserClockInfo {
 /** What drives the older slice of the store. */
 export type SliceAction =
   | { type: 'RETRIEVE_STORAGE_COMPANY_CODE' | 'CHANGE_COMPANY_CODE'; companyCode?: string }
-  | { type: 'CHANGE_TEXT_INPUT_ALIGN'; alignType: 'left' | 'center' | 'right' }
   | { type: 'CHANGE_USER_WORKING_TIME'; userWorkingTime?: string }
   | { type: 'CHANGE_USER_SHIFT'; userShift?: string }
   | { type: 'CHANGE_USER_CLOCK_INFO'; userClockInfo?: UserClockInfo }
   | { type: 'LOAD_FAILED' | 'LOADED' | 'CAN_GO_BACK'; value: boolean };
 
 export interface RootSlice {
-  companyCodeReducer: { companyCode: string | undefined; alignType: 'left' | 'center' | 'right' };
+  companyCodeReducer: { companyCode: string | undefined };
   mobileCheckInReducer: { userShift: string; userWorkingTime: string; userClockInfo: UserClockInfo };
   vaviZaraReducer: { isLoadFailed?: boolean; loaded?: boolean; canGoBack?: boolean };
 }
 
 export const initialSlice: RootSlice = {
-  companyCodeReducer: { companyCode: '', alignType: 'left' },
+  companyCodeReducer: { companyCode: '' },
   mobileCheckInReducer: { userShift: '', userWorkingTime: '...', userClockInfo: {} },
   vaviZaraReducer: {},
 };
@@ -47,8 +46,6 @@ export function rootReducer(slice: RootSlice, action: SliceAction): RootSlice {
       return company({ companyCode: action.companyCode || '' });
     case 'CHANGE_COMPANY_CODE':
       return company({ companyCode: action.companyCode });
-    case 'CHANGE_TEXT_INPUT_ALIGN':
-      return company({ alignType: action.alignType });
     case 'CHANGE_USER_WORKING_TIME':
       return checkIn({ userWorkingTime: action.userWorkingTime || empty.userWorkingTime });
     case 'CHANGE_USER_SHIFT':

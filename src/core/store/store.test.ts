@@ -1,7 +1,12 @@
 import { NavigationService, navigateToComponent } from '@/core/navigation';
 import { dispatch, getState, RootStore } from '.';
 
+const code = (companyCode = '') => ({ companyCode });
+
 test('a model changes by its own operations', () => {
+  RootStore.add({
+    setCompanyCode: { state: code(), reducers: { changeCompanyCode: (_: object, to?: string) => code(to) } },
+  });
   dispatch.setCompanyCode.changeCompanyCode('demo');
   expect(getState().setCompanyCode.companyCode).toBe('demo');
   dispatch.setCompanyCode.changeCompanyCode(undefined);
@@ -28,7 +33,7 @@ test('the older slice takes typed actions; empty values bring back the first one
   dispatch({ type: 'CHANGE_COMPANY_CODE' });
   const { mobileCheckInReducer, companyCodeReducer } = getState().rootReducer;
   expect(mobileCheckInReducer.userWorkingTime).toBe('...');
-  expect(companyCodeReducer).toEqual({ companyCode: undefined, alignType: 'left' });
+  expect(companyCodeReducer).toEqual({ companyCode: undefined });
 });
 
 test('an operation gets the store, and NAVIGATE opens a route without changing anything', () => {

@@ -16,21 +16,17 @@ function answer<T extends object>(empty: T) {
   };
 }
 
-const noItems: { itemsData: Record<string, unknown> } = { itemsData: {} };
-
 export const homeModels = {
-  /** The calendar of the schedule screen, by date. */
-  myScheduleModels: {
-    state: noItems,
-    reducers: {
-      setItemData: (_: object, itemsData: Record<string, unknown>) => ({ itemsData }),
-      resetState: () => noItems,
-    },
-  },
   hoursChartModels: answer<HoursReply>({}),
   leaveLimitChartModel: answer<LeaveBalance[]>([]),
   todayModel: answer<DayAnswer>({}),
 };
+
+type HomeModels = typeof homeModels;
+
+declare module '@/core/store/models' {
+  interface Models extends HomeModels {}
+}
 
 RootStore.add(homeModels);
 

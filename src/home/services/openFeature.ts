@@ -102,9 +102,9 @@ export function openFeature(which: Feature | string, modalWithMessage = notHere)
   if (!way) notHere();
   else if ('app' in way) Linking.openURL(way.app).catch(modalWithMessage);
   else {
-    const open = () => NavigationService.goToRouterName(way.route, way.params);
+    const open = () => NavigationService.goToUncheckedName(way.route, way.params);
     if (way.route === 'BridgeWebView' && needsPassAccount(code)) {
-      NavigationService.goToRouterName('FlexiBindPhone', { callback: open });
+      NavigationService.goToUncheckedName('FlexiBindPhone', { callback: open });
     } else if (way.route === 'AttendanceTimeCard') {
       // Without its login that page shows nothing, or somebody else's card.
       withLoading(handOffLogin).then(open, () => {});

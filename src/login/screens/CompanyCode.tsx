@@ -17,6 +17,7 @@ import { glide } from '@/ui/theme/motion';
 import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/companyCode';
 import '../pictures';
 import '../texts';
+import '../models';
 
 /** Makes room for the keyboard: 0 at rest, 1 while it is shown. */
 function useKeyboardShift(): Animated.Value {
@@ -47,7 +48,6 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
     localActionLog('app进入租户代码页面');
     navigation.setOptions({ gestureEnabled: false });
     knownCompanyCode().then((code) => {
-      dispatch.retrieveStorageCompanyCodeModel.retrieveStorageCompanyCode(code);
       if (!typed.current) dispatch.setCompanyCode.changeCompanyCode(code);
     });
   }, [navigation]);

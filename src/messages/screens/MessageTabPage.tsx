@@ -34,7 +34,7 @@ export default function MessageTabPage() {
       await refreshUnread();
     });
   const open = ({ agentId, title }: AgentEntry) =>
-    NavigationService.goToRouterName(categoryOf(agentId).route, {
+    NavigationService.goToUncheckedName(categoryOf(agentId).route, {
       agentID: agentId,
       title,
       onLoadNotificationMessage: refreshUnread,

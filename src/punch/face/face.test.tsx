@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import type { Navigation, PunchPhotoParams } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/camera/index.testing';
 import { shown } from '@/punch/camera/FaceDetectView.testing';
 import { command, signIn, withBackEnd } from '@/testing/backEnd';
+import type { PunchPhotoParams } from '../params';
 import ClockCameraFaceLandmarker from './screens/ClockCameraFaceLandmarker';
 import ClockPictureViewVeriFace from './screens/ClockPictureViewVeriFace';
 import CollectFace from './screens/CollectFace';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { OverlayProps } from '@/app/Overlays';
+import type { OverlayProps } from '@/core/events';
 import { t } from '@/core/i18n';
 import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
 import { StackedProgressBarSlim } from '@/ui/controls/progress';

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { BridgePageParams, Navigation } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
 import { type LoginResponse, session } from '@/core/session';
+import type { BridgePageParams } from '../params';
 import { page } from '../WebPage.testing';
 import { BridgePage } from './BridgePage';
 

@@ -4,7 +4,7 @@ import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { NavigationService } from '@/core/navigation';
-import type { BridgePageParams, Navigation } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
 import { onBackKey } from '@/host/app';
@@ -13,6 +13,7 @@ import { updateNotice } from '@/messages';
 import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { PageLoading } from '../PageState';
+import type { BridgePageParams } from '../params';
 import { loginCookies } from '../services/loginCookies';
 import { encodeH5Url, fieldsOf, frameAfter, newFrame, type PageEvent, textOf } from '../services/pageEvents';
 import { isTrustedPage } from '../services/trust';
@@ -196,7 +197,7 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
                 rightContainerRightImage: 'token_more',
                 rightContainerRightLabel: t('mobile.module.webview.noticesettings'),
                 onPressRightContainerRightButton: () =>
-                  NavigationService.goToRouterName('NoticeNewSetting', {
+                  NavigationService.goToUncheckedName('NoticeNewSetting', {
                     onLoadNotificationMessage: listCallBack,
                   }),
               }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { OverlayProps } from '@/app/Overlays';
+import type { OverlayProps } from '@/core/events';
 import { on } from '@/core/events';
 import { type AssistantNews, getLumoAiMessage, noNews } from '../services/assistantNews';
 import { ASSISTANT } from '../services/serviceEntry';

@@ -48,7 +48,7 @@ async function follow(payload: unknown, navigation: Navigation, showMessages: ()
     if (way.fromTabs) navigation.popToTop();
     const { entranceOfFormDetail } = (way.params ?? {}) as { entranceOfFormDetail?: number };
     if (entranceOfFormDetail !== undefined) FormConsts.EntranceOfFormDetail = entranceOfFormDetail;
-    NavigationService.goToRouterName(way.route, way.params);
+    NavigationService.goToUncheckedName(way.route, way.params);
   }
 }
 

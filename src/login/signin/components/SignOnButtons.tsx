@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import type { SignOnPage } from '@/core/routes';
 import { PrimaryButton, SecondaryButton } from '@/ui/controls/buttons';
 import { LabeledDivider } from '@/ui/controls/text';
 import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
+import type { SignOnPage } from '../../params';
 import '../texts';
 
 interface Props {

@@ -6,7 +6,7 @@ import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { NavigationService } from '@/core/navigation';
-import type { ScreenProps, SignOnPage, Way } from '@/core/routes';
+import type { ScreenProps, Way } from '@/core/routes';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { onForeground } from '@/host/app';
@@ -25,6 +25,7 @@ import {
   PrivacyConsentModal,
 } from '@/verify';
 import { BindPhonePrompt } from '../../BindPhonePrompt';
+import type { SignOnPage } from '../../params';
 import { getMultipleLoginType, setCompanyCodeMobileRequest } from '../../services/tenant';
 import { CodeForm } from '../components/CodeForm';
 import { hasIssueReport, IssueReportButton } from '../components/IssueReportButton';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import type { ScreenProps, SignOnPage } from '@/core/routes';
+import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { SecondaryButton } from '@/ui/controls/buttons';
@@ -12,6 +12,7 @@ import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { ConsentLine, type PhoneChangeRequestHandle, PhoneChangeRequestModal } from '@/verify';
 import { openPrivacyPolicy } from '../../agreements';
+import type { SignOnPage } from '../../params';
 import { OtherWays, SignOnButtons } from '../components/SignOnButtons';
 import { TextLink } from '../components/TextLink';
 import { pageOf, pageToLeave } from '../services/signOn';

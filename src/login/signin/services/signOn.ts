@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config';
-import type { SignOnPage } from '@/core/routes';
 import type { LoginModes } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import type { SignOnPage } from '../../params';
 import { ADFSTokenStore } from '../../services/ssoStore';
 
 type Provider = NonNullable<LoginModes['thirdUrls']>[number];

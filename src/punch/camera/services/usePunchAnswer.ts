@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { Navigation, PunchCameraParams, PunchPhotoParams } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
+import type { PunchCameraParams, PunchPhotoParams } from '../../params';
 
 /** Whoever waits for the camera hears from it once. */
 function answerOnce({ pictureCallback, rescanCallBack, cancelCallBack }: PunchCameraParams) {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import type { Navigation, PunchPageParams } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
@@ -9,6 +9,7 @@ import { NavigationBar, type NavigationBarProps } from '@/ui/layout/navigationBa
 import { Icon } from '@/ui/media/icon';
 import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
+import type { PunchPageParams } from '../../params';
 import { useShiftInfo } from '../services/checkIn';
 import { useLeave } from '../services/useLeave';
 import { usePunch } from '../services/usePunch';

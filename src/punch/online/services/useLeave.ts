@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import type { Navigation, PunchPageParams } from '@/core/routes';
+import type { Navigation } from '@/core/routes';
 import { onBackKey } from '@/host/app';
+import type { PunchPageParams } from '../../params';
 
 /** The ways out of a punch page. While a punch is being sent, `ask` comes first. */
 export function useLeave(
