@@ -93,6 +93,7 @@ flow('whoever is refused can try again with what was typed', {}, async ({ page, 
   await type(page, 'otherphone');
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByText(/linked to another phone/).waitFor();
+  await page.getByRole('dialog').getByRole('textbox').fill('My phone broke');
   await page.getByRole('button', { name: 'Submit' }).click();
   await page.getByText(/request has been sent/).waitFor();
   await sandbox('fault', { match: 'login/login', kind: 'slow', ms: 800, times: 1 });

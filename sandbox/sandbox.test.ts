@@ -134,7 +134,11 @@ describe('who is let in', () => {
 
   test('the phone that was accepted in place of the one on record', async () => {
     expect((await phone.login('otherphone')).data.IsValid).toBe(false);
-    await phone.post('/attendanceapi/phone/change', { personId: phone.personId, mobileId: 'phone-1' });
+    await phone.post('/attendanceapi/phone/change', {
+      personId: phone.personId,
+      mobileId: 'phone-1',
+      changeReason: 'Lost',
+    });
     expect((await phone.login('otherphone')).data.IsValid).toBe(true);
   });
 

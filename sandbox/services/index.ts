@@ -1,5 +1,6 @@
 import { devices } from '../devices';
 import { schedule } from '../schedule';
+import { support } from '../support';
 import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
 import { openAgreements, ownAgreements } from './agreements';
@@ -32,6 +33,7 @@ export const services: Service[] = [
   { anyone: pictures, signed: clock, signedIn: joined([punchPlaces, punching, punchRecords, faces]) },
   devices,
   { signedIn: home },
+  support,
   schedule,
   { signedIn: messages },
   { signedIn: forms },

@@ -86,8 +86,6 @@ const received = () => bare({ result: true });
 export const logs: Endpoints = {
   'POST /analysis/api/dataanalysis/cardlog': received,
   'POST /analysis/api/dataanalysis/moduleclicklog': received,
-  'POST /applog/api/app-log/add': received,
-  'POST /api/app-log/add': received,
   'POST /api/v2/events': received,
 };
 
@@ -106,11 +104,11 @@ export const beforeLogin: Endpoints = {
   }),
   'POST /mobilesaas/v1/reservationExperience': () => true,
   /** Store apps that have the app; people may need one before they can sign in. */
-  'GET /mobilesaas/v1/api/getStoresPackageArray': () => [
-    'com.huawei.appmarket',
-    'com.xiaomi.market',
-    'com.sec.android.app.samsungapps',
-  ],
+  'GET /mobilesaas/v1/api/getStoresPackageArray': ({ state }) => {
+    const stores = ['com.huawei.appmarket', 'com.xiaomi.market', 'com.sec.android.app.samsungapps'];
+    if (state.scenario.empty) return {};
+    return state.scenario.update === 'later' ? stores : { data: stores };
+  },
   'POST /mobilesaas/v1/appUserInfo/saveVersionEffectiveInfo': () => true,
   // The session has ended by the time it is sent.
   'GET /mobilesaas/v1/login/logoutForNotification': () => true,

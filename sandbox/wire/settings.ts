@@ -42,6 +42,9 @@ export const keys = {
   get signing() {
     return needed('EXPO_PUBLIC_ZARN_DES_KEY');
   },
+  get log() {
+    return needed('EXPO_PUBLIC_ZARN_LOG_KEY');
+  },
   get userCentrePassword() {
     return needed('EXPO_PUBLIC_ZARN_USER_CENTER_PASSWORD');
   },

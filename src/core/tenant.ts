@@ -88,9 +88,9 @@ export class CompanyHelper {
     return option('emailResetPassword')?.configEnable ?? false;
   }
 
-  /** A new phone number needs a reason. */
+  /** A request to sign in with another phone needs a reason. */
   isNeedInformationChangeFlag(): boolean {
-    return option('informationChangeReason')?.configEnable ?? false;
+    return session.companyResponseData?.verSeven?.mobileInformationChangeFlag ?? false;
   }
 
   getExceptionAppealDateChooseFlag(): boolean {

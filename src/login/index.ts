@@ -15,9 +15,11 @@ export {
   getUserPhoneNum,
   passwordEncryption,
 } from './services/lookups';
+export { saveUserInfoToMobileCenter } from './services/mobileCenter';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { syncUserInfo, updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';
+export { getFormSettingInfo } from './services/systemParameters';
 export { getMultipleLoginType, loadTenant, setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';

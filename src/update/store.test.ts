@@ -34,6 +34,17 @@ test.each<[string, RegExp, string | undefined]>([
   if (expected) expect(opened.mock.lastCall).toEqual([expected]);
 });
 
+test.each([
+  ['as it is', 'updatelater', 'appmarket://details?id=app.zarn'],
+  ['inside "data"', 'update', 'appmarket://details?id=app.zarn'],
+  ['not at all', 'empty', link],
+])('the list of stores may come %s', async (_, scenario, expected) => {
+  taken = /./;
+  await command('reset', { scenario });
+  expect(await openStore(link)).toBe(true);
+  expect(opened.mock.calls).toEqual([[expected]]);
+});
+
 test('without the list there is still the link; without both the person can try again', async () => {
   taken = /./;
   await command('fault', { match: 'getStoresPackageArray', kind: 'status', status: 500 });

@@ -1,3 +1,4 @@
+import { listOf } from '@/core/common';
 import { AppConfig, secureAddress, settings } from '@/core/config';
 import { device } from '@/core/device';
 import { get } from '@/core/net';
@@ -36,8 +37,12 @@ const canOpen = (address: string) =>
     () => false,
   );
 
-const askForStores = () =>
-  get<string[] | null>(UrlCatalog.getStoresPackageArray({ appType: 2 }), 'getStoresPackageArray');
+/** Back ends send the list as it is, or inside `data`. */
+async function askForStores(): Promise<string[]> {
+  const url = UrlCatalog.getStoresPackageArray({ appType: 2 });
+  const reply = await get<string[] | { data?: string[] | null } | null>(url, 'getStoresPackageArray');
+  return listOf(Array.isArray(reply) ? reply : reply?.data);
+}
 
 async function openStoreApp(stores: readonly string[]): Promise<boolean> {
   for (const store of stores) {

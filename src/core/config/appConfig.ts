@@ -200,13 +200,6 @@ export const AppConfig = {
   sourceDataEn: releaseNotesEn(),
   sourceDataKo: releaseNotesEn(),
 
-  permissionTips: {
-    title: '权限使用说明',
-    requestGPSorBTH: '用于向您提供考勤等功能',
-    requestCameraAndStorage: '用于向您提供考勤、表单等服务中拍照和选择图片等相关功能',
-    requestCamera: '用于向您提供人脸录入、考勤等服务， 或通过人脸识别验证您的身份信息使用',
-  },
-
   scheduleFlag: false,
   isDarkMode: false,
   /** The about page can turn it on for the running process. */

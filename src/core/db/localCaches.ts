@@ -174,6 +174,14 @@ export function saveCommonAndStoreConfigNew(
 
 // --- Agreements ---
 
+/** What that person had left to accept when the back end last told. */
+export function readCommonAndStoreConfigNew(
+  companyCode: string,
+  userId: string,
+): typeof session.companyProtocolConfig {
+  return parse(LocalStore.first('CommonAndStoreConfigNew', { companyCode, userId })?.data);
+}
+
 /** Agreements are still to be accepted. */
 export function checkProtocolEnabled(): boolean {
   const { appZarnList = [], appStoredList = [] } = session.companyProtocolConfig ?? {};

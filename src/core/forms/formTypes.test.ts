@@ -1,3 +1,4 @@
+import { emit } from '@/core/events';
 import { get } from '@/core/net';
 import { resetUser } from '@/core/session';
 import { FormConsts } from './FormConsts';
@@ -44,6 +45,16 @@ test('a failed load keeps the old lists and still reports back', async () => {
   await FormTypeService.sendRequestFormTypes(done);
   expect(done).toHaveBeenCalledTimes(1);
   expect(shown()).toEqual(['Leave']);
+});
+
+test('the names of leave types follow the language', async () => {
+  jest.mocked(get).mockResolvedValue({ leaveApplyTypes: [{ Id: '1', Name: 'Annual leave' }] });
+  resetUser();
+  await FormTypeService.requestOverTimeTypeAndLeaveApplyType();
+  jest.mocked(get).mockResolvedValue({ leaveApplyTypes: [{ Id: '1', Name: '年假' }] });
+  emit('changeLanguage', 'ZH-CN');
+  await new Promise(setImmediate);
+  expect(FormTypeService.getLeaveTypeByLeaveId('1')).toBe('年假');
 });
 
 test('approvers do what they were granted, and refuse nothing without a right to', async () => {

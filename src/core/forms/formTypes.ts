@@ -154,4 +154,6 @@ export const FormTypeService = {
 // The names of the types come in the language of the request.
 on('changeLanguage', () => {
   if (cache.authorized.length > 0) void FormTypeService.sendRequestFormTypes();
+  if (cache.leaveApplyTypes.length + cache.overTimeTypes.length > 0)
+    FormTypeService.requestOverTimeTypeAndLeaveApplyType().catch(() => {});
 });

@@ -4,6 +4,7 @@ import { device, getSystemLanguageTag } from '@/core/device';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { isRTL } from '@/host/app';
+import { setPermissionTips } from '@/host/shared/permissionTips';
 import { loadTable } from './languages';
 import { setLocale, type TableKey, t } from './translate';
 
@@ -114,18 +115,19 @@ export async function getCurrentLanguage(): Promise<LanguageCode> {
 
 /** The reasons shown before Android asks for a permission, in the current language. */
 export function setPermissionLanguages(): void {
-  if (!device.isAndroid) return;
-  AppConfig.permissionTips = {
+  setPermissionTips(() => ({
+    ok: t('mobile.module.common.ok'),
     title: t('mobile.module.permission.title'),
     requestGPSorBTH: t('mobile.module.permission.startscan'),
     requestCameraAndStorage: t('mobile.module.permission.takephotoandselectpic'),
     requestCamera: t('mobile.module.permission.camera'),
-  };
+  }));
 }
 
 /** The first picture already has texts. */
 export function startLanguage(): void {
   session.isRTL = isRTL();
+  setPermissionLanguages();
   const chosen = chosenPosition();
   setLocale(languageType[chosen < 0 ? phonePosition() : chosen] ?? 'en');
 }

@@ -73,9 +73,35 @@ function guarded<A extends unknown[]>(work: (...args: A) => void): (...args: A) 
 const requests: string[] = [];
 const KEPT_REQUESTS = 20;
 
+/** A record for the log service. Nothing secret is left in it. */
+export interface RemoteRecord {
+  time: string;
+  source: string;
+  level: string;
+  message: string;
+  url: string;
+}
+
+let toRemote: ((record: RemoteRecord) => void) | undefined;
+
+export function sendRecordsTo(sink: (record: RemoteRecord) => void): void {
+  toRemote = sink;
+}
+
 export const LogStore = {
   /** Requests stay in memory, to go with the next crash; everything else joins the day's log. */
   recordLog: guarded((source: string, level: string, message: unknown, url: string, detail: unknown) => {
+    // Answers, bodies and queries are people's data: of requests only the failure leaves the phone.
+    if (!url || level === 'error') {
+      const text = redact(message).slice(0, LONGEST_LINE);
+      toRemote?.({
+        time: wallClock(Date.now()),
+        source,
+        level,
+        message: text,
+        url: redact(url.split('?')[0]),
+      });
+    }
     if (!url) {
       addLine(`[${source}] ${redact(message)}`);
       return;

@@ -32,19 +32,12 @@ export function FunctionPage({ navigation, modalWithMessage }: Props) {
   const { bottom } = useInsets();
 
   useEffect(() => {
-    const renew = () => void HomeModulesService.getModulesRequest(false).catch(() => {});
-    const stop = [
-      on('changeLanguage', redraw),
-      on('ENTER_FOREGROUND', renew),
-      on('ISSCREENOPEN', (isOpen) => isOpen && renew()),
-    ];
+    const stop = on('changeLanguage', redraw);
     // The tabs have asked for it already; here it only matters whether anything comes.
     if (!HomeModulesService.getModulesData()) {
       HomeModulesService.getModulesRequest().catch(() => setMissing(true));
     }
-    return () => {
-      for (const one of stop) one();
-    };
+    return stop;
   }, []);
 
   const load = async () => {

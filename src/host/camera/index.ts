@@ -1,9 +1,11 @@
 import { Camera } from 'expo-camera';
 import { PixelRatio } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
+import { explainPermission } from '@/host/shared/permissionTips';
 import type { CameraHost } from './types';
 
 export const checkCameraPermission: CameraHost['checkCameraPermission'] = async () => {
+  await explainPermission('requestCamera', () => Camera.getCameraPermissionsAsync());
   const { granted } = await Camera.requestCameraPermissionsAsync();
   return granted;
 };

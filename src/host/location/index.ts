@@ -9,6 +9,7 @@ import {
 } from 'expo-location';
 import { Linking, Platform } from 'react-native';
 import { onDifference } from '@/host/shared/differences';
+import { explainPermission } from '@/host/shared/permissionTips';
 import { waiting } from '@/host/shared/waiting';
 import { fixAt } from './coordinates';
 import type { LocationHost } from './types';
@@ -26,7 +27,9 @@ const arrivals = waiting();
 const isOld = () => Math.max(performance.now() - arrived.ticks, Date.now() - arrived.date) > FRESH_MS;
 
 async function isPermitted(): Promise<boolean> {
-  asked ??= requestForegroundPermissionsAsync().catch(() => undefined);
+  asked ??= explainPermission('requestGPSorBTH', getForegroundPermissionsAsync)
+    .then(requestForegroundPermissionsAsync)
+    .catch(() => undefined);
   await asked;
   const { granted, android, ios } = await getForegroundPermissionsAsync();
   // An approximate position is a mile off: neither a place nor a beacon could be told by it.

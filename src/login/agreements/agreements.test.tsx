@@ -5,9 +5,11 @@ import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
 import { command, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { AppFrame } from '@/ui/layout/AppFrame';
+import { isShow } from '@/ui/overlays/message';
 import { checkAfterLogin } from '../services/afterLogin';
 import AgreementsDue from './components/AgreementsDue';
 import PrivacyAgreementPage from './screens/PrivacyAgreementPage';
+import { acceptAgreement } from './services/queue';
 
 withBackEnd();
 
@@ -102,10 +104,26 @@ test('agreements that come up later are asked for over any page, and again after
   await command('fault', { match: 'userPrivacyProtocol', kind: 'status', status: 500, times: 1 });
   await press('Agree');
   expect(close).toHaveBeenCalledTimes(1);
+  expect(isShow()).toBe(true);
   screen.unmount();
   due();
   await press('Agree');
   await press('Agree');
   expect(close).toHaveBeenCalledTimes(2);
   expect(session.companyProtocolConfig?.appStoredList).toEqual([]);
+});
+
+test('a restart while the agreements can’t be had is no way around them', async () => {
+  session.companyProtocolConfig = undefined;
+  await command('fault', { match: 'getCommonAndStoreConfigNew', kind: 'status', status: 500 });
+  expect(await checkAfterLogin()).toBe('agreements');
+});
+
+test('an agreement without a code is accepted at the mobile back end', async () => {
+  const item = { ...session.companyProtocolConfig!.appStoredList[0]!, protocolCode: '' };
+  expect(await acceptAgreement(item)).toBe(true);
+  expect(await requests('agreePrivacyAgreement')).toMatchObject([
+    { body: { companyCode: 'sandbox', loginName: 'employee' } },
+  ]);
+  expect(await answers()).toEqual([]);
 });

@@ -61,7 +61,7 @@ test('without an address list people can still punch offline', async () => {
   fireEvent.changeText(field(), 'sandbox');
   submit();
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('OfflineModel'));
-  expect(field().props.value).toBe('SANDBOX');
+  expect(field().props.value).toBe('sandbox');
 });
 
 test('a company that is loaded behind the page for offline punching leaves it alone', async () => {
@@ -76,7 +76,7 @@ test('a company that is loaded behind the page for offline punching leaves it al
 
 test("a company's code may begin like the demonstration's, which is not offered again", async () => {
   fireEvent.changeText(field(), 'trial');
-  expect(field().props.value).toBe('TRIAL');
+  expect(field().props.value).toBe('trial');
   new CompanyHelper().setCompanyCode('trial');
   await sendDeviceInfo('trial', 'employee', '');
   expect(await knownCompanyCode()).toBe('');

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { Animated, Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
@@ -15,6 +15,7 @@ import { showError } from '@/ui/overlays/showError';
 import { vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/companyCode';
+import { TextLink } from '../signin/components/TextLink';
 import '../pictures';
 import '../texts';
 import '../models';
@@ -48,7 +49,7 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
     localActionLog('app进入租户代码页面');
     navigation.setOptions({ gestureEnabled: false });
     knownCompanyCode().then((code) => {
-      if (!typed.current) dispatch.setCompanyCode.changeCompanyCode(code);
+      if (!typed.current) dispatch.setCompanyCode.changeCompanyCode(code.toUpperCase());
     });
   }, [navigation]);
 
@@ -109,7 +110,7 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
             placeholder={t('mobile.module.login.typecompanycode')}
             returnKeyType="done"
             style={[styles.input, companyCode !== '' && styles.code]}
-            value={companyCode.toUpperCase()}
+            value={companyCode}
           />
           <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
           <SubmitButton
@@ -117,6 +118,16 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
             onPressBtn={submit}
             title={t(working ? 'mobile.module.login.connecting' : 'mobile.module.common.submit')}
           />
+          <View style={styles.links}>
+            <TextLink
+              onPress={() => navigation.navigate('InputComponyCode')}
+              title={t('mobile.module.login.company.join')}
+            />
+            <TextLink
+              onPress={() => navigation.navigate('DemoBooking')}
+              title={t('mobile.module.login.company.demo')}
+            />
+          </View>
         </Animated.View>
       </Animated.View>
     </ScrollView>
@@ -136,7 +147,9 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   input: { fontSize: 18 },
-  code: { fontWeight: '600', letterSpacing: 1 },
+  // Changing the text itself would send the cursor to its end. Phones have `autoCapitalize`.
+  code: { fontWeight: '600', letterSpacing: 1, textTransform: Platform.select({ web: 'uppercase' }) },
   hint: { marginHorizontal: 4, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  links: { marginTop: 12, flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   button: { marginTop: 28, marginHorizontal: 0 },
 });

@@ -1,5 +1,10 @@
-import { checkIsShowPrivacyEnabled, checkProtocolEnabled } from '@/core/db/localCaches';
+import {
+  checkIsShowPrivacyEnabled,
+  checkProtocolEnabled,
+  readCommonAndStoreConfigNew,
+} from '@/core/db/localCaches';
 import { type LoginResponse, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { getPrivacyAllConfigNew } from './agreements';
 
 /**
@@ -25,14 +30,16 @@ export function isAccepted(reply: Reply): boolean {
   return afterLogin(reply) === 'tab';
 }
 
-/** The same, with the user's agreements asked for. When they can't be had, the login goes on without them. */
+/** The same, with the user's agreements asked for. When they can't be had, those that were due last time still are. */
 export async function checkAfterLogin(reply = session.loginResponseData): Promise<AfterLogin> {
   if (!reply) return 'deviceChange';
   if (!isAccepted(reply)) return afterLogin(reply);
   try {
     await getPrivacyAllConfigNew(reply.UserID);
   } catch {
-    return 'tab';
+    const kept = readCommonAndStoreConfigNew(new CompanyHelper().getCompanyCode(), reply.UserID);
+    if (!kept) return 'tab';
+    session.companyProtocolConfig = kept;
   }
   return afterLogin(reply, { due: checkProtocolEnabled(), tipsOnly: checkIsShowPrivacyEnabled() });
 }

@@ -104,11 +104,15 @@ const answerOf = (userId: string, item: ProtocolItem, isAccept: boolean) => ({
 /** True: accepted and recorded. False: the back end couldn't record it, and the login may go on without. */
 export async function userApprove_new(
   userId: string,
-  _loginName: string,
+  loginName: string,
   item: ProtocolItem,
 ): Promise<boolean> {
   try {
-    await post(UrlCatalog.userPrivacyProtocol(), answerOf(userId, item, true), 'userPrivacyProtocol');
+    // The user centre knows agreements by their codes; the mobile back end keeps the one that has none.
+    if (item.protocolContent && !item.protocolCode && item.protocolType !== 'appZarn') {
+      const body = { companyCode: companyHelper.getCompanyCode(), loginName };
+      await post(UrlCatalog.agreePrivacyAgreement(), body, 'agreePrivacyAgreement');
+    } else await post(UrlCatalog.userPrivacyProtocol(), answerOf(userId, item, true), 'userPrivacyProtocol');
   } catch (error) {
     if (error instanceof RequestError && error.useCache) return false;
     throw error;

@@ -3,7 +3,7 @@ import { EnvConfig } from '@/core/config';
 import { decrypt } from '@/core/crypto';
 import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
-import { localActionLog } from '@/core/log';
+import { LogStore } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
@@ -57,12 +57,15 @@ export async function setUserLoginRequest(
   const loginName = typedName ?? remembered?.name ?? '';
   // The back end takes no other characters in a password.
   const password = typed ? typedPassword.replace(/[^\x20-\x7f]/g, '') : (remembered?.password ?? '');
-  localActionLog(`${device.mobileName}-${device.mobileOS},登录请求`);
   sendDeviceInfo(companyHelper.getCompanyCode(), loginName, EnvConfig.baseUrlMobile).catch(() => {});
 
   const { request, body } = await sealLogin(
     { loginName, password, refreshToken: remembered?.refreshtoken || undefined },
     session.companyResponseData?.verNine?.showADLogin ?? false,
+  );
+  LogStore.log(
+    `${request.simId}-${device.mobileName}-${device.mobileOS}-${device.deviceName},登录请求`,
+    loginName,
   );
   const cipher = await loginWithCache(loginName, body, !typed);
   const reply = await open(cipher);

@@ -39,3 +39,11 @@ export async function getSysParaInfoWithLocal(): Promise<SystemParameters> {
   };
   return kept ? soonOr(load(), JSON.parse(kept)).catch(() => JSON.parse(kept)) : load();
 }
+
+/** Brings the session's parameters up to date. Undefined when nobody can tell them. */
+export async function getFormSettingInfo(): Promise<SystemParameters | undefined> {
+  const reply = session.loginResponseData;
+  const parameters = await getSysParaInfoWithLocal().catch(() => undefined);
+  if (reply && parameters) reply.SysParaInfo = parameters;
+  return parameters;
+}

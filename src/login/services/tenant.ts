@@ -8,7 +8,7 @@ import {
 } from '@/core/config';
 import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
-import { getCurrentLanguage, setPermissionLanguages, t } from '@/core/i18n';
+import { getCurrentLanguage, t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { OfflineUrlConfig } from '@/core/net/offline';
@@ -126,7 +126,6 @@ export async function loadTenant(
   const signedIn = signIn?.();
   await getCurrentLanguage();
 
-  setPermissionLanguages();
   updateLanguagePacks();
   loadTenantCentre(code);
   loadConfigCentre();

@@ -57,4 +57,6 @@ export default {
   // Another company of the same person
   'mobile.module.login.switch.refused':
     'Please sign in to this company first: it has something to settle with you.',
+  'mobile.module.login.company.join': 'Join a company',
+  'mobile.module.login.company.demo': 'Book a demo',
 };

@@ -50,4 +50,6 @@ export default {
 
   // Another company of the same person
   'mobile.module.login.switch.refused': '该企业需要您先重新登录并完成验证。',
+  'mobile.module.login.company.join': '加入企业',
+  'mobile.module.login.company.demo': '预约演示',
 };

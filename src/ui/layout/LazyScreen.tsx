@@ -15,8 +15,12 @@ export function lazyScreen<Props extends { navigation: Navigation }>(
 ): ComponentType<Props> {
   return lazyComponent(name, source, {
     waiting: () => <Waiting />,
-    failed: ({ navigation }, retry) => (
-      <Failed onBack={navigation.canGoBack() ? () => navigation.goBack() : undefined} onRetry={retry} />
+    failed: ({ navigation }, retry, isLoaded) => (
+      <Failed
+        text={t(`mobile.ui.screen.${isLoaded ? 'broken' : 'failed'}`)}
+        onBack={navigation.canGoBack() ? () => navigation.goBack() : undefined}
+        onRetry={retry}
+      />
     ),
   });
 }
@@ -42,11 +46,11 @@ function Waiting() {
   );
 }
 
-function Failed({ onRetry, onBack }: { onRetry: () => void; onBack?: () => void }) {
+function Failed({ text, onRetry, onBack }: { text: string; onRetry: () => void; onBack?: () => void }) {
   return (
     <View style={styles.page}>
       <AppText accessibilityRole="alert" style={styles.text}>
-        {t('mobile.ui.screen.failed')}
+        {text}
       </AppText>
       <Touchable onPress={onRetry} style={styles.button}>
         <AppText style={styles.retry}>{t('mobile.ui.screen.retry')}</AppText>

@@ -7,7 +7,8 @@ interface Module<P> {
 
 interface Frame<P> {
   waiting?: () => ReactNode;
-  failed?: (props: P, retry: () => void) => ReactNode;
+  /** `isLoaded`: the code is there, so the fault is the app's own and not the connection's. */
+  failed?: (props: P, retry: () => void, isLoaded: boolean) => ReactNode;
 }
 
 /**
@@ -57,7 +58,7 @@ export function lazyComponent<P extends object>(
     };
 
     override render() {
-      if (this.state.failed) return failed?.(this.props, this.start) ?? null;
+      if (this.state.failed) return failed?.(this.props, this.start, Content !== undefined) ?? null;
       return Content ? <Content {...this.props} /> : waiting?.();
     }
   };

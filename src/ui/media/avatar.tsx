@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { useEffect, useMemo, useState } from 'react';
 import {
   type ImageStyle,
-  Platform,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -53,7 +52,7 @@ export function freshAddress(actor: string, now = dayjs()): string {
   return `${actor}${actor.includes('?') ? '&' : '?'}time=${now.format('YYYYMMDDHHmmss')}`;
 }
 
-const fileAddress = (path: string) => (Platform.OS === 'android' ? `file://${path}` : path);
+const fileAddress = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 /** A person's photo, else a letter of the name, else a silhouette. */
 export function EmployeeAvatar(props: AvatarProps) {

@@ -1,12 +1,19 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { logo } from './pictures/logo';
+import { logo, newYearLogo } from './pictures/logo';
 import { Svg } from './svg';
 
 /** Shapes of `@/ui/svg` on a 120 x 120 grid. */
 type Drawing = ReactNode;
 
-export const drawings: Record<string, Drawing> = { icon_logo: logo, icon_launcher: logo, AppIcon: logo };
+export const drawings: Record<string, Drawing> = {
+  icon_logo: logo,
+  icon_launcher: logo,
+  AppIcon: logo,
+  'default1024×1024': logo,
+  china_new_year2019: newYearLogo,
+  'chinaNewYear20191024×1024': newYearLogo,
+};
 
 /** Whoever shows a picture brings it, so that no screen loads another's. */
 export function addPictures(more: Record<string, Drawing>): void {

@@ -1,4 +1,4 @@
-import { tenantColor } from '@/ui/theme';
+import { tenantColor, vars } from '@/ui/theme';
 import { isShow } from './message';
 
 interface LoadingView {
@@ -21,7 +21,9 @@ export const LoadingManager = {
   },
 
   start(): void {
-    if (!isShow()) view?.start();
+    if (isShow()) return;
+    LoadingManager.setLoadingBg();
+    view?.start();
   },
 
   // These two pass even under a notice, or a line begun before it would stand there for ever.
@@ -34,7 +36,6 @@ export const LoadingManager = {
   },
 
   setLoadingBg(): void {
-    const color = tenantColor('progressBarBg');
-    if (color) view?.setProBg(color);
+    view?.setProBg(tenantColor('progressBarBg') || vars.$G_color_mainColorLight);
   },
 };

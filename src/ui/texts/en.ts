@@ -51,4 +51,5 @@ export default {
   'mobile.ui.list.refreshfailed': 'The list could not be refreshed. Tap to try again.',
   'mobile.ui.camera.simulated': 'Simulated camera',
   'mobile.ui.camera.own': 'This device’s camera',
+  'mobile.ui.screen.broken': 'Something went wrong in the app. Please try again.',
 };

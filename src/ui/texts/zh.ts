@@ -49,4 +49,5 @@ export default {
   'mobile.ui.list.refreshfailed': '刷新失败，点击重试',
   'mobile.ui.camera.simulated': '模拟摄像头',
   'mobile.ui.camera.own': '本机摄像头',
+  'mobile.ui.screen.broken': '应用出了点问题，请重试。',
 };

@@ -90,7 +90,7 @@ export function ConsentLine({
 
 const styles = StyleSheet.create({
   text: { fontSize: 15, lineHeight: 23, color: vars.$quiet_text_color },
-  link: { color: vars.$link_text_color },
+  link: { color: vars.$link_text_color, textDecorationLine: 'underline' },
   dot: { color: vars.$aux_error_color, fontSize: 10 },
   line: { flexDirection: 'row', alignItems: 'flex-start' },
   box: { paddingVertical: 1, paddingEnd: 8 },

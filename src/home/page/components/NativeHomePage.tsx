@@ -21,6 +21,7 @@ import { cardStyle } from '@/ui/theme';
 import '../texts';
 import { HomeGreeting } from './HomeGreeting';
 import { GREETING, HomeNavBar } from './HomeNavBar';
+import { useSnap } from './useSnap';
 
 /** The cards that the tenant has for the person, in the person's order. */
 export function NativeHomePage({ navigation }: { navigation: Navigation }) {
@@ -28,6 +29,8 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
   const [isRefreshing, setRefreshing] = useState(false);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const cards = useRef(new Map<string, CardHandle>());
+  const page = useRef<ScrollView>(null);
+  const snap = useSnap(page, GREETING);
   const offered = useOfferedCards();
 
   const refresh = async (isFresh: boolean) => {
@@ -95,7 +98,11 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
   return (
     <ScrollView
       contentContainerStyle={styles.column}
-      onScroll={({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => {
+        scrolled.setValue(nativeEvent.contentOffset.y);
+        snap(nativeEvent.contentOffset.y);
+      }}
+      ref={page}
       refreshControl={pullToRefresh(pull, isRefreshing)}
       scrollEventThrottle={16}
       scrollsToTop={false}

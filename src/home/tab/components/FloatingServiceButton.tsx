@@ -3,7 +3,7 @@ import { Animated, PanResponder, type PanResponderCallbacks, StyleSheet } from '
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { isRTL } from '@/host/app';
-import { RedDot } from '@/ui/controls/badge';
+import { BadgeCountView, RedDot } from '@/ui/controls/badge';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useScreenSize } from '@/ui/layout/insets';
@@ -13,7 +13,8 @@ import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import type { AssistantNews } from '../services/assistantNews';
-import { ASSISTANT, openService } from '../services/serviceEntry';
+import { ASSISTANT, CHAT, openService } from '../services/serviceEntry';
+import type { Chat } from '../services/useChat';
 import { ServiceMenuSheet, serviceIcons } from './ServiceMenuSheet';
 import '../icons';
 import '../texts';
@@ -91,16 +92,18 @@ interface Props {
   permissions: readonly string[];
   assistantIconUrl?: string;
   news: AssistantNews;
+  chat: Chat;
   onBubbleClosed: () => void;
 }
 
 /** Over every screen: the way to the assistant and to the people who help. */
-export function FloatingServiceButton({ permissions, assistantIconUrl, news, onBubbleClosed }: Props) {
+export function FloatingServiceButton({ permissions, assistantIconUrl, news, chat, onBubbleClosed }: Props) {
   const menu = useRef<ModalHandle>(null);
   const { offset, isDragged, panHandlers } = useDrag();
   const hasAssistant = permissions.includes(ASSISTANT);
   const hasNews = hasAssistant && news.count > 0;
 
+  const open = (code: string) => (code === CHAT ? chat.open() : openService(code));
   const press = () => {
     if (isDragged.current) return;
     if (hasAssistant) {
@@ -108,7 +111,7 @@ export function FloatingServiceButton({ permissions, assistantIconUrl, news, onB
       emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });
     }
     if (permissions.length > 1) menu.current?.open();
-    else if (permissions[0]) openService(permissions[0]);
+    else if (permissions[0]) open(permissions[0]);
   };
   const [only] = permissions.length === 1 ? permissions : [];
   const name = t(`mobile.module.customservice.${only ? serviceIcons[only]?.name : 'title'}`);
@@ -117,7 +120,7 @@ export function FloatingServiceButton({ permissions, assistantIconUrl, news, onB
       <Animated.View {...panHandlers} style={[styles.place, { transform: offset.getTranslateTransform() }]}>
         {hasNews && news.isNew && <Bubble onGone={onBubbleClosed} />}
         <Touchable
-          accessibilityLabel={hasNews ? t('mobile.module.home.tab.news', { name }) : name}
+          accessibilityLabel={hasNews || chat.unread > 0 ? t('mobile.module.home.tab.news', { name }) : name}
           activeOpacity={0.8}
           onPress={press}
           style={styles.button}
@@ -127,12 +130,18 @@ export function FloatingServiceButton({ permissions, assistantIconUrl, news, onB
           ) : (
             <Icon name={hasAssistant ? 'zarn_assistant' : 'customer_service'} size={26} />
           )}
-          {hasNews && <RedDot style={styles.dot} />}
+          {hasAssistant ? (
+            (hasNews || chat.unread > 0) && <RedDot style={styles.dot} />
+          ) : (
+            <BadgeCountView count={chat.unread} style={styles.count} />
+          )}
         </Touchable>
       </Animated.View>
       <ServiceMenuSheet
         assistantIconUrl={assistantIconUrl}
         hasNews={hasNews}
+        onSelect={open}
+        unread={chat.unread}
         permissions={permissions}
         ref={menu}
       />
@@ -153,6 +162,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 30, height: 30, borderRadius: 15 },
   dot: { position: 'absolute', top: 1, start: 1 },
+  count: { position: 'absolute', top: -4, start: -4 },
   bubble: {
     position: 'absolute',
     top: 2,

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import type { OverlayProps } from '@/core/events';
 import { on } from '@/core/events';
 import { type AssistantNews, getLumoAiMessage, noNews } from '../services/assistantNews';
-import { ASSISTANT } from '../services/serviceEntry';
+import { ASSISTANT, CHAT } from '../services/serviceEntry';
+import { useChat } from '../services/useChat';
 import { FloatingServiceButton } from './FloatingServiceButton';
 
 /** Shows the button while the person may use any help, save for the time that a page of it is open. */
@@ -17,6 +18,7 @@ export default function ServiceEntry({ notice: { payload } }: OverlayProps<'serv
   }
   const { permissions = [], assistantIconUrl } = offer;
   const hasAssistant = permissions.includes(ASSISTANT);
+  const chat = useChat(permissions.includes(CHAT));
 
   const [news, setNews] = useState<AssistantNews>(noNews);
   useEffect(() => {
@@ -42,6 +44,7 @@ export default function ServiceEntry({ notice: { payload } }: OverlayProps<'serv
   return (
     <FloatingServiceButton
       assistantIconUrl={assistantIconUrl}
+      chat={chat}
       news={news}
       onBubbleClosed={() => setNews((now) => ({ ...now, isNew: false }))}
       permissions={permissions}

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { emit } from '@/core/events';
 import type { Navigation } from '@/core/routes';
 import { resetUser } from '@/core/session';
+import { checkPermissionOfModule } from '@/core/session/permissions';
 import { push } from '@/host/push/index.testing';
-import { command, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import Tab from './Tab';
 
 withBackEnd();
@@ -41,4 +43,14 @@ test('nothing stays on the app’s icon of a person who has left', async () => {
   screen.unmount();
   resetUser();
   expect(push.badge).toBe(0);
+});
+
+test('waking asks for the features again, though the work tab was never opened', async () => {
+  await signIn('manager');
+  open();
+  await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(true), { timeout: 5000 });
+  await act(quiet);
+  await act(() => command('reset', { scenario: 'revoked' }));
+  act(() => emit('ENTER_FOREGROUND', 60));
+  await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(false));
 });

@@ -3,9 +3,11 @@ import { NavigationState } from '@/core/navigation';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { canChat } from '@/host/chat';
 import { fetchRequest } from '@/host/http';
 
 /** Help that a company may offer its people, by the codes of the permissions. */
+export const CHAT = 'zarn.qiyu';
 export const ASSISTANT = 'zarn.assistant';
 export const CUSTOMER_SERVICE = 'zarn.customer.service';
 
@@ -58,12 +60,13 @@ export async function offerServices(): Promise<void> {
   const person = session.loginResponseData;
   const granted = await post<string[] | ''>(
     UrlCatalog.checkAuth(),
-    [ASSISTANT, CUSTOMER_SERVICE],
+    [CHAT, ASSISTANT, CUSTOMER_SERVICE],
     'checkAuth',
   );
   // Both pages live behind the gateway.
   const gateway = session.configCenter?.['CurrentCloud:External:GatewayAddress'];
-  const permissions = gateway ? [ASSISTANT, CUSTOMER_SERVICE].filter((code) => granted?.includes(code)) : [];
+  const possible = [...(canChat ? [CHAT] : []), ...(gateway ? [ASSISTANT, CUSTOMER_SERVICE] : [])];
+  const permissions = possible.filter((code) => granted?.includes(code));
   const hasAssistant = permissions.includes(ASSISTANT);
   const assistantIconUrl = hasAssistant ? await assistantIcon() : '';
   if (person !== session.loginResponseData) return;

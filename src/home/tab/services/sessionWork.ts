@@ -9,7 +9,8 @@ import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
-import { localActionLog } from '@/core/log';
+import { appRecordLog, localActionLog } from '@/core/log';
+import { setLogUserInfo, startLogUpload } from '@/core/log/upload';
 import { isUseMobilePlatform } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
 import { post } from '@/core/net';
@@ -39,6 +40,13 @@ function rememberPerson(): void {
   const { UserID: user_id, userInfo } = session.loginResponseData ?? {};
   const { LoginName: name, EmpName: emp_name } = userInfo ?? {};
   writeCopy((tx) => tx.upsert('lastPersonInfo', {}, { name, emp_name, user_id }));
+}
+
+function saveUserInfoToDap(): void {
+  const { userInfo } = session.loginResponseData ?? {};
+  if (!userInfo) return;
+  const { EmpID, EmpName, LoginName } = userInfo;
+  appRecordLog('LoginLog', JSON.stringify({ EmpID, EmpName, LoginName }));
 }
 
 /** The phone may have changed its push account since the login, or given it up at a logout. */
@@ -95,6 +103,9 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   FormConsts.HasNewWorkflow = verEight?.workflowForm?.some((form) => form.IsUseNewWorkflow) ?? false;
   session.isVornel = new CompanyHelper().isVornel();
   rememberPerson();
+  setLogUserInfo();
+  saveUserInfoToDap();
+  all.add(startLogUpload());
 
   const look = () => {
     void getTMSAnnouncementFromServer(new CompanyHelper().getCompanyCode(), AppConfig.appLanguage);
@@ -131,6 +142,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   const wake = async () => {
     const person = session.loginResponseData;
     emit('SYNC_BADGE_EVENT', true);
+    HomeModulesService.getModulesRequest(false).catch(ignored);
     await setCompanyCodeMobileRequest().catch(ignored);
     // Whoever has signed in since has tabs of his own, which look for themselves.
     if (person === session.loginResponseData) look();

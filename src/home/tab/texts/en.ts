@@ -27,4 +27,5 @@ export default {
     'This feature needs another app that isn’t on your phone. Do you want to see how to get it?',
   'mobile.module.common.yes': 'Yes',
   'mobile.module.common.no': 'No',
+  'mobile.module.customservice.qiyu': 'Live chat',
 };

@@ -21,4 +21,5 @@ export default {
   'mobile.module.home.work.sap.alert': '该功能需要使用另一个应用，您的手机上尚未安装。是否查看安装方法？',
   'mobile.module.common.yes': '是',
   'mobile.module.common.no': '否',
+  'mobile.module.customservice.qiyu': '在线咨询',
 };

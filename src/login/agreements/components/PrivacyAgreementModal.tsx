@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { type ProtocolItem, session } from '@/core/session';
 import { useScreenSize } from '@/ui/layout/insets';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
+import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { acceptAgreement } from '../services/queue';
 import { AgreementPanel } from './AgreementPanel';
@@ -37,6 +38,7 @@ export function PrivacyAgreementModal({ ref, onClosed }: Props) {
   const agree = async () => {
     // After a failure it is asked for again the next time that the app comes back on screen.
     const isRecorded = protocol && (await withLoading(() => acceptAgreement(protocol)).catch(() => false));
+    if (!isRecorded) showMessage('error', t('mobile.module.new.privacy.notrecorded'));
     if (!isRecorded || !showNext()) close();
   };
   return (

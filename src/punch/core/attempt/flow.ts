@@ -24,6 +24,7 @@ import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './
 import { type Outcome, submitPunch } from './submit';
 
 const MOMENT = 'YYYY-MM-DD HH:mm:ss.SSS';
+const WARNING_MS = 10 * SECOND;
 const nothingFound = { match: undefined, offer: 'none' } as const;
 
 /** The punch at hand, whatever the page: from the press to its outcome no other one begins. */
@@ -352,28 +353,29 @@ export class PunchFlow {
       case 'taken':
         this.log('提交打卡流程-打卡成功');
         appLog(ClockConsts.CLOCK_LOG_SUCCESS);
-        this.celebrate({
-          time: outcome.reply.timestamp || (this.attempt?.at.time ?? ''),
-          state: outcome.reply.needApprove ? 'unapproved' : 'taken',
-        });
+        this.celebrate(
+          {
+            time: outcome.reply.timestamp || (this.attempt?.at.time ?? ''),
+            state: outcome.reply.needApprove ? 'unapproved' : 'taken',
+          },
+          outcome.reply.warnMsg,
+        );
         return;
       case 'stored':
         this.celebrate({ time: outcome.time, state: 'kept' });
     }
   }
 
-  private celebrate({ time, state }: PunchedNow): void {
+  private celebrate({ time, state }: PunchedNow, warning?: string): void {
     const prompt = PunchConfig.isDisplayTimeOnPunchTips()
       ? t('mobile.module.clock.punchsuccessprompt') + formatToLocalDateTime(time, { showDate: false })
       : t('mobile.module.clock.punchsuccess');
     const { configEnable, configValue } =
       session.companyResponseData?.originConfig?.promptResidenceTime ?? {};
     const seconds = configEnable ? Number.parseInt(configValue ?? '', 10) : Number.NaN;
-    this.options.notify(
-      'success',
-      state === 'unapproved' ? t('mobile.module.clock.punch.waite.successprompt') : prompt,
-      seconds > 0 ? seconds * SECOND : undefined,
-    );
+    const text = state === 'unapproved' ? t('mobile.module.clock.punch.waite.successprompt') : prompt;
+    if (warning) this.options.notify('warning', `${text} · ${warning}`, WARNING_MS);
+    else this.options.notify('success', text, seconds > 0 ? seconds * SECOND : undefined);
     // The wait ends in a search.
     this.rescanLater = false;
     this.end({ is: 'done', time, state });

@@ -347,3 +347,35 @@ test('a position that turns out to be faked marks the punch', () =>
     await time.sleep(500);
     expect(await world.punches()).toMatchObject([{ suspectReason: '1' }]);
   }));
+
+describe('an answer with a warning', () => {
+  const warns = (data: object | null) => (url: string) =>
+    url.includes(SUBMIT) ? { instead: { result: true, data, warnMsg: 'You are late' } } : undefined;
+
+  test('is a punch when its code says so', () =>
+    play({}, async ({ time, page, phone, told }) => {
+      await time.sleep(500);
+      phone.network.meet = warns({ successCode: '0', timestamp: '08:59:05' });
+      page.press();
+      await time.sleep(500);
+      expect(page.state.step).toMatchObject({ is: 'done', state: 'taken' });
+      expect(told).toEqual(['Punched at 08:59:05 · You are late']);
+      expect(phone.app.punch.PunchTimerService.canClockNow()).toBe(false);
+    }));
+
+  test('and nothing else is no punch, but the next press is the same one', () =>
+    play({}, async ({ time, page, phone, told }) => {
+      const ids: unknown[] = [];
+      phone.network.meet = (url, body) => {
+        if (url.includes(SUBMIT)) ids.push(JSON.parse(body!).clockFlag);
+        return warns(null)(url);
+      };
+      for (const _ of [1, 2]) {
+        await time.sleep(500);
+        page.press();
+        await time.sleep(500);
+      }
+      expect(told).toEqual(['You are late', 'You are late']);
+      expect(ids).toEqual([ids[0], ids[0]]);
+    }));
+});

@@ -16,6 +16,7 @@ export interface PunchReply {
   /** The place of a punch by code. */
   address?: string;
   code?: string;
+  /** Comes beside the reply, also beside that of a punch that was taken. */
   warnMsg?: string;
 }
 
@@ -24,7 +25,8 @@ export type Verdict =
   /** `state` says why, if the back end does; see `ClockConsts`. */
   | { is: 'reasonNeeded'; state: string }
   | { is: 'otherPhone'; model: string }
-  | { is: 'refused'; text?: string }
+  /** `mayCount`: a warning without a code leaves open whether it was taken all the same. */
+  | { is: 'refused'; text?: string; mayCount?: boolean }
   /** Says nothing about the punch. */
   | { is: 'unclear' };
 
@@ -44,5 +46,5 @@ export function readReply(reply: PunchReply | null | undefined, isFirstOfCode = 
   // Only the older back ends judge by `state`: there 1 to 3 ask for the reason first.
   if (code === '' && state !== '')
     return state === '0' ? { is: 'taken', reply } : { is: 'reasonNeeded', state };
-  return code || reply.warnMsg ? { is: 'refused', text: reply.warnMsg } : { is: 'unclear' };
+  return code || reply.warnMsg ? { is: 'refused', text: reply.warnMsg, mayCount: !code } : { is: 'unclear' };
 }

@@ -145,6 +145,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     await pause(SECOND);
     verdict = await send(submission, fields);
   }
+  if (verdict.is === 'refused' && verdict.mayCount) beginPunch(attempt.id, attempt.at, countsOnce);
   if (verdict.is === 'taken') endPunch(attempt.id);
   // After an expired session the login page shows, and the person hears of it when signed in again.
   else if (user_id === session.loginResponseData?.UserID) punchWasTold(attempt.id);
