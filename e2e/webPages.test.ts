@@ -100,3 +100,29 @@ flow('a customer’s own system knows who opens the time card', {}, async ({ pag
   await inner(page).getByText('Joy Lin').waitFor();
   await shot('card');
 });
+
+flow(
+  'only the company’s own pages learn who is signed in, and every page can be left',
+  { as: 'employee', company: 'pages' },
+  async ({ page, open, routes }) => {
+    await inner(page).getByText('Hello Joy Lin').waitFor();
+    const own = (await page.locator('iframe').getAttribute('src'))!;
+    await open('BridgeWebView', { title: 'Own', webUrl: own });
+    await page.getByRole('heading', { name: 'Own' }).waitFor();
+    await inner(page).getByText('Hello Joy Lin').waitFor();
+    await inner(page).locator('body').evaluate("location.href = '/h5/plain'");
+    await inner(page).getByText('A page without the bridge').waitFor();
+    await back(page).click();
+    await inner(page).getByText('Hello Joy Lin').waitFor();
+
+    // The same page under a name that the company's configuration doesn't have.
+    await open('OpenNewWebView', { title: 'Foreign', webUrl: own.replace('127.0.0.1', 'foreign.localhost') });
+    await inner(page).getByText('Asking the app who you are…').waitFor();
+    await inner(page).getByRole('button', { name: 'Close all' }).click();
+    assert.equal(await inner(page).getByText('Hello Joy Lin').count(), 0);
+    assert.equal(await page.locator('iframe').last().getAttribute('allow'), null);
+    assert.equal((await routes()).at(-1), 'OpenNewWebView');
+    await back(page).click();
+    await page.getByRole('heading', { name: 'Own' }).waitFor();
+  },
+);

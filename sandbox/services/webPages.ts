@@ -133,6 +133,7 @@ zarn('getUserData');
 
 /** The web front end of companies that have one. */
 export const webPages: Endpoints = {
+  'GET /h5/plain': () => page('<!doctype html><meta charset="utf-8"><h1>A page without the bridge</h1>'),
   'GET /h5/': ({ query, language }) =>
     page(demonstration(query.language ? languageOf(query.language) : language)),
 };

@@ -75,6 +75,7 @@ export type { PunchTypeChoice } from './punchService';
 export { countedPunches, summarize } from './records/count';
 export { getPhonePunches, getValidPunches, loadPunches, type PunchEntry } from './records/history';
 export { UNKNOWN } from './records/offlineData';
+export { Upload } from './records/recorder';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
 export { claimPunches, disclaimPunches, unclaimedPunches } from './records/unclaimed';
 export { joined, phoneClock, type WallTime } from './time/clock';

@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import { DATE } from '@/core/dates';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
-import { PunchService } from '@/punch/core';
+import { getPhonePunches, PunchService } from '@/punch/core';
 import { command, signIn, withBackEnd } from '@/testing/backEnd';
 import { buildGPSOfflineData } from '../core/records/offlineData';
-import { recordPunch } from '../core/records/recorder';
+import { noteUploads, recordPunch } from '../core/records/recorder';
 import ClockRecord from './screens/ClockRecord';
 import HistoryRecordUi from './screens/HistoryRecordUi';
 import { monthRange } from './services/month';
@@ -67,6 +67,7 @@ test('the week shows what this phone has kept of each day', async () => {
   await signIn();
   const first = dayjs().subtract(6, 'day').format(DATE);
   punch(first, '07:30:00', '');
+  noteUploads(new Map([[getPhonePunches(first)[0]!, 'The month is closed']]));
   render(
     <HistoryRecordUi
       navigation={navigation}
@@ -77,6 +78,7 @@ test('the week shows what this phone has kept of each day', async () => {
   fireEvent.press(screen.getByRole('button', { name: first }));
   expect(times()).toEqual(['Punch time: 07:30:00']);
   screen.getByText('No address');
+  screen.getByText('The month is closed');
   screen.unmount();
 });
 

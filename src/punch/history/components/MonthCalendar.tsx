@@ -120,7 +120,7 @@ export function MonthCalendar(props: Props) {
   );
 }
 
-const green = vars.$G_color_mainColorLight;
+const green = vars.$link_text_color;
 
 const styles = StyleSheet.create({
   calendar: { paddingHorizontal: 10, paddingBottom: 10, backgroundColor: vars.$G_color_white },
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   off: { opacity: 0.25 },
   title: { fontSize: 17, fontWeight: 'bold', color: vars.$main_text_color },
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, paddingVertical: 6, fontSize: 13, color: '#8b919c', textAlign: 'center' },
+  weekday: { flex: 1, paddingVertical: 6, fontSize: 13, color: vars.$quiet_text_color, textAlign: 'center' },
   cell: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
   day: {
     width: 38,

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     gap: 10,
   },
   weekday: { fontSize: 20, fontWeight: 'bold', color: vars.$main_text_color },
-  date: { flex: 1, fontSize: 14, color: '#8b919c' },
+  date: { flex: 1, fontSize: 14, color: vars.$quiet_text_color },
   notice: {
     marginHorizontal: 14,
     marginBottom: 12,
@@ -121,5 +121,11 @@ const styles = StyleSheet.create({
   againText: { fontSize: 15, fontWeight: 'bold', color: '#b35309' },
   empty: { paddingTop: 12, paddingHorizontal: 24, alignItems: 'center' },
   emptyText: { marginTop: 12, fontSize: 16, color: '#666a73', textAlign: 'center' },
-  emptyHint: { marginTop: 6, fontSize: 13, lineHeight: 19, color: '#8b919c', textAlign: 'center' },
+  emptyHint: {
+    marginTop: 6,
+    fontSize: 13,
+    lineHeight: 19,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
 });

@@ -4,18 +4,20 @@ import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { PunchConfig } from '@/punch/core';
+import { Tag } from '@/ui/controls/Tag';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { AppImage } from '@/ui/media/image';
 import { vars } from '@/ui/theme';
 import type { DayEntry } from '../services/day';
 import { typeLabel, usePunchPhoto } from '../services/labels';
 
 const badges = {
-  waiting: { text: 'mobile.module.clock.history.waiting', color: '#E8761A' },
-  verifying: { text: 'mobile.module.myform.state.verifying', color: '#14BE4B' },
-  refused: { text: 'mobile.module.myform.state.refused', color: '#FDAE1E' },
-};
+  waiting: { text: 'mobile.module.clock.history.waiting', tone: 'warning' },
+  verifying: { text: 'mobile.module.myform.state.verifying', tone: 'info' },
+  refused: { text: 'mobile.module.myform.state.refused', tone: 'danger' },
+} as const;
 
 function badgeOf({ isWaiting, punchStatus }: DayEntry) {
   if (isWaiting) return badges.waiting;
@@ -69,13 +71,7 @@ export function PunchRecordItem({ entry, isFirst, isLast, onPicture }: Props) {
   const { devicename, address, deviceTypeDesc, clockpicture } = entry;
   const badge = badgeOf(entry);
   const time = formatToLocalDateTime(entry.servertime || entry.cardtime, { showDate: false });
-  const mark = badge && (
-    <View style={[styles.badge, { backgroundColor: badge.color }]}>
-      <AppText numberOfLines={1} style={styles.badgeText}>
-        {t(badge.text)}
-      </AppText>
-    </View>
-  );
+  const mark = badge && <Tag text={t(badge.text)} tone={badge.tone} />;
   const showTime = PunchConfig.isDisplayTimeOnPunchRecord();
   const showPhoto =
     clockpicture !== '' && Number(session.companyResponseData?.verNine?.enableAttachment ?? 1) !== 0;
@@ -87,6 +83,7 @@ export function PunchRecordItem({ entry, isFirst, isLast, onPicture }: Props) {
         <View style={[styles.below, isLast && styles.hidden]} />
       </View>
       <View style={styles.card}>
+        <WatermarkOverlay scope="S010482" />
         {showTime && (
           <View style={styles.head}>
             <AppText style={styles.time}>{`${t('mobile.module.login.punchtime')}: ${time}`}</AppText>
@@ -135,14 +132,13 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderRadius: 12,
     gap: 7,
+    overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   time: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: vars.$main_text_color },
-  badge: { maxWidth: '55%', paddingHorizontal: 9, paddingVertical: 3, borderRadius: 11 },
-  badgeText: { fontSize: 12, color: '#fff' },
   line: { flexDirection: 'row', gap: 12 },
-  label: { width: 84, fontSize: 14, lineHeight: 20, color: '#898989' },
+  label: { width: 84, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
   value: { flex: 1, fontSize: 14, lineHeight: 20, color: '#43515c' },
   photo: { width: 44, height: 58, borderRadius: 6, overflow: 'hidden', backgroundColor: '#e8ecef' },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },

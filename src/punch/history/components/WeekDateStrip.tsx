@@ -46,7 +46,7 @@ export function WeekDateStrip({ onSelected }: { onSelected: (date: string) => vo
   );
 }
 
-const green = vars.$G_color_mainColorLight;
+const green = vars.$link_text_color;
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', backgroundColor: vars.$G_color_white },

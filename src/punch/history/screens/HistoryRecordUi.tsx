@@ -4,9 +4,11 @@ import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import type { Row } from '@/core/db';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { getPhonePunches } from '@/punch/core';
+import { getPhonePunches, Upload } from '@/punch/core';
+import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { NavigationBar } from '@/ui/layout/navigationBars';
+import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
 import { vars } from '@/ui/theme';
 import { WeekDateStrip } from '../components/WeekDateStrip';
@@ -24,11 +26,31 @@ const Line = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-const PunchCard = ({ cardtime, servertime, address, devicename, cardtype }: PunchRow) => (
+const PunchCard = ({
+  cardtime,
+  servertime,
+  address,
+  devicename,
+  cardtype,
+  offlineresult,
+  offlineresultMsg,
+}: PunchRow) => (
   <View style={styles.card}>
-    <AppText style={styles.time}>
-      {`${t('mobile.module.login.punchtime')}: ${formatToLocalDateTime(servertime || cardtime, { showDate: false })}`}
-    </AppText>
+    <WatermarkOverlay scope="S010482" />
+    <View style={styles.head}>
+      <AppText style={styles.time}>
+        {`${t('mobile.module.login.punchtime')}: ${formatToLocalDateTime(servertime || cardtime, { showDate: false })}`}
+      </AppText>
+      {offlineresult === Upload.waiting && (
+        <Tag text={t('mobile.module.clock.history.waiting')} tone="warning" />
+      )}
+      {offlineresult === Upload.refused && (
+        <Tag text={t('mobile.module.myform.state.refused')} tone="danger" />
+      )}
+    </View>
+    {offlineresult === Upload.refused && offlineresultMsg !== '' && (
+      <AppText style={styles.refusal}>{offlineresultMsg}</AppText>
+    )}
     <DividerLine />
     <Line
       label="mobile.module.clock.update.history.address"
@@ -79,10 +101,13 @@ const styles = StyleSheet.create({
     padding: 14,
     borderRadius: 12,
     gap: 9,
+    overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  refusal: { fontSize: 14, color: vars.$quiet_text_color },
   time: { fontSize: 17, fontWeight: 'bold', color: vars.$main_text_color },
   line: { flexDirection: 'row', gap: 12 },
   label: { width: 84, fontSize: 15, color: '#43515c' },
-  value: { flex: 1, fontSize: 15, color: vars.$G_color_mainColorLight },
+  value: { flex: 1, fontSize: 15, color: vars.$link_text_color },
 });
