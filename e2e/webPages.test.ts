@@ -116,7 +116,11 @@ flow(
     await inner(page).getByText('Hello Joy Lin').waitFor();
 
     // The same page under a name that the company's configuration doesn't have.
-    await open('OpenNewWebView', { title: 'Foreign', webUrl: own.replace('127.0.0.1', 'foreign.localhost') });
+    const body = await (await fetch(own)).text();
+    await page.route('https://foreign.example/**', (route) =>
+      route.fulfill({ body, contentType: 'text/html' }),
+    );
+    await open('OpenNewWebView', { title: 'Foreign', webUrl: 'https://foreign.example/h5/' });
     await inner(page).getByText('Asking the app who you are…').waitFor();
     await inner(page).getByRole('button', { name: 'Close all' }).click();
     assert.equal(await inner(page).getByText('Hello Joy Lin').count(), 0);

@@ -1,6 +1,6 @@
 import { Alert, Platform } from 'react-native';
 import { setPermissionLanguages } from '@/core/i18n';
-import { explainPermission } from './permissionTips';
+import { explainPermission } from '@/host/shared/permissionTips';
 
 test('Android tells why before it asks: once, and not where no question follows', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
