@@ -1,4 +1,5 @@
 import { devices } from '../devices';
+import { attachments } from '../files';
 import { schedule } from '../schedule';
 import { support } from '../support';
 import { joined, type Service } from '../wire/service';
@@ -34,6 +35,7 @@ export const services: Service[] = [
   devices,
   { signedIn: home },
   support,
+  attachments,
   schedule,
   { signedIn: messages },
   { signedIn: forms },

@@ -10,6 +10,10 @@ const attachmentPaths = [
   'detectLiveFace',
   'createPersonFace',
   'verifyPersonFace',
+  'SaveAttachment',
+  'saveAttachment',
+  'SaveFormDetailAttachment',
+  'upload-app',
 ];
 
 /** The request as logs may show it. */

@@ -1,3 +1,4 @@
 import type { Routes } from '@/core/routes';
+import { attachmentRoutes } from './attachments/routes';
 
-export const routes: Routes = {};
+export const routes: Routes = { ...attachmentRoutes };

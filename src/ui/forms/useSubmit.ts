@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Alert } from 'react-native';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { NavigationState } from '@/core/navigation';
 import { RequestError } from '@/core/net/types';
 import { isTaken, type Outcome, outcomeOfFailure, refused } from '@/core/outcome';
+import { confirm } from '@/ui/overlays/confirm';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
@@ -20,22 +20,6 @@ export interface SubmitOptions<T> {
   /** It was taken and the screen is still on top: the place for `goBack`. */
   leave?(data: T): void;
 }
-
-const confirm = ({
-  title = '',
-  message,
-  confirmText,
-}: {
-  title?: string;
-  message: string;
-  confirmText?: string;
-}) =>
-  new Promise<boolean>((resolve) =>
-    Alert.alert(title, message, [
-      { text: t('mobile.module.common.cancel'), onPress: () => resolve(false) },
-      { text: confirmText ?? t('mobile.module.common.confirm'), onPress: () => resolve(true) },
-    ]),
-  );
 
 const WARNING_MS = 10_000;
 

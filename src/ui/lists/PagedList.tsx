@@ -1,11 +1,11 @@
 import type { ReactElement, ReactNode, Ref } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { RequestError } from '@/core/net/types';
 import type { Paged } from '@/core/paged';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
+import { type Empty, EmptyState, FailedState, LoadingState } from '@/ui/layout/LoadState';
 import { vars } from '@/ui/theme';
 import { pullToRefresh } from './refresh';
 import { useRoomForMore } from './roomForMore';
@@ -24,8 +24,8 @@ interface Props<Row> extends Pick<FlatListProps<Row>, Passed> {
   paged: Paged<Row>;
   renderRow(row: Row, index: number): ReactNode;
   /** What a list without rows shows. */
-  empty?: EmptyContent | ReactElement;
-  /** Keeps the rows' place until the first page has come; a spinner unless given. */
+  empty?: Empty | EmptyContent | ReactElement;
+  /** Keeps the rows' place until the first page has come. */
   placeholder?: ReactElement;
   header?: ReactElement;
   footer?: ReactElement;
@@ -39,8 +39,8 @@ interface Props<Row> extends Pick<FlatListProps<Row>, Passed> {
 /** Screens' worth of rows that stay mounted: with the first ones, under 100 rows of a finger's height. */
 const WINDOW = 4;
 
-const reasonOf = (error: unknown) =>
-  (error instanceof RequestError && error.text) || t('mobile.module.network.common.error');
+const isShort = (empty: Empty | EmptyContent): empty is Empty =>
+  'title' in empty || 'text' in empty || 'picture' in empty;
 
 /** The list of all screens, with its states: loading, empty, failed, and a later page loading or failed. */
 export function PagedList<Row>(props: Props<Row>) {
@@ -64,25 +64,16 @@ export function PagedList<Row>(props: Props<Row>) {
   const measured = useRoomForMore(rows, onEndReached);
 
   const inPlaceOfRows = () => {
-    if (error !== undefined) {
-      const action = { title: t('mobile.ui.screen.retry'), onPress: paged.refresh };
-      return (
-        <EmptyNote
-          action={action}
-          emptyIcon="empty"
-          emptySubTitle={reasonOf(error)}
-          emptyTitle={t('mobile.ui.list.failed')}
-        />
-      );
-    }
-    if (loading && loading !== 'refresh') return placeholder ?? <Spinner isLarge />;
+    if (error !== undefined) return <FailedState error={error} onRetry={paged.reload} />;
+    if (loading && loading !== 'refresh') return placeholder ?? <LoadingState />;
     if (!paged.isLoaded) return null;
     if (paged.hasMore)
       return moreError === undefined ? (
         <Retry onPress={paged.loadMore} text={t('mobile.ui.list.more')} />
       ) : null;
     if (empty && 'props' in empty) return empty;
-    return <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.ui.list.empty')} {...empty} />;
+    if (empty && isShort(empty)) return <EmptyState {...empty} />;
+    return <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.ui.screen.empty')} {...empty} />;
   };
 
   const heading = (row: Row, index: number) => {
@@ -139,13 +130,12 @@ export function PagedList<Row>(props: Props<Row>) {
   );
 }
 
-function Spinner({ isLarge = false }) {
+function Spinner() {
   return (
-    <View style={isLarge ? styles.spinner : styles.line}>
+    <View style={styles.line}>
       <ActivityIndicator
         accessibilityLabel={t('mobile.module.home.functions.loading')}
         color={vars.$G_refreshStyle_tintColor}
-        size={isLarge ? 'large' : 'small'}
       />
     </View>
   );
@@ -160,7 +150,6 @@ function Retry({ text, onPress }: { text: string; onPress(): unknown }) {
 }
 
 const styles = StyleSheet.create({
-  spinner: { paddingVertical: 60, alignItems: 'center' },
   line: { minHeight: 52, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
   retry: { fontSize: 14, color: vars.$link_text_color, textAlign: 'center' },
   group: {

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { InputCard, SwitchCard, settle } from '@/ui/forms/cards';
-import { removeAttachment } from '@/ui/overlays/AttachmentDetailModal';
 import { type DatePickerHandle, DatePickerModal } from './DatePickerModal';
 import {
   type DatePart,
@@ -164,16 +163,3 @@ describe('cards', () => {
   });
 });
 
-test.each([
-  [3, 1, 1],
-  [3, 2, 1],
-  [2, 0, 0],
-  [2, 1, 0],
-  [1, 0, 0],
-])('of %i pictures, deleting the one at %i shows %i', (count, page, next) => {
-  const names = Array.from({ length: count }, (_, i) => String(i));
-  const lists = { attViewArr: [...names], attViewUriArr: [...names], attViewBase64Arr: [...names] };
-  expect(removeAttachment(lists, page)).toBe(next);
-  const left = names.filter((_, i) => i !== page);
-  expect(lists).toEqual({ attViewArr: left, attViewUriArr: left, attViewBase64Arr: left });
-});

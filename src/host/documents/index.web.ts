@@ -1,0 +1,33 @@
+import { addressOf, chooseFiles, download, fetchFile } from './browserFiles.web';
+import type { DocumentsHost } from './types';
+
+export const viewDocument: DocumentsHost['viewDocument'] = async ({ url, name, mime }) => {
+  const blob = await fetchFile(url);
+  const isShown =
+    mime === 'application/pdf' && navigator.pdfViewerEnabled && window.open(addressOf(blob, mime));
+  if (!isShown) download(blob, name);
+  return true;
+};
+
+const toBase64 = (file: File) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+
+export const pickDocument: DocumentsHost['pickDocument'] = async (mimes = []) => {
+  const [file] = await chooseFiles(mimes.join());
+  return file && { name: file.name, mime: file.type, size: file.size, read: () => toBase64(file) };
+};
+
+export const shareFile: DocumentsHost['shareFile'] = async ({ url, name }) =>
+  download(await fetchFile(url), name);
+
+export const shareText: DocumentsHost['shareText'] = async (text) => {
+  if (!navigator.share) return navigator.clipboard.writeText(text);
+  await navigator.share({ text }).catch((error: DOMException) => {
+    if (error.name !== 'AbortError') throw error;
+  });
+};

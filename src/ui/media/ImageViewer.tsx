@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { useInsets } from '@/ui/layout/insets';
+import { lazyComponent } from '@/ui/layout/lazy';
+import { vars } from '@/ui/theme';
+import { leftToRight } from '@/ui/theme/direction';
+import { addIcons, Icon } from './icon';
+import { AppImage } from './image';
+import type { ZoomGalleryHandle, ZoomGalleryProps } from './ZoomGallery.types';
+import '@/ui/texts';
+
+// Images run from left to right in every language, so these arrows don't turn.
+addIcons({ viewer_previous: { d: 'M15 18l-6-6 6-6' }, viewer_next: { d: 'M9 18l6-6-6-6' } });
+
+const ZoomGallery = lazyComponent<ZoomGalleryProps>('ZoomGallery', () => import('./ZoomGallery'), {
+  waiting: () => <ActivityIndicator color={vars.$quiet_text_color} style={styles.fill} />,
+  failed: ({ uris, initialIndex, renderImage }) => renderImage(uris[initialIndex] ?? '', initialIndex),
+});
+
+interface Props {
+  uris: readonly string[];
+  /** The image on show, from 0. */
+  index: number;
+  onIndex(index: number): void;
+}
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Fills its place with images to swipe through, pinch and double-tap. */
+export function ImageViewer({ uris, index, onIndex }: Props) {
+  const { bottom } = useInsets();
+  const [area, setArea] = useState<Size>();
+  const gallery = useRef<ZoomGalleryHandle>(null);
+  const step = (by: 1 | -1, label: string) => {
+    const isEnd = uris[index + by] === undefined;
+    const onPress = () => {
+      gallery.current?.setIndex(index + by);
+      onIndex(index + by);
+    };
+    return (
+      uris.length > 1 && (
+        <Touchable
+          accessibilityLabel={label}
+          disabled={isEnd}
+          onPress={onPress}
+          style={[styles.step, isEnd && styles.end]}
+        >
+          <Icon color={vars.$G_color_white} name={by > 0 ? 'viewer_next' : 'viewer_previous'} size={18} />
+        </Touchable>
+      )
+    );
+  };
+  return (
+    <View
+      {...leftToRight()}
+      onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
+      style={styles.viewer}
+    >
+      {area && (
+        <ZoomGallery
+          galleryRef={gallery}
+          initialIndex={index}
+          // The gallery can't lose an image while it runs.
+          key={uris.length}
+          onIndexChange={onIndex}
+          renderImage={(uri, at) => (
+            <Fitted area={area} label={t('mobile.ui.viewer.image', { number: at + 1 })} uri={uri} />
+          )}
+          uris={[...uris]}
+        />
+      )}
+      <View style={[styles.counter, { bottom: 24 + bottom }]}>
+        {step(-1, t('mobile.ui.viewer.previous'))}
+        <AppText
+          accessibilityLiveRegion="polite"
+          style={styles.count}
+        >{`${index + 1}/${uris.length}`}</AppText>
+        {step(1, t('mobile.ui.viewer.next'))}
+      </View>
+    </View>
+  );
+}
+
+function Fitted({ uri, area, label }: { uri: string; area: Size; label: string }) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  return (
+    <View style={[styles.page, { width: area.width, height: area.height }]}>
+      {state === 'loading' && <ActivityIndicator color={vars.$quiet_text_color} />}
+      {state === 'failed' ? (
+        <AppText accessibilityRole="alert" style={styles.failed}>
+          {t('mobile.ui.viewer.failed')}
+        </AppText>
+      ) : (
+        <AppImage
+          accessibilityLabel={label}
+          onError={() => setState('failed')}
+          onLoad={() => setState('shown')}
+          resizeMode="contain"
+          source={{ uri }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  viewer: { flex: 1, overflow: 'hidden', backgroundColor: vars.$page_ground_color },
+  page: { alignItems: 'center', justifyContent: 'center' },
+  failed: { padding: 32, fontSize: 15, color: vars.$quiet_text_color, textAlign: 'center' },
+  counter: {
+    position: 'absolute',
+    zIndex: 1,
+    end: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 20,
+    backgroundColor: vars.$quiet_text_color,
+  },
+  count: { paddingHorizontal: 12, paddingVertical: 6, fontSize: 13, color: vars.$G_color_white },
+  step: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  end: { opacity: 0.35 },
+});
