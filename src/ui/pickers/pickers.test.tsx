@@ -162,4 +162,3 @@ describe('cards', () => {
     expect([isOn(), onPress.mock.lastCall]).toEqual([false, []]);
   });
 });
-
