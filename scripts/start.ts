@@ -59,7 +59,8 @@ async function main(): Promise<void> {
   const expo = require.resolve('expo/bin/cli');
   const reach = lan ? '--lan' : '--localhost';
   const app = spawn(process.execPath, [expo, 'start', '--port', String(appPort), reach], {
-    stdio: ['inherit', 'pipe', 'inherit'],
+    // Expo only draws its QR code on a terminal of its own.
+    stdio: ['inherit', lan ? 'inherit' : 'ignore', 'inherit'],
     env: {
       ...process.env,
       EXPO_PUBLIC_ZARN_GATEWAY: `http://${host}:${sandboxPort}`,
@@ -68,8 +69,6 @@ async function main(): Promise<void> {
       BROWSER: 'none',
     },
   });
-  if (lan) app.stdout.pipe(process.stdout);
-  else app.stdout.resume();
 
   const stop = () => {
     app.kill();

@@ -68,6 +68,12 @@ export function listen(): () => void {
   all.add(on('SERVER_WARNING', (text) => showMessage('warning', text)));
   all.add(onStoreTrouble((text) => showMessage('error', t(text))));
 
+  all.add(
+    on('LOGIN_ACCEPTED', () => {
+      import('@/punch/core').then(({ PunchService }) => PunchService.askForConfigAhead()).catch(() => {});
+    }),
+  );
+
   all.add(on('SWITCH_OFFLINE_MODULE', switchToOffline));
   all.add(on('reLaunch', () => NavigationService.resetTo('Launch')));
   all.add(

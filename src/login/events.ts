@@ -2,6 +2,8 @@ import type { LoginResponse } from '@/core/session';
 
 declare module '@/core/events' {
   interface AppEvents {
+    /** Requests carry the new session from now on; the tabs are still to come. */
+    LOGIN_ACCEPTED: undefined;
     /** The signed-in employee's own record has come. */
     EMPLOYEE_KNOWN: undefined;
     /** The tenant wants agreements accepted before the person goes on. */

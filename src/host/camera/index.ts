@@ -1,5 +1,5 @@
 import { Camera } from 'expo-camera';
-import { PixelRatio } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 import { explainPermission } from '@/host/shared/permissionTips';
 import type { CameraHost } from './types';
@@ -14,13 +14,13 @@ export const captureView: CameraHost['captureView'] = async (view, { width, qual
   const size = await new Promise<{ width: number; height: number }>((resolve) =>
     view.measure((_x, _y, ownWidth, ownHeight) => resolve({ width: ownWidth, height: ownHeight })),
   );
-  // Takes points, not pixels.
-  const points = width / PixelRatio.get();
+  // The library takes points on iOS, but pixels on Android.
+  const scaled = Platform.OS === 'ios' ? width / PixelRatio.get() : width;
   return captureRef(view, {
     format: 'jpg',
     quality,
     result: 'base64',
-    width: points,
-    height: (points * size.height) / size.width,
+    width: scaled,
+    height: (scaled * size.height) / size.width,
   });
 };

@@ -10,9 +10,24 @@ export const registJPushToken: PushHost['registJPushToken'] = async () => {
   return token;
 };
 
+/** Without a handler the system drops what arrives while the app is in front. The app sets its badge itself. */
+async function showNoticesWhileOpen(): Promise<void> {
+  const { setNotificationHandler } = await import('expo-notifications');
+  setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      // Android shows no banner for a silent notice.
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+  });
+}
+
 export const initialSDK: PushHost['initialSDK'] = () => {
   // A phone without a push service works all the same.
   registJPushToken().catch(() => {});
+  showNoticesWhileOpen().catch(() => {});
 };
 
 export const stopJPushService: PushHost['stopJPushService'] = async () => {

@@ -62,7 +62,7 @@ export function ADFSloginWithCache(
 
 // --- The tenant's configuration ---
 
-function keptConfiguration(companyCode: string): CompanyResponse | undefined {
+export function keptConfiguration(companyCode: string): CompanyResponse | undefined {
   const row = LocalStore.first('ShowNewConfig', { companyCode });
   return row?.data ? JSON.parse(row.data) : undefined;
 }

@@ -14,7 +14,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
 import { askForAgreementsAhead } from './agreements';
 import { LoginType, setLoginMethodRecord } from './loginMethod';
-import { areaCodeOf, getApppunchUserInfoDES, UserInfoDESLoginWithCache } from './people';
+import { areaCodeOf, getOwnEmployee, UserInfoDESLoginWithCache } from './people';
 import { updateEmployeeRedis } from './reports';
 import { getSysParaInfoWithLocal } from './systemParameters';
 import { getMultipleLoginType } from './tenant';
@@ -51,7 +51,7 @@ const shownEmployee = ({ EmpID, EmpName, EnglishName, HeadImgUrl, Position, Dept
 
 /** The employee's own record arrives a moment after the login. */
 async function syncPunchUserInfo(reply: LoginResponse, loginName: string): Promise<void> {
-  const employee = await getApppunchUserInfoDES(loginName);
+  const employee = await getOwnEmployee(loginName);
   if (reply !== session.loginResponseData) return;
   reply.userInfo = { ...employee, phoneNumber: session.tempPhone, email: session.userEmail };
   setUserData(reply, loginName, '', false);
@@ -89,7 +89,10 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
 
   const loginName = reply.LoginName || login.loginName;
   const accepted = isAccepted(reply);
-  if (accepted) askForAgreementsAhead(reply.UserID);
+  if (accepted) {
+    askForAgreementsAhead(reply.UserID);
+    emit('LOGIN_ACCEPTED');
+  }
   const [parameters, person] = await Promise.all([
     getSysParaInfoWithLocal().catch(nothing),
     UserInfoDESLoginWithCache({ tenant: new CompanyHelper().getCompanyCode(), userName: loginName }).catch(

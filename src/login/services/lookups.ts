@@ -5,7 +5,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
-import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
+import { areaCodeOf, getOwnEmployee, readUserCentre } from './people';
 
 export function isLogin(): boolean {
   const reply = session.loginResponseData;
@@ -35,7 +35,7 @@ export const passwordEncryption = encrypt;
 /** Brings the signed-in employee's name up to date. */
 export async function getLoginUserName(loginName: string): Promise<LoginResponse | undefined> {
   const reply = session.loginResponseData;
-  const { EmpName } = await getApppunchUserInfoDES(loginName);
+  const { EmpName } = await getOwnEmployee(loginName);
   if (reply?.userInfo) reply.userInfo.EmpName = EmpName;
   return reply;
 }

@@ -20,9 +20,9 @@ import { cheatTip } from './phoneSafety';
 import { syncUserInfo, updateRegistIdToRedis } from './reports';
 import { ADFSTokenStore } from './ssoStore';
 import type { Door } from './startUp';
-import { getMultipleLoginType, loadTenant, TenantError } from './tenant';
+import { askForLoginModesAhead, loadTenant, TenantError } from './tenant';
 import type { Stopwatch } from './timing';
-import { todayScheduleWithCache } from './todaySchedule';
+import { askForTodayScheduleAhead } from './todaySchedule';
 
 const companyHelper = new CompanyHelper();
 
@@ -66,7 +66,7 @@ export async function enterAfterLogin(
     return loginPage({ isRefused: true });
   }
   const { PersonID = '' } = session.loginResponseData ?? {};
-  todayScheduleWithCache().catch(() => {});
+  askForTodayScheduleAhead();
   updateRegistIdToRedis(PersonID);
   syncUserInfo(PersonID);
   if (next === 'tab') return { name: 'Tab' };
@@ -135,6 +135,7 @@ async function changedAgreement(): Promise<string | undefined> {
 
 /** The start of a phone that knows its company: loads the tenant and signs the remembered person in. */
 export async function openTenant(door: Door, watch: Stopwatch, addresses: TenantAddressItem[]): Promise<Way> {
+  const loginModes = askForLoginModesAhead(addresses);
   try {
     await watch.time('tenant', loadTenant(undefined, addresses));
   } catch (error) {
@@ -151,7 +152,7 @@ export async function openTenant(door: Door, watch: Stopwatch, addresses: Tenant
     Promise.all([
       session.companyResponseData?.verNine?.rootCheck ? cheatTip() : undefined,
       changedAgreement().catch(() => undefined),
-      getMultipleLoginType().catch(() => undefined),
+      loginModes().catch(() => undefined),
     ]),
   );
   if (tip) return door.turnAway(tip);

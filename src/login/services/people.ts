@@ -90,3 +90,16 @@ export async function getApppunchUserInfoDES(
   const cipher = await there(() => post<string>(UrlCatalog.getApppunchUserInfoDES(), body));
   return JSON.parse(await decrypt(cipher));
 }
+
+let running: { login: unknown; employee: Promise<UserInfo> } | undefined;
+
+/** The signed-in person's own record. Joins a running request: the login and the home page both want it. */
+export function getOwnEmployee(loginName: string): Promise<UserInfo> {
+  const login = session.loginResponseData;
+  if (running && running.login === login) return running.employee;
+  const employee = getApppunchUserInfoDES(loginName).finally(() => {
+    if (running?.employee === employee) running = undefined;
+  });
+  running = { login, employee };
+  return employee;
+}

@@ -43,7 +43,11 @@ export function updateRegistIdToRedis(
 ): void {
   inBackground(async () => {
     const body = { registrationId: await RegistrationId(), personId, companyCode };
-    await there(() => post(UrlCatalog.updateRegistIdToRedis(), body, 'updateRegistIdToRedis'));
+    // The tabs send it again unless it is known to be on its way.
+    session.registrationId = body.registrationId;
+    await there(() => post(UrlCatalog.updateRegistIdToRedis(), body, 'updateRegistIdToRedis')).catch(() => {
+      session.registrationId = '';
+    });
   });
 }
 

@@ -15,7 +15,7 @@ import { OfflineUrlConfig } from '@/core/net/offline';
 import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session } from '@/core/session';
 import { forgetCredentials } from '@/core/session/records';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
-import { getShowNewConfigDESWithCache, orCopy } from './cachedRequests';
+import { getShowNewConfigDESWithCache, keptConfiguration, orCopy } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
 import { updateLanguagePacks } from './languagePacks';
@@ -140,9 +140,10 @@ export async function setCompanyCodeMobileRequest(): Promise<void> {
   if (code === companyHelper.getCompanyCode()) companyConfig(code, configuration);
 }
 
-/** The ways in which the tenant's people may sign in; the last ones known while the back end fails. */
-export async function getMultipleLoginType(tenant = companyHelper.getCompanyCode()): Promise<LoginModes> {
-  const name = `loginModes_${tenant}`;
+const modesRecord = (tenant: string) => `loginModes_${tenant}`;
+
+async function fetchLoginModes(tenant: string): Promise<LoginModes> {
+  const name = modesRecord(tenant);
   const text = getConfig(name)?.value;
   const kept: LoginModes | undefined = text && JSON.parse(text);
   new OfflineUrlConfig().setLoginModeConfig(kept !== undefined);
@@ -152,7 +153,35 @@ export async function getMultipleLoginType(tenant = companyHelper.getCompanyCode
     if (value !== text) writeCopy(() => setConfig(name, { value }));
     return modes;
   };
-  const modes = await orCopy(kept ? soonOr(load(), kept) : load(), kept);
+  return orCopy(kept ? soonOr(load(), kept) : load(), kept);
+}
+
+/** The ways in which the tenant's people may sign in; the last ones known while the back end fails. */
+export async function getMultipleLoginType(
+  tenant = companyHelper.getCompanyCode(),
+  asked = fetchLoginModes(tenant),
+): Promise<LoginModes> {
+  const modes = await asked;
   if (tenant === companyHelper.getCompanyCode()) session.multipleLoginType = modes;
   return modes;
+}
+
+/**
+ * Asks for the stored tenant's login modes without waiting for its configuration, at the address of last time.
+ * The result takes the place of `getMultipleLoginType` once the tenant is loaded, and asks anew if that has moved.
+ */
+export function askForLoginModesAhead(addresses: TenantAddressItem[]): () => Promise<LoginModes> {
+  const code = companyHelper.getCompanyCode();
+  const kept = keptConfiguration(code);
+  if (!kept || !getConfig(modesRecord(code))) return () => getMultipleLoginType();
+  const { serviceAddresses } = kept;
+  const asked = asTenant(code, addresses, () => fetchLoginModes(code), { sessionId: '', serviceAddresses });
+  asked.catch(() => {});
+  return () => {
+    const now = session.companyResponseData?.serviceAddresses;
+    return getMultipleLoginType(
+      code,
+      JSON.stringify(now) === JSON.stringify(serviceAddresses) ? asked : undefined,
+    );
+  };
 }

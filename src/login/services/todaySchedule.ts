@@ -8,7 +8,9 @@ import { CompanyHelper } from '@/core/tenant';
 type Schedule = Record<string, unknown>[];
 
 let kept: { day: string; schedule: Schedule } | undefined;
+let ahead: { at: number; schedule: Promise<Schedule> } | undefined;
 whenUserLeaves(() => {
+  ahead = undefined;
   kept = undefined;
 });
 
@@ -17,8 +19,7 @@ const today = () => dayjs().format('YYYY-MM-DD');
 /** Today's shifts as far as they have been fetched; asks nobody. */
 export const readTodaySchedule = (): Schedule => (kept?.day === today() ? kept.schedule : []);
 
-/** Today's shifts of the signed-in person; those fetched earlier today when the back end can't tell. */
-export async function todayScheduleWithCache(): Promise<Schedule> {
+async function fetchTodaySchedule(): Promise<Schedule> {
   const day = today();
   const login = session.loginResponseData;
   try {
@@ -39,4 +40,20 @@ export async function todayScheduleWithCache(): Promise<Schedule> {
     if (kept?.day === day) return kept.schedule;
     throw error;
   }
+}
+
+const FRESH_MS = 60_000;
+
+/** A login asks at once; a punch page that opens right after it takes this answer. */
+export function askForTodayScheduleAhead(): void {
+  ahead = { at: Date.now(), schedule: fetchTodaySchedule() };
+  ahead.schedule.catch(() => {});
+}
+
+/** Today's shifts of the signed-in person; those fetched earlier today when the back end can't tell. */
+export function todayScheduleWithCache(): Promise<Schedule> {
+  const asked = ahead;
+  ahead = undefined;
+  const isFresh = asked && Math.abs(Date.now() - asked.at) < FRESH_MS && dayjs().isSame(asked.at, 'day');
+  return isFresh ? asked.schedule.catch(fetchTodaySchedule) : fetchTodaySchedule();
 }

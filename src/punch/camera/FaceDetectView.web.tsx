@@ -23,7 +23,6 @@ import { canSimulate } from '@/host/shared/surroundings';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { beautyFilter } from './beauty';
-import { countFaces } from './countFaces.web';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { measureFaces } from './measureFaces.web';
 import { simulatedMove } from './simulatedMoves.web';
@@ -128,7 +127,7 @@ export const FaceDetectView = (({
     let isLooking = false;
     const simulated = () => Number(image.current !== null);
     const counted = async () => ({
-      detectFaceCount: video.current ? await countFaces(video.current) : simulated(),
+      detectFaceCount: video.current ? (await measureFaces(video.current)).detectFaceCount : simulated(),
     });
     const measured = async () =>
       video.current ? measureFaces(video.current) : { detectFaceCount: simulated(), face: simulatedMove() };

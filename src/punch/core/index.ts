@@ -16,6 +16,7 @@ import {
   getWifiLocalMatchByServerError,
 } from './matching/localMatch';
 import {
+  askForConfigAhead,
   getDefaultPunchType,
   getLatestUUID,
   getLocation,
@@ -30,6 +31,7 @@ import * as switches from './switches';
 /** What the punch screens share, beside the punch itself. */
 export const PunchService = {
   init,
+  askForConfigAhead,
   getPunchConfig,
   getDefaultPunchType,
   getLimitPunchRules,

@@ -80,6 +80,20 @@ export function getPunchConfig(): Promise<void> {
   return loading;
 }
 
+let ahead: { login: unknown; config: Promise<void> } | undefined;
+
+/** Beside the rest of the login, so that the punch page has nothing to wait for but its place. */
+export function askForConfigAhead(): void {
+  ahead = { login: session.loginResponseData, config: getPunchConfig() };
+  ahead.config.catch(() => {});
+}
+
+function configOfLogin(): Promise<void> {
+  const asked = ahead?.login === session.loginResponseData ? ahead?.config : undefined;
+  ahead = undefined;
+  return asked?.catch(getPunchConfig) ?? getPunchConfig();
+}
+
 async function fetchUUID(): Promise<void> {
   const reply = await get<Parameters<typeof saveCompanyBeaconUUID>[0] | null>(
     UrlCatalog.getThirdSysParamUUID(),
@@ -148,7 +162,7 @@ export function init(): void {
   if (unclaimedPunches().length > 0) emit('PUNCHES_UNCLAIMED');
   showMessage('error', interruptedPunch()?.text);
   startBeaconScanAdvance();
-  getPunchConfig()
+  configOfLogin()
     .then(() => {
       const types = PunchConfig.getPunchTypes();
       let ids: Promise<void> | undefined;

@@ -27,7 +27,7 @@ export async function countRoundTrips(action: () => unknown, isThere: () => unkn
     await action();
     for (let trips = 0; trips <= MOST_TRIPS; trips++) {
       await settle();
-      if (isThere()) return trips;
+      if (await isThere()) return trips;
       await act(async () => releaseAll());
     }
     throw new Error(`Not there after ${MOST_TRIPS} round trips`);

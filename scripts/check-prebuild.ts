@@ -1,0 +1,99 @@
+/** Generates the native projects and checks what they ask of people: libraries add permissions without a word. */
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import app from '../app.json';
+import { dependencies } from '../package.json';
+
+const androidPermissions = [
+  // Punching by position, Wi-Fi and beacon
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_WIFI_STATE',
+  'BLUETOOTH',
+  'BLUETOOTH_ADMIN',
+  'BLUETOOTH_SCAN',
+  // Photos, codes and attachments
+  'CAMERA',
+  'READ_EXTERNAL_STORAGE',
+  'READ_MEDIA_IMAGES',
+  'READ_MEDIA_VISUAL_USER_SELECTED',
+  'RECORD_AUDIO',
+  'WRITE_EXTERNAL_STORAGE',
+  // Shifts in the calendar
+  'READ_CALENDAR',
+  'WRITE_CALENDAR',
+  // Notices
+  'POST_NOTIFICATIONS',
+  'RECEIVE_BOOT_COMPLETED',
+  'VIBRATE',
+  // Signing in without a password
+  'USE_BIOMETRIC',
+  'USE_FINGERPRINT',
+  // Feedback after a screenshot
+  'DETECT_SCREEN_CAPTURE',
+  'ACCESS_NETWORK_STATE',
+  'INTERNET',
+];
+
+const root = join(__dirname, '..');
+const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
+
+/** As Gradle merges them: the app's manifest and those of its libraries, less what the app removes. */
+function mergedPermissions(project: string): string[] {
+  const libraries = [
+    ...Object.keys(dependencies).map((name) => join(root, 'node_modules', name, 'android')),
+    ...readdirSync(join(root, 'modules')).map((name) => join(root, 'modules', name, 'android')),
+  ];
+  const tags = [join(project, 'android/app'), ...libraries]
+    .map((folder) => join(folder, 'src/main/AndroidManifest.xml'))
+    .filter(existsSync)
+    .flatMap((file) => read(file).match(/<uses-permission[^>]*>/g) ?? []);
+  const nameOf = (tag: string) => /android:name="(?:android\.permission\.)?([^"]+)"/.exec(tag)![1]!;
+  const removed = tags.filter((tag) => tag.includes('tools:node="remove"')).map(nameOf);
+  return [...new Set(tags.map(nameOf))].filter((name) => !removed.includes(name));
+}
+
+function checkAndroid(project: string): void {
+  assert.deepEqual(mergedPermissions(project).sort(), androidPermissions.sort());
+  // The face detector needs it.
+  assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
+}
+
+function checkIos(project: string): void {
+  const plist = read(project, 'ios', app.expo.name, 'Info.plist');
+  const texts = [...plist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>([^<]*)/g)];
+  for (const [, key, text] of texts) {
+    assert.ok(JSON.stringify(app).includes(JSON.stringify(text)), `${key} has a library's text: ${text}`);
+  }
+  // The Chinese texts are also the list of those that we mean.
+  assert.deepEqual(texts.map(([, key]) => key).sort(), Object.keys(app.expo.locales['zh-Hans'].ios).sort());
+}
+
+const project = mkdtempSync(join(tmpdir(), 'zarn-prebuild-'));
+try {
+  for (const name of [
+    '.env',
+    'app.config.js',
+    'app.json',
+    'assets',
+    'index.ts',
+    'modules',
+    'package.json',
+    'plugins',
+  ]) {
+    cpSync(join(root, name), join(project, name), { recursive: true });
+  }
+  symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
+  execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
+    cwd: project,
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+  checkAndroid(project);
+  checkIos(project);
+  console.log('The native projects ask only for what we mean.');
+} finally {
+  rmSync(project, { recursive: true });
+}
