@@ -33,6 +33,21 @@ const press = async (name?: string, role = 'button') =>
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
+// First: with a cold cache, transforming the screens takes longer than the app waits for an answer.
+test('every route loads', async () => {
+  const { RootRouteTable } = await import('@/app/RootRouteTable');
+  const failed: string[] = [];
+  for (const [name, source] of Object.entries(RootRouteTable)) {
+    try {
+      const screenModule = typeof source === 'function' ? await source() : source;
+      if (!screenModule.default) failed.push(`${name}: no default export`);
+    } catch (error) {
+      failed.push(`${name}: ${error}`);
+    }
+  }
+  expect(failed).toEqual([]);
+});
+
 test('from the first start to a punch', async () => {
   const { RootApp } = await import('@/app/RootApp');
   render(<RootApp />);
@@ -53,18 +68,4 @@ test('from the first start to a punch', async () => {
 
   const [handler] = jest.mocked(setNotificationHandler).mock.lastCall!;
   expect(await handler?.handleNotification({} as never)).toMatchObject({ shouldShowBanner: true });
-});
-
-test('every route loads', async () => {
-  const { RootRouteTable } = await import('@/app/RootRouteTable');
-  const failed: string[] = [];
-  for (const [name, source] of Object.entries(RootRouteTable)) {
-    try {
-      const screenModule = typeof source === 'function' ? await source() : source;
-      if (!screenModule.default) failed.push(`${name}: no default export`);
-    } catch (error) {
-      failed.push(`${name}: ${error}`);
-    }
-  }
-  expect(failed).toEqual([]);
 });

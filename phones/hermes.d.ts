@@ -21,4 +21,5 @@ declare const performance: {
 };
 interface RequestInit {
   cache?: 'no-store';
+  redirect?: 'error';
 }
