@@ -165,6 +165,8 @@ export default {
   'mobile.module.clock.punch.noroom': '手机存储空间不足，无法保存本次打卡。请清理空间后重试。',
   'mobile.module.clock.punch.refusedlater': '您{0}的打卡未被接受。{1}',
   'mobile.module.clock.punch.again': '服务器没有响应，请再打一次卡，只会记录一次。',
+  'mobile.module.clock.exception': '打卡位置异常',
+  'mobile.module.clock.fieldexception': '外勤打卡位置异常',
   'mobile.module.clock.punch.look': '服务器没有响应，请先查看今日打卡记录，再决定是否重新打卡。',
   'mobile.module.clock.punch.interrupted.again': '您{0}的打卡被中断，请再打一次卡，只会记录一次。',
   'mobile.module.clock.punch.interrupted.look': '您{0}的打卡被中断，如打卡记录中没有，请重新打卡。',

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { ClockConsts } from '@/core/punch';
 import { isPreviousStepExpired } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { TextAreaCard } from '@/ui/forms/textAreas';
@@ -12,6 +13,11 @@ import { vars } from '@/ui/theme';
 import type { ReasonProps } from './FieldReasonModal';
 import '@/punch/online/icons';
 
+const titles: Record<string, string> = {
+  [ClockConsts.CLOCK_STATE_NORMAL_EXCEPTION]: 'mobile.module.clock.exception',
+  [ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION]: 'mobile.module.clock.fieldexception',
+};
+
 /** The older pages' question for the reason of a punch. */
 export function PunchReasonModal({ request, ...answers }: ReasonProps) {
   const box = useRef<ModalHandle>(null);
@@ -22,16 +28,17 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
     else box.current?.close();
   }, [request]);
 
+  const title = t(titles[request?.state ?? ''] ?? 'mobile.module.clock.fieldpunch');
   const submit = () => {
     if (!reason.trim()) showMessage('error', t('mobile.module.clock.reasonfieldpunch'));
     else if (request && isPreviousStepExpired(request.matchTime)) answers.matchOverTimeCallBack?.();
     else answers.onGetData({ temp: reason.trim() });
   };
   return (
-    <ModalBox label={t('mobile.module.clock.fieldpunch')} onDismiss={answers.closeCallback} ref={box}>
+    <ModalBox label={title} onDismiss={answers.closeCallback} ref={box}>
       <View style={styles.panel}>
         <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {t('mobile.module.clock.fieldpunch')}
+          {title}
         </AppText>
         <View style={styles.place}>
           <Icon name="location_failure" size={18} />
