@@ -1,11 +1,15 @@
 import { localCopy } from '@/host/documents/localCopy';
+import { explainPermission } from '@/host/shared/permissionTips';
 import { fitToSize } from './fitToSize';
 import type { ImagesHost } from './types';
 
 export const pickImages: ImagesHost['pickImages'] = async (source, { limit = 1, square = false } = {}) => {
   const picker = await import('expo-image-picker');
   // The album's picker runs outside the app and needs no permission.
-  if (source === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted) return 'refused';
+  if (source === 'camera') {
+    await explainPermission('requestCameraAndStorage', picker.getCameraPermissionsAsync);
+    if (!(await picker.requestCameraPermissionsAsync()).granted) return 'refused';
+  }
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
     const { assets } = await launch({
