@@ -4,8 +4,6 @@ import type { ComponentType } from 'react';
  * Route names and what each is opened with. Every feature adds its own, in its `routes.ts`.
  */
 export interface RouteParams {
-  /** `todayTime`: the back end's date of today. */
-  MySchedule: { hasSchedule?: boolean; isShowStatusBar?: boolean; todayTime?: string } | undefined;
   /** `type`: the kind of exception that is shown opened. */
   MyAbnormalListCloud: { period?: -1 | 1; type?: string } | undefined;
   LeaveLimit: { isShowStatusBar?: boolean } | undefined;

@@ -208,6 +208,10 @@ export interface VerNine {
   enableFrontCamera?: boolean;
   /** Whoever the punch camera finds no face of may take the photo by hand. */
   takePhotoAfterFive?: boolean;
+  /** How many months the own schedule reaches back and ahead; -1 has no limit. */
+  scheduleCalendarInfo?: [number, number];
+  /** People agree to or refuse the shifts of a notice. */
+  scheduleConfirmSwitch?: boolean | number | string;
   /** How many months the punch history reaches back and ahead; -1 has no limit. */
   recordCalendarInfo?: [number, number];
   /** 0: the punch history shows no photos. */

@@ -51,7 +51,7 @@ const press = async (name: string) => {
   const found = await button(name);
   await act(async () => fireEvent.press(found));
 };
-const remark = () => screen.getByPlaceholderText('What are you doing here?');
+const remark = () => screen.getByPlaceholderText('Enter a description');
 /** The page goes on meanwhile. */
 const told = <T,>(name: string, body?: object) => act(() => command<T>(name, body));
 const punches = () => told<{ remark: string }[]>('punches');

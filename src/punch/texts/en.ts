@@ -109,7 +109,7 @@ export default {
 
   // The reason for a punch
   'mobile.module.clock.remark.title': 'Remark',
-  'mobile.module.notification.shift.description': 'What are you doing here?',
+  'mobile.module.notification.shift.description': 'Enter a description',
   'mobile.module.clock.new.clock.exception': 'Reason for this unusual punch',
   'mobile.module.clock.new.clock.outwork': 'Reason for the field punch',
   'mobile.module.clock.new.clock.outwork.exception': 'Reason for this unusual field punch',

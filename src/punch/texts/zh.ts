@@ -104,7 +104,7 @@ export default {
 
   // The reason for a punch
   'mobile.module.clock.remark.title': '备注',
-  'mobile.module.notification.shift.description': '请说明您在这里的工作',
+  'mobile.module.notification.shift.description': '请输入说明',
   'mobile.module.clock.new.clock.exception': '异常打卡原因',
   'mobile.module.clock.new.clock.outwork': '外勤打卡原因',
   'mobile.module.clock.new.clock.outwork.exception': '外勤异常打卡原因',

@@ -1,0 +1,18 @@
+import { TextAreaCard } from '@/ui/forms/textAreas';
+import { Section } from '@/ui/layout/Section';
+
+interface Props {
+  title: string;
+  placeholder: string;
+  value: string;
+  onChange(text: string): void;
+  maxLength?: number;
+}
+
+export function ReasonField({ value, ...field }: Props) {
+  return (
+    <Section>
+      <TextAreaCard {...field} bottomLine={false} textValue={value} topLine={false} />
+    </Section>
+  );
+}

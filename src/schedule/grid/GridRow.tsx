@@ -1,0 +1,96 @@
+import { memo, useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/controls/text';
+import { showMessage } from '@/ui/overlays/message';
+import { showError } from '@/ui/overlays/showError';
+import { withLoading } from '@/ui/overlays/waiting';
+import { vars } from '@/ui/theme';
+import { dateWithWeekday } from '../common/dayTexts';
+import { timesText } from '../common/shiftTimes';
+import { showDayDetail } from '../common/showDayDetail';
+import type { Cell, CellRule, Person } from './cells';
+import { Frozen } from './frozenColumn';
+import type { GridStore } from './GridStore';
+import { getDayDetail } from './gridReads';
+import { MissingCell, ScheduleCell } from './ScheduleCell';
+import { NAME_WIDTH, ROW_HEIGHT } from './sizes';
+import '../texts';
+
+async function showScheduleInfo(person: Person, cell: Cell) {
+  const day = await withLoading(() => getDayDetail(cell));
+  await showDayDetail(
+    `${person.empName} ${dateWithWeekday(cell.shiftDate)}`,
+    { name: day.shiftName, times: timesText(day) },
+    day.list.map((entry) => ({ name: entry.className, times: timesText(entry) })),
+  );
+}
+
+interface Props {
+  store: GridStore;
+  person: Person;
+  isEditing: boolean;
+}
+
+export const GridRow = memo(function GridRow({ store, person, isEditing }: Props) {
+  const { personId, empName } = person;
+  const { status, cells, selected } = useSyncExternalStore(store.subscribe, () => store.rowOf(personId));
+  useEffect(() => store.watch(personId), [store, personId]);
+
+  function press(cell: Cell, { isOpen, warningKey }: CellRule) {
+    if (!isOpen) showMessage('warning', warningKey && t(warningKey));
+    else if (isEditing) store.toggle(cell);
+    else if (cell.shiftName) showScheduleInfo(person, cell).catch(showError);
+  }
+
+  function renderCell(date: string) {
+    const cell = cells.get(date);
+    if (!cell) return <MissingCell key={date} />;
+    const rule = store.ruleOf(person, cell);
+    return (
+      <ScheduleCell
+        cell={cell}
+        isSelected={isEditing ? selected.has(date) : undefined}
+        isStale={status === 'stale'}
+        key={date}
+        name={empName}
+        onPress={() => press(cell, rule)}
+        rule={rule}
+      />
+    );
+  }
+
+  return (
+    <View style={styles.row}>
+      <Frozen style={styles.frozen}>
+        <View style={styles.person}>
+          <AppText allowFontScaling={false} numberOfLines={1} style={styles.name}>
+            {empName}
+          </AppText>
+          <AppText allowFontScaling={false} numberOfLines={1} style={styles.number}>
+            {person.empId}
+          </AppText>
+        </View>
+        {status === 'failed' && (
+          <Button
+            label={`${empName}, ${t('mobile.module.schedule.rowfailed')}`}
+            onPress={() => store.reload(personId)}
+            size="small"
+            title={t('mobile.module.schedule.rowfailed')}
+            variant="danger"
+          />
+        )}
+      </Frozen>
+      {status !== 'failed' && store.frame.dates.map(renderCell)}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { height: ROW_HEIGHT, flexDirection: 'row' },
+  frozen: { flexDirection: 'row', alignItems: 'center', backgroundColor: vars.$G_color_white },
+  person: { width: NAME_WIDTH, paddingStart: 12, paddingEnd: 4 },
+  name: { fontSize: 14, lineHeight: 19, fontWeight: '600', color: vars.$title_text_color },
+  number: { fontSize: 12, lineHeight: 16, color: vars.$quiet_text_color },
+});

@@ -1,0 +1,71 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { getNowFormatDate } from '@/core/dates';
+import { t } from '@/core/i18n';
+import { AppText } from '@/ui/controls/text';
+import { vars } from '@/ui/theme';
+import { getWeekText } from '../common/dayTexts';
+import { Frozen, listStyle, Sideways } from './frozenColumn';
+import { GridRow } from './GridRow';
+import type { GridStore } from './GridStore';
+import { CELL_WIDTH, HEAD_HEIGHT, NAME_WIDTH, ROW_HEIGHT } from './sizes';
+import '../texts';
+
+function DayHeads({ dates }: { dates: readonly string[] }) {
+  const today = getNowFormatDate();
+  return (
+    <View style={styles.heads}>
+      <Frozen style={styles.corner}>
+        <AppText allowFontScaling={false} numberOfLines={1} style={styles.head}>
+          {t('mobile.module.schedule.person')}
+        </AppText>
+      </Frozen>
+      {dates.map((date) => (
+        <AppText
+          allowFontScaling={false}
+          key={date}
+          style={[styles.head, styles.day, date === today && styles.today]}
+        >
+          {`${Number(date.slice(5, 7))}-${date.slice(8)} ${getWeekText(date)}`}
+        </AppText>
+      ))}
+    </View>
+  );
+}
+
+/** One list for names and cells, so that nothing has to be kept in step. */
+export function ScheduleGrid({ store, isEditing }: { store: GridStore; isEditing: boolean }) {
+  const { dates, persons } = store.frame;
+  const width = NAME_WIDTH + dates.length * CELL_WIDTH;
+  return (
+    <Sideways width={width}>
+      <FlatList
+        bounces={false}
+        contentContainerStyle={{ width }}
+        data={persons}
+        getItemLayout={(_, index) => ({
+          index,
+          length: ROW_HEIGHT,
+          offset: HEAD_HEIGHT + index * ROW_HEIGHT,
+        })}
+        initialNumToRender={8}
+        keyExtractor={({ personId }) => personId}
+        ListHeaderComponent={<DayHeads dates={dates} />}
+        // On Android, clipping and sticky headers don't get along.
+        removeClippedSubviews={false}
+        renderItem={({ item }) => <GridRow isEditing={isEditing} person={item} store={store} />}
+        stickyHeaderIndices={[0]}
+        style={listStyle}
+        testID="schedule grid"
+        windowSize={2.5}
+      />
+    </Sideways>
+  );
+}
+
+const styles = StyleSheet.create({
+  heads: { height: HEAD_HEIGHT, flexDirection: 'row', backgroundColor: vars.$G_color_white },
+  corner: { width: NAME_WIDTH, paddingStart: 12, backgroundColor: vars.$G_color_white },
+  head: { fontSize: 13, lineHeight: HEAD_HEIGHT, color: vars.$quiet_text_color },
+  day: { width: CELL_WIDTH, textAlign: 'center' },
+  today: { fontWeight: 'bold', color: vars.$link_text_color },
+});

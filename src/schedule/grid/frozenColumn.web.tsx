@@ -1,0 +1,13 @@
+import { View, type ViewStyle } from 'react-native';
+import type { FrozenColumn } from './frozenColumn.types';
+
+// In a browser the list scrolls both ways by itself, and the column sticks without any script.
+export const Sideways: FrozenColumn['Sideways'] = ({ children }) => children;
+
+export const listStyle: FrozenColumn['listStyle'] = { overflowX: 'auto' } as ViewStyle;
+
+const sticky = { position: 'sticky', start: 0, zIndex: 1 } as unknown as ViewStyle;
+
+export const Frozen: FrozenColumn['Frozen'] = ({ style, children }) => (
+  <View style={[style, sticky]}>{children}</View>
+);
