@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { Icon } from '@/ui/media/icon';
 import { Picture } from '@/ui/media/picture';
 import { PromptBox } from '@/ui/overlays/PromptBox';
@@ -32,7 +32,7 @@ export function BindPhonePrompt({ text, confirm, onConfirm, onCancel, onDone }: 
       <View style={styles.card}>
         <Picture name="popup" size={96} />
         <AppText style={styles.text}>{text}</AppText>
-        <RoundSubmitButton buttonStyle={styles.button} onPressBtn={answer(onConfirm)} title={confirm} />
+        <Button onPress={answer(onConfirm)} style={styles.button} title={confirm} />
       </View>
       {cancel && (
         <Touchable
@@ -51,6 +51,6 @@ export function BindPhonePrompt({ text, confirm, onConfirm, onCancel, onDone }: 
 const styles = StyleSheet.create({
   card: { ...panelStyle, paddingTop: 26, paddingBottom: 16, alignItems: 'center' },
   text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  button: { marginTop: 6 },
+  button: { marginTop: 6, alignSelf: 'stretch', marginHorizontal: 18 },
   close: { marginTop: 24 },
 });

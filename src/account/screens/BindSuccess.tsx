@@ -13,7 +13,7 @@ export default function BindSuccess({ navigation }: ScreenProps<'BindSuccess'>) 
     <FormPage onBack={back} title={t('mobile.module.tab.homepage.bindphone')}>
       <Picture name="success" size={160} style={styles.picture} />
       <AppText style={styles.text}>{t('mobile.module.tab.homepage.bindsuccess')}</AppText>
-      <FormButton onPressBtn={back} title={t('mobile.module.common.back')} />
+      <FormButton onPress={back} title={t('mobile.module.common.back')} />
     </FormPage>
   );
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { FormButton, FormPage } from '@/ui/layout/FormPage';
-import { ConfirmModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { NO_EMAIL, wayByEmail, wayBySms } from '@/verify';
@@ -23,10 +23,9 @@ export default function ChangePwdOptions({ navigation, route }: ScreenProps<'Cha
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.login.updatepwd')}>
       <ChannelChoice channel={channel} onChange={setChannel} />
-      <FormButton onPressBtn={next} title={t('mobile.module.common.next')} />
-      <ConfirmModal
-        buttonTitle={t('mobile.module.login.cheat.known')}
-        confirmPress={() => missing.current?.close()}
+      <FormButton onPress={next} title={t('mobile.module.common.next')} />
+      <Dialog
+        confirm={{ title: t('mobile.module.login.cheat.known'), onPress: () => missing.current?.close() }}
         message={t(NO_EMAIL)}
         ref={missing}
         title={t('mobile.module.login.email.unmaintained')}

@@ -38,7 +38,7 @@ export default function FirstChange({
         {t(isUsedPhonenum ? 'mobile.module.forgetpsd.inputbindphone' : 'mobile.module.account.addemail')}
       </Heading>
       <ContactField {...field} navigation={navigation} />
-      <FormButton disabled={!isTyped} onPressBtn={next} title={t('mobile.module.common.next')} />
+      <FormButton disabled={!isTyped} onPress={next} title={t('mobile.module.common.next')} />
     </FormPage>
   );
 }

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/routes';
 import { attempt } from '@/ui/forms/attempt';
 import { TextField } from '@/ui/forms/Field';
 import { FieldLabel, FormButton, FormPage } from '@/ui/layout/FormPage';
-import { ConfirmModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showError } from '@/ui/overlays/showError';
 import { ChannelChoice, usualChannel } from '../components/ChannelChoice';
@@ -95,12 +95,11 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
       </View>
       <FormButton
         disabled={!userName.trim() || isLocked}
-        onPressBtn={next}
+        onPress={next}
         title={t('mobile.module.common.next')}
       />
-      <ConfirmModal
-        buttonTitle={t(button)}
-        confirmPress={() => dialog.current?.close()}
+      <Dialog
+        confirm={{ title: t(button), onPress: () => dialog.current?.close() }}
         message={t(message)}
         ref={dialog}
         title={t(title)}

@@ -78,7 +78,7 @@ export default function NewPassword({ navigation, route }: ScreenProps<NewPasswo
     <FormPage onBack={back} title={t('mobile.module.forgetpsd.newpwd')}>
       {!code && <AppText style={styles.proved}>{t('mobile.module.login.validated.sms')}</AppText>}
       <NewPasswordFields onChange={setForm} onSubmit={submit} value={form} />
-      <FormButton disabled={!form.newPassword} onPressBtn={submit} title={t('mobile.module.common.submit')} />
+      <FormButton disabled={!form.newPassword} onPress={submit} title={t('mobile.module.common.submit')} />
       <PasswordPolicyPanel />
     </FormPage>
   );

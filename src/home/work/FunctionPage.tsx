@@ -4,8 +4,8 @@ import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { LoadingManager } from '@/ui/overlays/loading';
 import '@/ui/media/pictures';
 import { pullToRefresh } from '@/ui/lists/refresh';
@@ -57,11 +57,9 @@ export function FunctionPage({ navigation, modalWithMessage }: Props) {
 
   return (
     <View style={styles.page}>
-      <NavigationBar
-        barStyle="dark-content"
+      <Header
+        start={<TenantSwitch navigation={navigation} />}
         title={t('mobile.module.home.tab.functionality')}
-        workPageflag
-        workPageShowLeftButton={<TenantSwitch navigation={navigation} />}
       />
       <ScrollView
         contentContainerStyle={{ paddingBottom: 24 + bottom }}

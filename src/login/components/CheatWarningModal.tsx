@@ -15,7 +15,7 @@ interface Props {
 export function CheatWarningModal({ ref, tip, Callback }: Props) {
   return (
     <NoticeDialog
-      answers={[{ title: t('mobile.module.login.cheat.known'), onPress: Callback, isMain: true }]}
+      confirm={{ title: t('mobile.module.login.cheat.known'), onPress: Callback }}
       ref={ref}
       title={t('mobile.module.login.cheat.warning')}
     >

@@ -36,10 +36,8 @@ export function FirstLaunchPrivacyModal({ ref, navigation, confirmPress }: Props
   };
   return (
     <NoticeDialog
-      answers={[
-        { title: t('mobile.module.firstlaunch.privacy.refuse'), onPress: refuse },
-        { title: t('mobile.module.common.agree'), onPress: confirmPress, isMain: true },
-      ]}
+      cancel={{ title: t('mobile.module.firstlaunch.privacy.refuse'), onPress: refuse }}
+      confirm={{ title: t('mobile.module.common.agree'), onPress: confirmPress }}
       ref={ref}
       title={t('mobile.module.firstlaunch.privacy.title')}
     >

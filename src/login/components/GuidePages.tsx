@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useInsets, useScreenSize } from '@/ui/layout/insets';
 import { Pager, type PagerHandle } from '@/ui/layout/Pager';
@@ -47,13 +47,13 @@ export function GuidePages({ click }: { click: () => void }) {
           <View key={picture} style={[styles.dot, page === at && styles.active]} />
         ))}
       </View>
-      <RoundSubmitButton
-        buttonStyle={styles.next}
-        onPressBtn={last ? click : () => slides.current?.show(at + 1)}
+      <Button
+        onPress={last ? click : () => slides.current?.show(at + 1)}
+        style={styles.next}
         title={t(`mobile.module.guide.${last ? 'enter' : 'next'}`)}
       />
       <View style={styles.skip}>
-        {!last && <TextButton onPress={click} title={t('mobile.module.guide.skip')} />}
+        {!last && <Button onPress={click} title={t('mobile.module.guide.skip')} variant="text" />}
       </View>
     </View>
   );
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   reversed: { flexDirection: 'row-reverse' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#A5D9B5' },
   active: { width: 24, backgroundColor: vars.$G_color_mainColorLight },
-  next: { marginHorizontal: 28 },
+  next: { marginHorizontal: 28, alignSelf: 'stretch' },
   /** Its room stays on the last page. */
   skip: { height: FOOT - 32 - vars.$button_height, justifyContent: 'center' },
 });

@@ -1,20 +1,19 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { DialogActions, type DialogButton } from '@/ui/overlays/DialogActions';
+import { DialogActions, type DialogActionsProps } from '@/ui/overlays/DialogActions';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { panelStyle, vars } from '@/ui/theme';
 
-interface NoticeDialogProps {
+interface NoticeDialogProps extends DialogActionsProps {
   ref?: Ref<ModalHandle>;
   title: string;
   children: ReactNode;
-  answers: DialogButton[];
   onClosed?: () => void;
 }
 
 /** Something that has to be answered: neither the back key nor a tap beside it closes it. */
-export function NoticeDialog({ ref, title, children, answers, onClosed }: NoticeDialogProps) {
+export function NoticeDialog({ ref, title, children, onClosed, ...answers }: NoticeDialogProps) {
   return (
     <ModalBox
       animationDuration={0}
@@ -31,7 +30,7 @@ export function NoticeDialog({ ref, title, children, answers, onClosed }: Notice
         <ScrollView bounces={false} style={styles.scroll}>
           {children}
         </ScrollView>
-        <DialogActions buttons={answers} />
+        <DialogActions {...answers} />
       </View>
     </ModalBox>
   );

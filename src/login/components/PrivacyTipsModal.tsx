@@ -18,9 +18,7 @@ export function PrivacyTipsModal({ ref, onClosed }: Props) {
   const { privacyChineseContent, privacyEnglishContent } = session.companyResponseData?.verNine ?? {};
   return (
     <NoticeDialog
-      answers={[
-        { title: t('mobile.module.login.cheat.known'), onPress: () => dialog.current?.close(), isMain: true },
-      ]}
+      confirm={{ title: t('mobile.module.login.cheat.known'), onPress: () => dialog.current?.close() }}
       onClosed={onClosed}
       ref={dialog}
       title={t('mobile.module.login.privacy.tips')}

@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import { dispatch, useModel } from '@/core/store';
-import { SubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
 import { useInsets } from '@/ui/layout/insets';
@@ -113,9 +113,9 @@ export default function CompanyCode({ navigation }: ScreenProps<'CompanyCode'>) 
             value={companyCode}
           />
           <AppText style={styles.hint}>{t('mobile.module.login.codedesc')}</AppText>
-          <SubmitButton
-            customStyle={styles.button}
-            onPressBtn={submit}
+          <Button
+            onPress={submit}
+            style={styles.button}
             title={t(working ? 'mobile.module.login.connecting' : 'mobile.module.common.submit')}
           />
           <View style={styles.links}>
@@ -151,5 +151,5 @@ const styles = StyleSheet.create({
   code: { fontWeight: '600', letterSpacing: 1, textTransform: Platform.select({ web: 'uppercase' }) },
   hint: { marginHorizontal: 4, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
   links: { marginTop: 12, flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  button: { marginTop: 28, marginHorizontal: 0 },
+  button: { marginTop: 28, alignSelf: 'stretch', marginBottom: 18 },
 });

@@ -4,12 +4,12 @@ import { rememberedUser } from '@/core/accounts';
 import { t } from '@/core/i18n';
 import type { ScreenProps, Way } from '@/core/routes';
 import { evaluatePolicy } from '@/host/safety';
-import { TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { attempt } from '@/ui/forms/attempt';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { addIcons, Icon } from '@/ui/media/icon';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
@@ -96,7 +96,7 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
   const title = t('mobile.module.login.touchid');
   return (
     <View style={styles.page}>
-      <NavigationBar leftButton={false} title={t('mobile.module.login.login')} />
+      <Header title={t('mobile.module.login.login')} />
       <View style={styles.middle}>
         {person && (
           <>
@@ -121,10 +121,11 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
           </AppText>
         )}
       </View>
-      <TextButton
+      <Button
         onPress={askForPassword}
         style={{ marginBottom: bottom + 24 }}
         title={t('mobile.module.login.touchchangelogin')}
+        variant="text"
       />
       <PrivacyTipsModal onClosed={() => tipsRead.current()} ref={tips} />
     </View>

@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { attempt } from '@/ui/forms/attempt';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import '@/ui/media/pictures';
 import { DividerLine } from '@/ui/controls/text';
 import { Pulse } from '@/ui/layout/Pulse';
@@ -44,12 +44,14 @@ export default function MessageTabPage() {
   const hasUnread = list.some(({ num }) => toCount(num) > 0);
   return (
     <View style={styles.page}>
-      <NavigationBar
-        barStyle="dark-content"
-        leftButton={false}
-        onPressRightContainerRightButton={readAll}
-        rightContainerRightImage={hasUnread ? 'clear_img' : undefined}
-        rightContainerRightLabel={t('mobile.module.notification.oneclickread')}
+      <Header
+        actions={[
+          hasUnread && {
+            title: t('mobile.module.notification.oneclickread'),
+            icon: 'clear_img',
+            onPress: readAll,
+          },
+        ]}
         title={t('mobile.module.home.tab.notice')}
       />
       <ScrollView refreshControl={pullToRefresh(refresh, isRefreshing)} style={styles.page}>

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import { type PagedSectionHandle, PagedSectionList } from '@/ui/lists/PagedSectionList';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
@@ -51,7 +51,7 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
 
   return (
     <View style={styles.page}>
-      <NavigationBar onPressLeftButton={back} title={t('mobile.module.forgetpwd.title')} />
+      <Header onBack={back} title={t('mobile.module.forgetpwd.title')} />
       <View style={styles.search}>
         <Icon name="search" size={20} />
         <AppTextInput

@@ -4,11 +4,11 @@ import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
-import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { attempt } from '@/ui/forms/attempt';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
@@ -34,11 +34,7 @@ export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'C
   const { EmpName, LoginName } = session.loginResponseData?.userInfo ?? {};
   return (
     <View style={styles.page}>
-      <NavigationBar
-        barStyle="dark-content"
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.mine.qr.title')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.mine.qr.title')} />
       <View style={styles.content}>
         <Picture name={showExpired ? 'qrcode_failure' : 'qr_determine'} size={132} />
         <AppText accessibilityRole="header" style={styles.title}>
@@ -50,17 +46,19 @@ export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'C
       </View>
       <View style={{ paddingBottom: 16 + bottom }}>
         {showExpired ? (
-          <RoundSubmitButton
-            onPressBtn={() => navigation.goBack()}
+          <Button
+            onPress={() => navigation.goBack()}
+            style={styles.mainButton}
             title={t('mobile.module.temporaryauth.scan.retry')}
           />
         ) : (
           <>
-            <RoundSubmitButton onPressBtn={accept} title={t('mobile.module.login.login')} />
-            <TextButton
+            <Button onPress={accept} style={styles.mainButton} title={t('mobile.module.login.login')} />
+            <Button
               onPress={() => answer(false)}
               style={styles.second}
               title={t('mobile.module.mine.qr.cancel')}
+              variant="text"
             />
           </>
         )}
@@ -75,4 +73,5 @@ const styles = StyleSheet.create({
   title: { marginTop: 28, fontSize: 19, lineHeight: 27, fontWeight: 'bold', textAlign: 'center' },
   hint: { marginTop: 10, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
   second: { marginTop: 8 },
+  mainButton: { alignSelf: 'stretch', marginHorizontal: 18 },
 });

@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { cardStyle, vars } from '@/ui/theme';
 import '../texts';
 
@@ -12,11 +12,7 @@ export default function HelpSystemUpdate({ navigation }: ScreenProps<'HelpSystem
   const { bottom } = useInsets();
   return (
     <View style={styles.page}>
-      <NavigationBar
-        barStyle="dark-content"
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.home.help.helpcenter')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.home.help.helpcenter')} />
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + 24 }} showsVerticalScrollIndicator={false}>
         {(['ios', 'android'] as const).map((system) => (
           <View key={system} style={styles.section}>

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LanguageConfig, phonePosition, t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { attempt } from '@/ui/forms/attempt';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { Icon } from '@/ui/media/icon';
 import { cardStyle, vars } from '@/ui/theme';
 import { AUTOMATIC, type Choice, chosenLanguage, offeredLanguages, saveLanguage } from '../services/language';
@@ -28,11 +28,7 @@ export default function LanguageSetting({
   };
   return (
     <View style={styles.page}>
-      <NavigationBar
-        barStyle="dark-content"
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.mine.aboutus.languageset')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.mine.aboutus.languageset')} />
       <ScrollView contentContainerStyle={styles.content}>
         <AppText style={styles.greeting}>{greetingIn(choice)}</AppText>
         <View
@@ -61,7 +57,7 @@ export default function LanguageSetting({
         <AppText style={styles.hint}>{t('mobile.module.language.hint')}</AppText>
       </ScrollView>
       <View style={{ paddingBottom: 16 + bottom }}>
-        <RoundSubmitButton onPressBtn={save} title={t('mobile.module.common.ok')} />
+        <Button onPress={save} style={styles.mainButton} title={t('mobile.module.common.ok')} />
       </View>
     </View>
   );
@@ -82,4 +78,5 @@ const styles = StyleSheet.create({
     lineHeight: 19,
     color: vars.$quiet_text_color,
   },
+  mainButton: { alignSelf: 'stretch', marginHorizontal: 18 },
 });

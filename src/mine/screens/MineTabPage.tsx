@@ -8,7 +8,7 @@ import type { Navigation } from '@/core/routes';
 import { session, type UserInfo } from '@/core/session';
 import { openPrivacyPolicy } from '@/login/agreements';
 import { AppText } from '@/ui/controls/text';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { cardStyle, vars } from '@/ui/theme';
 import { NewVersionModal, useNewRelease } from '@/update/releases';
@@ -64,7 +64,7 @@ export default function MineTabPage({ navigation }: { navigation: Navigation }) 
     : AppConfig.appVersion;
   return (
     <View style={styles.page}>
-      <NavigationBar barStyle="dark-content" leftButton={false} title={t('mobile.module.home.tab.my')} />
+      <Header title={t('mobile.module.home.tab.my')} />
       <ScrollView contentContainerStyle={styles.content}>
         <PersonCard />
         <Group>

@@ -7,14 +7,15 @@ import { checkCameraPermission } from '@/host/camera';
 import { attempt } from '@/ui/forms/attempt';
 import { QRScanCameraView } from '@/ui/media/QRScanCameraView';
 import { useCodeScan } from '@/ui/media/useCodeScan';
-import { type TwoButtonHandle, TwoButtonModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
+import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { CHECK, isWaiting, webLoginId } from '../services/qrLogin';
 import '../texts';
 
 /** Reads the code that a sign-in page on a computer shows. */
 export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>) {
-  const invalid = useRef<TwoButtonHandle>(null);
-  const noCamera = useRef<TwoButtonHandle>(null);
+  const invalid = useRef<ModalHandle>(null);
+  const noCamera = useRef<ModalHandle>(null);
 
   const { isOn, onCode, scan, scanAgain } = useCodeScan(async (code) => {
     const UID = webLoginId(code);
@@ -53,26 +54,27 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
         onCode={onCode}
         title={t('mobile.module.mine.qr.title')}
       />
-      <TwoButtonModal
-        bottomButtonPress={leave}
-        bottomButtonTitle={t('mobile.module.clock.homeback')}
-        image="qrcode_failure"
-        ref={invalid}
-        subTitle={t('mobile.module.clock.invalidqrcode')}
-        topButtonPress={() => {
-          invalid.current?.close();
-          scanAgain();
+      <Dialog
+        cancel={{ title: t('mobile.module.clock.homeback'), onPress: leave }}
+        confirm={{
+          title: t('mobile.module.temporaryauth.scan.retry'),
+          onPress: () => {
+            invalid.current?.close();
+            scanAgain();
+          },
         }}
-        topButtonTitle={t('mobile.module.temporaryauth.scan.retry')}
+        message={t('mobile.module.clock.invalidqrcode')}
+        picture="qrcode_failure"
+        ref={invalid}
+        stacked
       />
-      <TwoButtonModal
-        bottomButtonPress={leave}
-        bottomButtonTitle={t('mobile.module.clock.homeback')}
+      <Dialog
+        cancel={{ title: t('mobile.module.clock.homeback'), onPress: leave }}
+        confirm={{ title: t('mobile.module.clock.getit'), onPress: () => noCamera.current?.close() }}
+        message={t('mobile.module.mine.qr.camera.hint')}
         ref={noCamera}
-        subTitle={t('mobile.module.mine.qr.camera.hint')}
+        stacked
         title={t('mobile.module.mine.qr.camera')}
-        topButtonPress={() => noCamera.current?.close()}
-        topButtonTitle={t('mobile.module.clock.getit')}
       />
     </>
   );

@@ -3,8 +3,8 @@ import { getLocale, t } from '@/core/i18n';
 import { getServerLanguage } from '@/core/i18n/agreement';
 import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { vars } from '@/ui/theme';
 import '../texts';
 
@@ -16,10 +16,7 @@ export default function ServiceAgreement({ navigation }: ScreenProps<'ServiceAgr
   const lines = getServerLanguage(getLocale()).split('\n').filter(Boolean);
   return (
     <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.mine.aboutus.service')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.mine.aboutus.service')} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         {lines.map((line) => (
           <AppText

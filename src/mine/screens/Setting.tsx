@@ -6,7 +6,7 @@ import { useFaceSetting } from '@/punch/face';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { attempt } from '@/ui/forms/attempt';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import { cardStyle, vars } from '@/ui/theme';
 import { Group, Row } from '../components/Rows';
 import { useLanguageName } from '../services/language';
@@ -26,11 +26,7 @@ export default function Setting({ navigation }: ScreenProps<'Setting' | 'Setting
   const tel = helpLine();
   return (
     <View style={styles.page}>
-      <NavigationBar
-        barStyle="dark-content"
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.mine.contact.set')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.mine.contact.set')} />
       <ScrollView contentContainerStyle={styles.content}>
         <Group>
           <Row

@@ -285,8 +285,6 @@ export default {
     'We can’t reach the server. These are the punches saved on this phone.',
   'mobile.module.clock.history.today': 'Today',
   'mobile.module.clock.history.shifts': 'Green: you have a shift',
-  'mobile.module.clock.history.earlier': 'Month before',
-  'mobile.module.clock.history.later': 'Month after',
 
   // Whose face it is
   'mobile.module.clock.facedetect.identifying': 'Checking that it’s you…',

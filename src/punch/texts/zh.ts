@@ -264,8 +264,6 @@ export default {
   'mobile.module.clock.history.phoneonly': '暂时无法连接服务器，以下是本机保存的打卡记录。',
   'mobile.module.clock.history.today': '今天',
   'mobile.module.clock.history.shifts': '绿色日期：有排班',
-  'mobile.module.clock.history.earlier': '上个月',
-  'mobile.module.clock.history.later': '下个月',
 
   // Whose face it is
   'mobile.module.clock.facedetect.identifying': '正在确认是您本人…',

@@ -56,7 +56,7 @@ export function CalendarDay({ date, isToday, isSelected, mark = {} }: DayState) 
   );
 }
 
-const green = vars.$G_color_mainColorLight;
+const green = vars.$link_text_color;
 
 const styles = StyleSheet.create({
   day: {

@@ -4,16 +4,10 @@ import { FlatList, Image, StyleSheet, Text } from 'react-native';
 import { resetTenant, session } from '@/core/session';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { RemarkTextArea, TextAreaCard } from '@/ui/forms/textAreas';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import { type RefreshListHandle, RefreshListView, wantsNextPage } from '@/ui/lists/RefreshListView';
 import { avatarColor, avatarLetter, EmployeeAvatar, freshAddress } from '@/ui/media/avatar';
-import {
-  BottomSubmitBar,
-  CompactSubmitButton,
-  RoundSubmitButton,
-  SubmitButton,
-  ThemeSubmitButton,
-} from './buttons';
+import { Button } from './Button';
 import { highlightPieces } from './text';
 
 afterEach(resetTenant);
@@ -25,38 +19,28 @@ describe('submit buttons', () => {
   const tenant = { btnBg: '#111111', btnBgClick: '', btnBgUnClick: '#333333' };
 
   test.each([
-    ['theme', undefined, <SubmitButton key="" title="Go" />, '#14be4b'],
-    ['theme, disabled', undefined, <SubmitButton disabled key="" title="Go" />, '#D1D1D1'],
-    ['tenant', tenant, <SubmitButton key="" title="Go" />, '#111111'],
-    ['tenant, disabled', tenant, <CompactSubmitButton disabled key="" title="Go" />, '#333333'],
-    ['own before tenant', tenant, <SubmitButton backgroundColor="#222222" key="" title="Go" />, '#222222'],
-    ['theme only', tenant, <ThemeSubmitButton key="" title="Go" />, '#15a53c'],
-    ['round', tenant, <RoundSubmitButton key="" title="Go" />, '#14be4b'],
-    [
-      'bar: own in place of the tenant',
-      tenant,
-      <BottomSubmitBar currentBackgroundColor="#444444" key="" title="Go" />,
-      '#444444',
-    ],
-    [
-      'bar: own without a tenant',
-      undefined,
-      <BottomSubmitBar currentBackgroundColor="#444444" key="" title="Go" />,
-      '#14be4b',
-    ],
-    ['bar: grey of the theme', tenant, <BottomSubmitBar disabled flag key="" title="Go" />, '#D1D1D1'],
-  ])('%s', (_, color, button, expected) => {
+    ['theme', undefined, {}, '#14be4b'],
+    ['theme, disabled', undefined, { disabled: true }, '#D1D1D1'],
+    ['tenant', tenant, {}, '#111111'],
+    ['tenant, disabled', tenant, { disabled: true }, '#333333'],
+    ['tenant, busy', tenant, { busy: true }, '#111111'],
+    ['own before tenant', tenant, { style: { backgroundColor: '#222222' } }, '#222222'],
+    ['only the main button is the tenant’s', tenant, { variant: 'secondary' }, '#EFF3F0'],
+  ] as const)('%s', (_, color, props, expected) => {
     session.companyResponseData = { color };
-    render(button);
+    render(<Button {...props} title="Go" />);
     expect(background('Go')).toBe(expected);
   });
 
   test('a button that was disabled looks and works like any other afterwards', () => {
     const press = jest.fn();
-    const { rerender } = render(<SubmitButton disabled onPressBtn={press} title="Go" />);
+    const { rerender } = render(<Button disabled onPress={press} title="Go" />);
     fireEvent.press(screen.getByText('Go'));
     expect(press).not.toHaveBeenCalled();
-    rerender(<SubmitButton onPressBtn={press} title="Go" />);
+    rerender(<Button busy onPress={press} title="Go" />);
+    fireEvent.press(screen.getByText('Go'));
+    expect(press).not.toHaveBeenCalled();
+    rerender(<Button onPress={press} title="Go" />);
     fireEvent.press(screen.getByText('Go'));
     expect(press).toHaveBeenCalledTimes(1);
     expect(background('Go')).toBe('#14be4b');
@@ -64,7 +48,7 @@ describe('submit buttons', () => {
 
   test('a double tap counts once', () => {
     const press = jest.fn();
-    render(<SubmitButton onPressBtn={press} title="Go" />);
+    render(<Button onPress={press} title="Go" />);
     for (const timeStamp of [1000, 1200, 2000]) fireEvent.press(screen.getByText('Go'), { timeStamp });
     expect(press).toHaveBeenCalledTimes(2);
   });
@@ -82,12 +66,18 @@ test('the header calls the handler of what it shows', () => {
   const back = jest.fn();
   const done = jest.fn();
   const title = jest.fn();
-  const handlers = { onPressLeftButton: back, onPressComplete: done, onPressTitle: title };
-  const { rerender } = render(<NavigationBar {...handlers} title="Forms" />);
+  const { rerender } = render(<Header onBack={back} title="Forms" />);
   fireEvent.press(screen.getByText('Forms'));
   fireEvent.press(screen.getByLabelText('Back'));
   expect([back, done, title].map((fn) => fn.mock.calls.length)).toEqual([1, 0, 0]);
-  rerender(<NavigationBar {...handlers} editStyleIsOn title="Forms" titleImage="ic_arrow_down" />);
+  rerender(
+    <Header
+      onBack={back}
+      onTitlePress={title}
+      startAction={{ title: 'Done', onPress: done }}
+      title="Forms"
+    />,
+  );
   fireEvent.press(screen.getByText('Forms'));
   fireEvent.press(screen.getByText('Done'));
   expect([back, done, title].map((fn) => fn.mock.calls.length)).toEqual([1, 1, 1]);
@@ -95,13 +85,7 @@ test('the header calls the handler of what it shows', () => {
 
 test('a double tap on a button of the header deletes one thing, not two', () => {
   const remove = jest.fn();
-  render(
-    <NavigationBar
-      onPressRightContainerRightButton={remove}
-      rightContainerRightImage="delete"
-      rightContainerRightLabel="Delete"
-    />,
-  );
+  render(<Header actions={[{ title: 'Delete', icon: 'delete', onPress: remove }]} />);
   for (const timeStamp of [1000, 1200]) fireEvent.press(screen.getByLabelText('Delete'), { timeStamp });
   expect(remove).toHaveBeenCalledTimes(1);
 });

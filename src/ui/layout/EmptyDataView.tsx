@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SecondaryButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { pullToRefresh } from '@/ui/lists/refresh';
 import { Picture } from '@/ui/media/picture';
@@ -29,7 +29,12 @@ export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle, action }: Empt
         {emptySubTitle}
       </AppText>
       {action && (
-        <SecondaryButton onPress={() => action.onPress()} style={styles.action} title={action.title} />
+        <Button
+          onPress={() => action.onPress()}
+          style={styles.action}
+          title={action.title}
+          variant="secondary"
+        />
       )}
     </View>
   );

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SubmitButton } from '@/ui/controls/buttons';
+import { Button, type ButtonProps } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Field } from '@/ui/forms/Field';
 import { VerifyCodeInputRow, type VerifyCodeProps } from '@/ui/forms/verifyCode';
+import { Header } from '@/ui/layout/Header';
 import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { useInsets } from './insets';
-import { NavigationBar } from './navigationBars';
 
 interface Props {
   title: string;
@@ -25,7 +25,7 @@ export function FormPage({ title, onBack, children }: Props) {
   };
   return (
     <View style={styles.page}>
-      <NavigationBar onPressLeftButton={leave} title={title} />
+      <Header onBack={leave} title={title} />
       <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
@@ -58,8 +58,8 @@ export function CodeField(props: VerifyCodeProps) {
   );
 }
 
-export function FormButton(props: { title: string; onPressBtn: () => unknown; disabled?: boolean }) {
-  return <SubmitButton {...props} customStyle={styles.button} />;
+export function FormButton(props: ButtonProps) {
+  return <Button style={styles.button} {...props} />;
 }
 
 /** A label and what is known already. */
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   },
   code: { flex: 1 },
   codeRow: { width: '100%', marginBottom: 0 },
-  button: { marginTop: 20, marginHorizontal: 0 },
+  button: { marginTop: 20, alignSelf: 'stretch', marginBottom: 18 },
   known: { marginBottom: 18 },
   label: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   fieldLabel: { marginBottom: 8 },

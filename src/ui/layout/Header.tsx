@@ -41,6 +41,10 @@ export interface HeaderProps {
   actions?: readonly (HeaderAction | false | undefined)[];
   /** In place of the back arrow: an action such as "Cancel". */
   startAction?: HeaderAction;
+  /** In place of the back arrow: anything else. */
+  start?: ReactNode;
+  /** Smaller and on two lines, as web pages need. */
+  longTitle?: boolean;
   /** In place of the title: segments, a search field. */
   center?: ReactNode;
   /** `large`: a framed back button with a big title beside it. */
@@ -110,8 +114,13 @@ export function Header(props: HeaderProps) {
     <AppText
       accessibilityRole="header"
       allowFontScaling={false}
-      numberOfLines={1}
-      style={[styles.title, isLarge && styles.largeTitle, { color: tint ?? vars.$title_text_color }]}
+      numberOfLines={props.longTitle ? 2 : 1}
+      style={[
+        styles.title,
+        props.longTitle && styles.longTitle,
+        isLarge && styles.largeTitle,
+        { color: tint ?? vars.$title_text_color },
+      ]}
     >
       {props.title}
     </AppText>
@@ -122,7 +131,7 @@ export function Header(props: HeaderProps) {
     <View
       style={[
         { paddingTop: top, backgroundColor },
-        !isLarge && !props.borderless && styles.line,
+        !isLarge && !onDark && !props.borderless && styles.line,
         props.style,
       ]}
     >
@@ -130,6 +139,7 @@ export function Header(props: HeaderProps) {
       <View style={[styles.bar, isLarge && styles.largeBar]}>
         <View style={[styles.side, side]}>
           <View onLayout={measure('start')} style={styles.side}>
+            {props.start}
             {startAction && <Action {...startAction} tint={tint} />}
             {!startAction && onBack && (
               <Touchable
@@ -191,6 +201,7 @@ const styles = StyleSheet.create({
     fontSize: vars.$G_navBar_title_fontSize,
     fontWeight: vars.$G_navBar_title_fontWeight,
   },
+  longTitle: { fontSize: 15, lineHeight: 19, textAlign: 'center' },
   largeTitle: { fontSize: vars.$text_size_24 },
   action: { height: 44, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
   textAction: { paddingHorizontal: 10 },

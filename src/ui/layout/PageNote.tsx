@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PrimaryButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
@@ -27,7 +27,7 @@ export function PageNote({ picture, pictureSize = 120, title, text, button, onPr
       <AppText accessibilityRole="alert" style={styles.text}>
         {text}
       </AppText>
-      <PrimaryButton containerStyle={styles.button} onPress={onPress} text={button} />
+      <Button onPress={onPress} style={styles.button} title={button} />
     </ScrollView>
   );
 }

@@ -1,30 +1,21 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { t } from '@/core/i18n';
-import { Button, type ButtonProps } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { AppImage } from '@/ui/media/image';
 import { Picture } from '@/ui/media/picture';
 import { panelStyle, vars } from '@/ui/theme';
+import { DialogActions, type DialogActionsProps } from './DialogActions';
 import { ModalBox, type ModalBoxProps } from './ModalBox';
-import '@/ui/texts';
-
-export type DialogAction = Partial<Pick<ButtonProps, 'title' | 'variant' | 'busy' | 'disabled'>> & {
-  onPress: () => unknown;
-};
 
 export interface DialogProps
-  extends Pick<ModalBoxProps, 'ref' | 'visible' | 'onTop' | 'backdropPressToClose'> {
+  extends DialogActionsProps,
+    Pick<ModalBoxProps, 'ref' | 'visible' | 'onTop' | 'backdropPressToClose'> {
   title?: string;
   message?: ReactNode;
   /** The name of one of our pictures, or the address of an image. */
   picture?: string;
   /** Below the message: a field, a list. */
   children?: ReactNode;
-  confirm: DialogAction;
-  cancel?: DialogAction;
-  /** The buttons one above the other. */
-  stacked?: boolean;
   /** What the back key does in place of the cancel button, or the only button; null for nothing. */
   onDismiss?: (() => unknown) | null;
 }
@@ -54,7 +45,6 @@ export function Dialog({
     if (onDismiss !== undefined) onDismiss?.();
     else if (!confirm.busy && !wayOut.disabled) wayOut.onPress();
   };
-  const button = !stacked && styles.button;
   return (
     <ModalBox
       animationDuration={0}
@@ -79,18 +69,7 @@ export function Dialog({
           {Boolean(message) && <AppText style={[styles.message, !title && styles.alone]}>{message}</AppText>}
           {children}
         </ScrollView>
-        <View style={stacked ? styles.column : styles.row}>
-          {cancel && (
-            <Button
-              disabled={confirm.busy}
-              variant="secondary"
-              {...cancel}
-              style={button}
-              title={cancel.title || t('mobile.module.common.cancel')}
-            />
-          )}
-          <Button {...confirm} style={button} title={confirm.title || t('mobile.module.common.confirm')} />
-        </View>
+        <DialogActions cancel={cancel} confirm={confirm} stacked={stacked} />
       </View>
     </ModalBox>
   );
@@ -111,8 +90,4 @@ const styles = StyleSheet.create({
   },
   message: { fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
   alone: { fontSize: 16, lineHeight: 23, color: vars.$title_text_color },
-  // Without the room for both in one line, the main button goes on top.
-  row: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
-  column: { flexDirection: 'column-reverse', gap: 12 },
-  button: { flexGrow: 1, minWidth: 120, maxWidth: '100%' },
 });

@@ -1,34 +1,40 @@
-import type { GestureResponderEvent } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton, SecondaryButton } from '@/ui/controls/buttons';
+import { t } from '@/core/i18n';
+import { Button, type ButtonProps } from '@/ui/controls/Button';
+import '@/ui/texts';
 
-export interface DialogButton {
-  title?: string;
-  onPress?: (event: GestureResponderEvent) => unknown;
-  /** The way that the dialog suggests. */
-  isMain?: boolean;
+export type DialogAction = Partial<Pick<ButtonProps, 'title' | 'variant' | 'busy' | 'disabled'>> & {
+  onPress: () => unknown;
+};
+
+export interface DialogActionsProps {
+  confirm: DialogAction;
+  cancel?: DialogAction;
+  /** The buttons one above the other. */
+  stacked?: boolean;
 }
 
-/** The answers to a dialog, side by side or, without the room for it, the main one on top. */
-export function DialogActions({ buttons, inColumn }: { buttons: DialogButton[]; inColumn?: boolean }) {
+/** The buttons of a dialog or sheet, side by side or, without the room for it, the main one on top. */
+export function DialogActions({ confirm, cancel, stacked }: DialogActionsProps) {
+  const style = !stacked && styles.button;
   return (
-    <View style={[styles.actions, inColumn && styles.column]}>
-      {buttons.map(({ title = '', onPress, isMain }, i) => {
-        const style = !inColumn && styles.action;
-        return isMain ? (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the places of the buttons are fixed
-          <PrimaryButton containerStyle={style} key={i} onPress={onPress} text={title} />
-        ) : (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same
-          <SecondaryButton key={i} onPress={onPress} style={style} title={title} />
-        );
-      })}
+    <View style={stacked ? styles.column : styles.row}>
+      {cancel && (
+        <Button
+          disabled={confirm.busy}
+          variant="secondary"
+          {...cancel}
+          style={style}
+          title={cancel.title || t('mobile.module.common.cancel')}
+        />
+      )}
+      <Button {...confirm} style={style} title={confirm.title || t('mobile.module.common.confirm')} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
-  column: { flexDirection: 'column', flexWrap: 'nowrap' },
-  action: { flexGrow: 1, minWidth: 120, maxWidth: '100%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 12 },
+  column: { flexDirection: 'column-reverse', gap: 12 },
+  button: { flexGrow: 1, minWidth: 120, maxWidth: '100%' },
 });

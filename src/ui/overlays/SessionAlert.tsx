@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
-import { PrimaryButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { panelStyle, vars } from '@/ui/theme';
 import { AlertManager, type AlertView } from './alert';
@@ -39,7 +39,7 @@ export function Alert() {
         <AppText allowFontScaling={false} style={styles.text}>
           {t('mobile.module.login.sessionexpired')}
         </AppText>
-        <PrimaryButton onPress={loginAgain} text={t('mobile.module.login.immediately')} />
+        <Button onPress={loginAgain} title={t('mobile.module.login.immediately')} />
       </View>
     </ModalBox>
   );

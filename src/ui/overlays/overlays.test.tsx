@@ -1,17 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { on } from '@/core/events';
+import { emit, on } from '@/core/events';
 import { phone } from '@/host/app/index.testing';
 import { StorageError } from '@/host/storage/types';
 import { AppFrame } from '@/ui/layout/AppFrame';
+import { actionSheet } from './actionSheet';
 import { AlertManager } from './alert';
+import { confirm } from './confirm';
+import { Dialog } from './Dialog';
 import { Covered } from './DialogHost';
-import { ConfirmCancelModal, ModalWithTitle, type TwoButtonHandle, TwoButtonModal } from './dialogs';
 import { LoadingManager } from './loading';
 import type { ModalHandle } from './ModalBox';
 import { hideMessage, isShow, showMessage } from './message';
 import { PromptBox } from './PromptBox';
+import { prompt } from './prompt';
 import { showError } from './showError';
 import { showLoading, withLoading } from './waiting';
 
@@ -99,7 +102,7 @@ function Page({ onConfirm }: { onConfirm: () => unknown }) {
     <>
       <Text onPress={() => dialog.current?.open()}>ask</Text>
       <Text onPress={() => dialog.current?.close()}>stop asking</Text>
-      <ConfirmCancelModal confirmBtnText="Delete" contentDes="Sure?" onConfirm={onConfirm} ref={dialog} />
+      <Dialog confirm={{ title: 'Delete', onPress: onConfirm }} message="Sure?" ref={dialog} />
     </>
   );
 }
@@ -219,43 +222,76 @@ describe('dialogs', () => {
   });
 
   test.each([
-    ['First {0} then', 'First Privacy Policy then'],
-    ['Only this ', 'Only this Privacy Policy'],
-    ['a {0} b {0} c', 'a Privacy Policy b '],
-  ])('the link has its place in "%s"', (contentDes, shown) => {
-    let dialog: ModalHandle | null = null;
+    ['its cancel button', true, {}, 'cancel'],
+    ['its only button', false, {}, 'confirm'],
+    ['nothing while it is busy', true, { busy: true }, undefined],
+  ])('the back key presses %s', (_, hasCancel, state, expected) => {
+    let pressed: string | undefined;
+    const action = (title: string) => ({
+      title,
+      onPress: () => {
+        pressed = title;
+      },
+    });
     render(
-      <ModalWithTitle
-        contentDes={contentDes}
-        ref={(handle) => {
-          dialog = handle;
-        }}
-        title="Terms"
-      />,
+      <AppFrame>
+        <Dialog
+          cancel={hasCancel ? action('cancel') : undefined}
+          confirm={{ ...action('confirm'), ...state }}
+          visible
+        />
+      </AppFrame>,
     );
-    act(() => dialog?.open());
-    expect(screen.getByText(shown)).toBeTruthy();
+    expect(phone.pressBack()).toBe(true);
+    expect(pressed).toBe(expected);
+  });
+});
+
+describe('dialogs that answer by promise', () => {
+  function open<T>(ask: () => Promise<T>): Promise<T> {
+    render(<AppFrame>{null}</AppFrame>);
+    let answer!: Promise<T>;
+    act(() => {
+      answer = ask();
+    });
+    return answer;
+  }
+  const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+
+  test.each([
+    ['agreeing', () => press('Confirm'), true],
+    ['cancelling', () => press('Cancel'), false],
+    ['the back key', () => act(() => phone.pressBack()), false],
+    ['the end of the session', () => act(() => emit('SessionExpired')), false],
+  ])('%s answers and closes a question', async (_, leave, expected) => {
+    const answer = open(() => confirm({ message: 'Sure?' }));
+    await leave();
+    expect(await answer).toBe(expected);
+    expect(screen.queryByText('Sure?')).toBeNull();
   });
 
-  test('a message given at opening stays for later openings', () => {
-    let dialog: TwoButtonHandle | null = null;
-    render(
-      <TwoButtonModal
-        animationDuration={0}
-        ref={(handle) => {
-          dialog = handle;
-        }}
-        subTitle="usual"
-      />,
+  test('a text that is refused stays to be corrected', async () => {
+    const validate = async (text: string) => (text.length < 4 ? 'Too short' : undefined);
+    const answer = open(() => prompt({ title: 'Reason', placeholder: 'Why', required: true, validate }));
+    expect(screen.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+    fireEvent.changeText(screen.getByLabelText('Why'), 'ill ');
+    await press('Confirm');
+    expect(screen.getByText('Too short')).toBeTruthy();
+    fireEvent.changeText(screen.getByDisplayValue('ill '), 'ill today ');
+    await press('Confirm');
+    expect(await answer).toBe('ill today');
+  });
+
+  test('an action sheet answers with the key, also when that is 0', async () => {
+    const answer = open(() =>
+      actionSheet({
+        actions: [
+          { key: 0, title: 'Camera' },
+          { key: 1, title: 'Album' },
+        ],
+      }),
     );
-    for (const [message, shown] of [
-      [undefined, 'usual'],
-      ['special', 'special'],
-      ['', 'special'],
-    ]) {
-      act(() => dialog?.open(message));
-      expect(screen.getByText(shown!)).toBeTruthy();
-      act(() => dialog?.close());
-    }
+    await press('Camera');
+    expect(await answer).toBe(0);
   });
 });

@@ -1,15 +1,12 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
 import { vars } from '@/ui/theme';
 import { ROW } from './Wheel';
 
 interface PickerSheetProps {
-  ref?: Ref<ModalHandle>;
-  visible?: boolean;
   title?: string;
   /** One above each wheel. */
   captions?: string[];
@@ -21,18 +18,9 @@ interface PickerSheetProps {
 }
 
 /** Slides in from below with its wheels; leaving it by any other way than "confirm" cancels. */
-export function PickerSheet({
-  ref,
-  visible,
-  title,
-  captions,
-  summary,
-  children,
-  onCancel,
-  onConfirm,
-}: PickerSheetProps) {
+export function PickerSheet({ title, captions, summary, children, onCancel, onConfirm }: PickerSheetProps) {
   return (
-    <Sheet backdropPressToClose label={title} onDismiss={onCancel} ref={ref} visible={visible}>
+    <Sheet backdropPressToClose label={title} onDismiss={onCancel} visible>
       <SheetHeader onCancel={onCancel} onConfirm={onConfirm} title={title} />
       {summary !== undefined && <AppText style={styles.summary}>{summary}</AppText>}
       {captions && (

@@ -75,7 +75,6 @@ function DatePicker({ title, value, rules, onAnswer, onCancel }: Props) {
       onConfirm={() => onAnswer(writeDate(date, rules.mode))}
       summary={hasWeekday(rules.mode) ? day : undefined}
       title={title}
-      visible
     >
       {wheels.map(({ part, values, chosen }) => (
         <Wheel

@@ -47,7 +47,6 @@ function LinkedWheels<A, B>(props: Props<A, B>) {
       onCancel={onCancel}
       onConfirm={() => (option === undefined ? onCancel() : onAnswer([option, children[second]!]))}
       title={title}
-      visible
     >
       <Wheel index={first} items={options.map(label)} label={title} onChange={turnFirst} />
       <Wheel

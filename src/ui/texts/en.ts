@@ -41,6 +41,8 @@ export default {
   'mobile.ui.viewer.previous': 'Previous image',
   'mobile.ui.viewer.next': 'Next image',
   'mobile.ui.viewer.failed': 'This image could not be loaded.',
+  'mobile.ui.calendar.earlier': 'Month before',
+  'mobile.ui.calendar.later': 'Month after',
   'mobile.ui.amount.invalid': 'Enter a number, such as 12.5 or 1234.',
   'mobile.ui.amount.whole': 'Enter a whole number.',
   'mobile.ui.amount.places': 'Enter at most {places} decimal places.',

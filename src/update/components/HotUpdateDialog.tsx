@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OverlayProps } from '@/core/events';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { StackedProgressBarSlim } from '@/ui/controls/progress';
 import { AppText } from '@/ui/controls/text';
 import { PromptBox } from '@/ui/overlays/PromptBox';
@@ -22,7 +22,7 @@ export default function HotUpdateDialog({ notice: { payload }, close }: OverlayP
   // Where the app can't start itself anew, the next start does the same.
   const now = () => withLoading(restart).catch(close);
   return (
-    <PromptBox label={title}>
+    <PromptBox backdropPressToClose={false} label={title} onDismiss={later}>
       <View style={styles.card}>
         <AppText accessibilityRole="header" style={styles.title}>
           {title}
@@ -31,18 +31,19 @@ export default function HotUpdateDialog({ notice: { payload }, close }: OverlayP
           {t(`mobile.module.hot.update.${isReady ? 'completed' : 'download.msg'}`)}
         </AppText>
         {isReady ? (
-          <RoundSubmitButton
-            buttonStyle={styles.button}
-            onPressBtn={now}
-            title={t('mobile.module.hot.update.immediately')}
-          />
+          <Button onPress={now} style={styles.button} title={t('mobile.module.hot.update.immediately')} />
         ) : (
           <View style={styles.progress}>
             <StackedProgressBarSlim spacing={0} widthSecond={share} />
             <AppText style={styles.share}>{Math.floor(share * 100)}%</AppText>
           </View>
         )}
-        <TextButton onPress={later} style={styles.later} title={t('mobile.module.hot.update.next')} />
+        <Button
+          onPress={later}
+          style={styles.later}
+          title={t('mobile.module.hot.update.next')}
+          variant="text"
+        />
       </View>
     </PromptBox>
   );
@@ -54,6 +55,6 @@ const styles = StyleSheet.create({
   text: { marginHorizontal: 22, marginTop: 10, fontSize: 15, lineHeight: 22, textAlign: 'center' },
   progress: { marginHorizontal: 30, marginTop: 20, marginBottom: 4 },
   share: { marginTop: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color, textAlign: 'center' },
-  button: { marginTop: 20 },
+  button: { marginTop: 20, alignSelf: 'stretch', marginHorizontal: 18 },
   later: { marginTop: 6 },
 });

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { attempt } from '@/ui/forms/attempt';
 import { useScreenSize } from '@/ui/layout/insets';
@@ -36,12 +36,8 @@ export default function NewVersionModal({ release, onDone }: { release: Release;
             <AppText style={styles.text}>{release.introduction}</AppText>
           </ScrollView>
         )}
-        <RoundSubmitButton
-          buttonStyle={styles.button}
-          onPressBtn={download}
-          title={t('mobile.module.guide.download')}
-        />
-        <TextButton onPress={onDone} style={styles.wait} title={t('mobile.module.guide.wait')} />
+        <Button onPress={download} style={styles.button} title={t('mobile.module.guide.download')} />
+        <Button onPress={onDone} style={styles.wait} title={t('mobile.module.guide.wait')} variant="text" />
       </View>
     </PromptBox>
   );
@@ -52,6 +48,6 @@ const styles = StyleSheet.create({
   title: { marginTop: 8, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: vars.$G_color_white },
   version: { fontSize: 15, lineHeight: 21, color: vars.$G_color_white },
   text: { marginHorizontal: 22, marginTop: 18, fontSize: 15, lineHeight: 23 },
-  button: { marginTop: 18 },
+  button: { marginTop: 18, alignSelf: 'stretch', marginHorizontal: 18 },
   wait: { marginVertical: 6 },
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { getLocale, t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { PromptBox } from '@/ui/overlays/PromptBox';
@@ -29,11 +29,7 @@ export default function WhatsNewModal({ onDone }: { onDone: () => void }) {
             </AppText>
           ))}
         </ScrollView>
-        <RoundSubmitButton
-          buttonStyle={styles.button}
-          onPressBtn={onDone}
-          title={t('mobile.module.mine.update.close')}
-        />
+        <Button onPress={onDone} style={styles.button} title={t('mobile.module.mine.update.close')} />
       </View>
     </PromptBox>
   );
@@ -50,5 +46,5 @@ const styles = StyleSheet.create({
     color: vars.$quiet_text_color,
   },
   note: { marginHorizontal: 22, paddingVertical: 5, fontSize: 15, lineHeight: 22 },
-  button: { marginTop: 16 },
+  button: { marginTop: 16, alignSelf: 'stretch', marginHorizontal: 18 },
 });

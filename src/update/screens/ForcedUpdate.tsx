@@ -5,12 +5,12 @@ import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
-import { SubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { attempt } from '@/ui/forms/attempt';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
@@ -42,7 +42,7 @@ export default function ForcedUpdate({ navigation }: ScreenProps<'ForcedUpdate'>
   };
   return (
     <View style={styles.page}>
-      <NavigationBar barStyle="dark-content" leftButton={false} title={t('mobile.module.tab.forcedUpdate')} />
+      <Header title={t('mobile.module.tab.forcedUpdate')} />
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <Picture name="icon_logo" size={88} />
         <AppText accessibilityRole="header" style={styles.title}>
@@ -53,11 +53,7 @@ export default function ForcedUpdate({ navigation }: ScreenProps<'ForcedUpdate'>
         </AppText>
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
-        <SubmitButton
-          customStyle={styles.button}
-          onPressBtn={download}
-          title={t('mobile.module.guide.download')}
-        />
+        <Button onPress={download} style={styles.button} title={t('mobile.module.guide.download')} />
         {canWait && (
           <Touchable accessibilityLabel={t('mobile.module.guide.wait')} onPress={wait} style={styles.wait}>
             <AppText style={styles.waitText}>{t('mobile.module.guide.wait')}</AppText>
@@ -77,7 +73,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 28, fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 12, fontSize: 16, lineHeight: 24, textAlign: 'center' },
   foot: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 28 },
-  button: { marginHorizontal: 0, marginVertical: 0 },
+  button: { alignSelf: 'stretch' },
   wait: { minHeight: 44, minWidth: 120, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
   waitText: { fontSize: 16, color: '#707682' },
   own: { marginTop: 12, fontSize: 13, lineHeight: 18, color: '#707682', textAlign: 'center' },

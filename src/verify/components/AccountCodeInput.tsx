@@ -48,7 +48,7 @@ export function AccountCodeInput({ type, navigation, loginName, title, onAdded }
       <View style={styles.code}>
         <CodeEntry account={sentTo} sent={sent} />
       </View>
-      <FormButton disabled={!isTyped || code.length < 4} onPressBtn={add} title={title} />
+      <FormButton disabled={!isTyped || code.length < 4} onPress={add} title={title} />
     </>
   );
 }

@@ -72,7 +72,7 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
             onSubmit={() => isComplete && next()}
             sent={sent}
           />
-          <FormButton disabled={!isComplete} onPressBtn={next} title={t('mobile.module.common.next')} />
+          <FormButton disabled={!isComplete} onPress={next} title={t('mobile.module.common.next')} />
         </>
       )}
     </FormPage>

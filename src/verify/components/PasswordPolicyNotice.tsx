@@ -43,7 +43,7 @@ export function PasswordPolicyNotice({
   };
   return (
     <NoticeDialog
-      answers={[{ title: t('mobile.module.login.go'), onPress: go, isMain: true }]}
+      confirm={{ title: t('mobile.module.login.go'), onPress: go }}
       ref={dialog}
       title={t('mobile.module.login.updatepwd')}
     >

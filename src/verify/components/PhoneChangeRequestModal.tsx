@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
-import { SubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { attempt } from '@/ui/forms/attempt';
 import { AppTextInput } from '@/ui/forms/inputs';
@@ -45,7 +45,7 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
   };
 
   return (
-    <ModalBox animationDuration={0} label={title} ref={box}>
+    <ModalBox animationDuration={0} label={title} onDismiss={decline} ref={box}>
       <View style={styles.panel}>
         <Picture name="abnormal_sim" size={96} style={styles.picture} />
         <AppText style={styles.text}>{title}</AppText>
@@ -60,8 +60,8 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
             value={reason}
           />
         )}
-        <SubmitButton customStyle={styles.submit} onPressBtn={submit} />
-        <TextButton onPress={decline} title={t('mobile.module.login.optionno')} />
+        <Button onPress={submit} style={styles.submit} title={t('mobile.module.common.submit')} />
+        <Button onPress={decline} title={t('mobile.module.login.optionno')} variant="text" />
       </View>
     </ModalBox>
   );
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_color,
     textAlignVertical: 'top',
   },
-  submit: { marginHorizontal: 0, marginTop: 22, marginBottom: 4 },
+  submit: { marginTop: 22, marginBottom: 4, alignSelf: 'stretch' },
 });

@@ -48,10 +48,8 @@ export function PrivacyConsentModal<Data extends object = object>(props: Props<D
       <ConsentText {...links} lead={t('mobile.module.login.privacy.server.detail')} />
       <View style={styles.buttons}>
         <DialogActions
-          buttons={[
-            { title: t('mobile.module.firstlaunch.privacy.cancle'), onPress: close },
-            { title: t('mobile.module.login.privacy.server.agree'), onPress: agree, isMain: true },
-          ]}
+          cancel={{ title: t('mobile.module.firstlaunch.privacy.cancle'), onPress: close }}
+          confirm={{ title: t('mobile.module.login.privacy.server.agree'), onPress: agree }}
         />
       </View>
     </Sheet>

@@ -46,7 +46,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
       <View style={styles.new}>
         <NewPasswordFields onChange={setChosen} value={chosen} />
       </View>
-      <FormButton onPressBtn={submit} title={t('mobile.module.common.ok')} />
+      <FormButton onPress={submit} title={t('mobile.module.common.ok')} />
     </FormPage>
   );
 }

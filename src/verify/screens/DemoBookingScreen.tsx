@@ -76,7 +76,7 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
             {t('mobile.module.login.demonstrate.appointsuccess')}
           </AppText>
           <AppText style={styles.text}>{t('mobile.module.login.demonstrate.contact')}</AppText>
-          <FormButton onPressBtn={back} title={t('mobile.module.common.back')} />
+          <FormButton onPress={back} title={t('mobile.module.common.back')} />
         </View>
       ) : (
         <>
@@ -95,7 +95,7 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
           <CodeField {...sent.field} />
           <FormButton
             disabled={!isComplete(booking)}
-            onPressBtn={book}
+            onPress={book}
             title={t('mobile.module.login.demonstrate.appoint')}
           />
         </>

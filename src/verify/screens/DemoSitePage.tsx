@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { settings } from '@/core/config';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
 import '../texts';
@@ -14,7 +14,7 @@ export default function DemoSitePage({ navigation }: ScreenProps<'DemonstrateH5'
   const { bottom } = useInsets();
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
-      <NavigationBar onPressLeftButton={() => navigation.goBack()} title={title} />
+      <Header onBack={() => navigation.goBack()} title={title} />
       <WebPage source={{ uri: settings.demoSiteUrl }} title={title} />
     </View>
   );

@@ -69,12 +69,12 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
           value={password}
         />
       </View>
-      <FormButton onPressBtn={confirm} title={t('mobile.module.common.confirm')} />
+      <FormButton onPress={confirm} title={t('mobile.module.common.confirm')} />
 
       <ModalBox label={t('mobile.module.join.hint')} onClosed={() => setExplained(true)} ref={hint}>
         <View style={styles.hint}>
           <AppText style={styles.hintText}>{t('mobile.module.join.hint')}</AppText>
-          <FormButton onPressBtn={() => hint.current?.close()} title={t('mobile.module.join.known')} />
+          <FormButton onPress={() => hint.current?.close()} title={t('mobile.module.join.known')} />
         </View>
       </ModalBox>
       <PrivacyConsentModal

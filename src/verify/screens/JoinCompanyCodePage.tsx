@@ -38,7 +38,7 @@ export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputCo
         }}
         value={companyCode.toUpperCase()}
       />
-      <FormButton onPressBtn={next} title={t('mobile.module.common.next')} />
+      <FormButton onPress={next} title={t('mobile.module.common.next')} />
     </FormPage>
   );
 }

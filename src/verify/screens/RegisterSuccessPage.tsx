@@ -16,7 +16,7 @@ export default function RegisterSuccessPage({ navigation }: ScreenProps<'Registe
         <AppText style={styles.text}>{t('mobile.module.join.offer')}</AppText>
       </View>
       <FormButton
-        onPressBtn={() => navigation.navigate('InputComponyCode')}
+        onPress={() => navigation.navigate('InputComponyCode')}
         title={t('mobile.module.join.join')}
       />
     </FormPage>

@@ -27,7 +27,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPh
       <KnownRow label={t('mobile.module.login.username')} value={userName} />
       <KnownRow label={t('mobile.module.forgetpsd.phone')} value={proof.account} />
       <CodeField {...sent.field} />
-      <FormButton disabled={sent.code.length < 4} onPressBtn={next} title={t('mobile.module.common.next')} />
+      <FormButton disabled={sent.code.length < 4} onPress={next} title={t('mobile.module.common.next')} />
     </FormPage>
   );
 }

@@ -51,7 +51,7 @@ export default function FlexiBindPhone({ navigation, route }: ScreenProps<'Flexi
       </View>
       <FormButton
         disabled={phone.length < 2 || sent.code.length < 4}
-        onPressBtn={finish}
+        onPress={finish}
         title={t('mobile.module.common.finish')}
       />
     </FormPage>

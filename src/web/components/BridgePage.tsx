@@ -10,6 +10,7 @@ import type { SwitchUserData } from '@/core/session/records';
 import { onBackKey } from '@/host/app';
 import { loadPlatformRecord } from '@/login';
 import { updateNotice } from '@/messages';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { PageLoading } from '../PageState';
@@ -18,7 +19,6 @@ import { loginCookies } from '../services/loginCookies';
 import { encodeH5Url, fieldsOf, frameAfter, newFrame, type PageEvent, textOf } from '../services/pageEvents';
 import { isTrustedPage } from '../services/trust';
 import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from '../services/userData';
-import { WebViewNavBar } from './WebViewNavBar';
 import { ZarnWebView, type ZarnWebViewHandle } from './ZarnWebView';
 import '../icons';
 import '../texts';
@@ -187,27 +187,36 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       {!dissNavBar && frame.isBarShown && (
-        <WebViewNavBar
-          closeButton={hasCloseButton}
-          onPressCloseButton={() => navigation.goBack()}
-          onPressLeftButton={stepBack}
+        <Header
+          actions={
+            isFromNotice
+              ? [
+                  {
+                    title: t('mobile.module.webview.noticesettings'),
+                    icon: 'token_more',
+                    onPress: () =>
+                      NavigationService.goToUncheckedName('NoticeNewSetting', {
+                        onLoadNotificationMessage: listCallBack,
+                      }),
+                  },
+                ]
+              : [
+                  frame.rightTitle
+                    ? { title: frame.rightTitle, onPress: () => page.current?.rightButtonAction() }
+                    : undefined,
+                  frame.rightIcon
+                    ? {
+                        title: t('mobile.module.webview.pagebutton'),
+                        icon: { uri: frame.rightIcon },
+                        onPress: () => page.current?.rightButtonAction(),
+                      }
+                    : undefined,
+                ]
+          }
+          longTitle
+          onBack={stepBack}
+          onClose={hasCloseButton ? () => navigation.goBack() : undefined}
           title={frame.title}
-          {...(isFromNotice
-            ? {
-                rightContainerRightImage: 'token_more',
-                rightContainerRightLabel: t('mobile.module.webview.noticesettings'),
-                onPressRightContainerRightButton: () =>
-                  NavigationService.goToUncheckedName('NoticeNewSetting', {
-                    onLoadNotificationMessage: listCallBack,
-                  }),
-              }
-            : {
-                rightContainerLeftButtonTitle: frame.rightTitle,
-                onPressRightContainerLeftButton: () => page.current?.rightButtonAction(),
-                rightContainerRightImage: frame.rightIcon ? { uri: frame.rightIcon } : undefined,
-                rightContainerRightLabel: t('mobile.module.webview.pagebutton'),
-                onPressRightContainerRightButton: () => page.current?.rightButtonAction(),
-              })}
         />
       )}
       <View onLayout={({ nativeEvent }) => setPlace(nativeEvent.layout)} style={styles.place}>

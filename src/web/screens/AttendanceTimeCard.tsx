@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
-import { WebViewNavBar } from '../components/WebViewNavBar';
 import { WebPage } from '../WebPage';
 
 /** A page of one customer's own system, which has been given the login before. */
@@ -15,7 +15,7 @@ export default function AttendanceTimeCard({ navigation }: ScreenProps<'Attendan
   const title = t('mobile.module.home.functions.sssssss');
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
-      <WebViewNavBar onPressLeftButton={() => navigation.goBack()} title={title} />
+      <Header longTitle onBack={() => navigation.goBack()} title={title} />
       <WebPage sharedCookiesEnabled source={{ uri }} title={title} />
     </View>
   );

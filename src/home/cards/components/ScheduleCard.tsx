@@ -6,7 +6,7 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { dispatch } from '@/core/store';
 import { AppText } from '@/ui/controls/text';
-import { TitledConfirmModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showError } from '@/ui/overlays/showError';
 import { vars } from '@/ui/theme';
@@ -88,9 +88,9 @@ export function ScheduleCard({ ref, navigation }: CardProps) {
         ))}
       </CardPages>
       <CardButton onPress={openSchedule} title={t('mobile.module.home.noModule.viewMore')} />
-      <TitledConfirmModal
-        buttonTitle={t('mobile.module.common.ok')}
-        confirmPress={() => remarkModal.current?.close()}
+      <Dialog
+        backdropPressToClose
+        confirm={{ title: t('mobile.module.common.ok'), onPress: () => remarkModal.current?.close() }}
         message={remark}
         ref={remarkModal}
         title={t('mobile.module.common.remark')}

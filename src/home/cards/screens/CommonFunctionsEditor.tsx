@@ -7,8 +7,8 @@ import { COMMON, setLocalCommon } from '@/home/services/localFunctions';
 import { FeatureIcon } from '@/home/work';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBarNew } from '@/ui/layout/navigationBars';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import '../icons';
@@ -37,12 +37,11 @@ export default function CommonFunctionsEditor({ navigation, route }: ScreenProps
 
   return (
     <View style={styles.page}>
-      <NavigationBarNew
-        onPressLeftButton={() => navigation.goBack()}
-        onPressRightContainerLeftButton={save}
-        rightContainerLeftButtonTitle={t('mobile.module.common.save')}
-        style={styles.bar}
+      <Header
+        actions={[{ title: t('mobile.module.common.save'), onPress: save }]}
+        onBack={() => navigation.goBack()}
         title={t('mobile.module.home.work.editor')}
+        variant="large"
       />
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
         <AppText accessibilityRole="header" style={styles.heading}>
@@ -117,7 +116,6 @@ function Tile({ item, icon, label, disabled, onPress }: TileProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$page_ground_color },
-  bar: { paddingHorizontal: vars.$page_horizontal_space, backgroundColor: vars.$G_color_white },
   heading: {
     marginTop: 20,
     marginBottom: 4,

@@ -6,8 +6,8 @@ import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { SwitchImage } from '@/ui/forms/cards';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { cardStyle, vars } from '@/ui/theme';
 import { Loaded } from '../components/HomeCard';
 import { SortableRows } from '../components/SortableRows';
@@ -50,10 +50,9 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
 
   return (
     <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        onPressRightContainerLeftButton={save}
-        rightContainerLeftButtonTitle={t('mobile.module.common.save')}
+      <Header
+        actions={[{ title: t('mobile.module.common.save'), onPress: save }]}
+        onBack={() => navigation.goBack()}
         title={t('mobile.module.home.homeconfig')}
       />
       <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>

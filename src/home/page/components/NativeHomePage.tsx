@@ -12,7 +12,7 @@ import {
   useOfferedCards,
   useToday,
 } from '@/home/cards';
-import { SecondaryButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
@@ -79,10 +79,11 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
               />
             );
           })}
-          <TextButton
+          <Button
             onPress={choose}
             style={styles.choose}
             title={t('mobile.module.home.noModule.goSetting')}
+            variant="text"
           />
         </>
       );
@@ -129,7 +130,11 @@ function NoCards({ onPress }: ButtonProps) {
     <View style={styles.notice}>
       <Picture name="empty" />
       <AppText style={styles.noticeText}>{t('mobile.module.home.noModule.desc')}</AppText>
-      <SecondaryButton onPress={() => onPress()} title={t('mobile.module.home.noModule.goSetting')} />
+      <Button
+        onPress={() => onPress()}
+        title={t('mobile.module.home.noModule.goSetting')}
+        variant="secondary"
+      />
     </View>
   );
 }
@@ -139,7 +144,7 @@ function ListFailed({ onPress }: ButtonProps) {
     <View style={styles.notice}>
       <Picture name="network_error" />
       <AppText style={styles.noticeText}>{t('mobile.module.home.list.failed')}</AppText>
-      <SecondaryButton onPress={() => onPress()} title={t('mobile.module.home.list.retry')} />
+      <Button onPress={() => onPress()} title={t('mobile.module.home.list.retry')} variant="secondary" />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { PopupMessage } from '@/messages';
-import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { type PageDotsHandle, PageDotsIndicator } from '@/ui/controls/progress';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
@@ -61,9 +61,9 @@ export function AnnouncementModal({ list, onRead, onDone }: Props) {
           ))}
         </HorizontalCardScrollView>
         {list.length > 1 && <PageDotsIndicator banner={list.length} isAnnouncement ref={dots} />}
-        <RoundSubmitButton
-          buttonStyle={styles.button}
-          onPressBtn={goOn}
+        <Button
+          onPress={goOn}
+          style={styles.button}
           title={t(isLast ? 'mobile.module.clock.getit' : 'mobile.module.common.next')}
         />
       </View>
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   headerText: { fontSize: 18, fontWeight: 'bold', color: vars.$link_text_color, textAlign: 'center' },
   page: { paddingHorizontal: 18, paddingTop: 16 },
   title: { marginBottom: 6, fontSize: 17, lineHeight: 24, fontWeight: 'bold' },
-  button: { marginVertical: 16 },
+  button: { marginVertical: 16, alignSelf: 'stretch', marginHorizontal: 18 },
 });

@@ -5,9 +5,8 @@ import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { BindPhonePrompt } from '@/login/BindPhonePrompt';
 import { refreshUnread } from '@/messages';
-import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
-import { useSinglePress } from '@/ui/controls/touchable';
 import { PromptBox } from '@/ui/overlays/PromptBox';
 import { panelStyle } from '@/ui/theme';
 import { NewVersionModal, WhatsNewModal } from '@/update/releases';
@@ -33,10 +32,10 @@ interface HintProps {
 
 /** A hint that may be followed or not. */
 function SystemHintModal({ title, text, confirm, onConfirm, cancel, onDone }: HintProps) {
-  const follow = useSinglePress(() => {
+  const follow = () => {
     onDone();
     onConfirm();
-  });
+  };
   return (
     <PromptBox label={title ?? text} onDismiss={onDone}>
       <View style={styles.card}>
@@ -46,8 +45,8 @@ function SystemHintModal({ title, text, confirm, onConfirm, cancel, onDone }: Hi
           </AppText>
         )}
         <AppText style={styles.text}>{text}</AppText>
-        <RoundSubmitButton buttonStyle={styles.button} onPressBtn={follow} title={confirm} />
-        <TextButton onPress={onDone} style={styles.second} title={cancel} />
+        <Button onPress={follow} style={styles.button} title={confirm} />
+        <Button onPress={onDone} style={styles.second} title={cancel} variant="text" />
       </View>
     </PromptBox>
   );
@@ -127,6 +126,6 @@ const styles = StyleSheet.create({
   card: { ...panelStyle, paddingTop: 26, paddingBottom: 16, alignItems: 'center' },
   title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
   text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  button: { marginTop: 6 },
+  button: { marginTop: 6, alignSelf: 'stretch', marginHorizontal: 18 },
   second: { minWidth: 120, marginTop: 6 },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { exitApp } from '@/host/app';
-import { RoundSubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { useInsets, useScreenSize } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
@@ -39,12 +39,13 @@ export function BlockingNoticeModal({ notice }: { notice: TenantNotice }) {
         <Contents height={height / 2} notice={notice} />
         <View style={styles.buttons}>
           {checkPermissionOfModule(PUNCH) && (
-            <RoundSubmitButton
-              onPressBtn={() => NavigationService.goToRouterName('ClockNew', { shouldBackHome: false })}
+            <Button
+              onPress={() => NavigationService.goToRouterName('ClockNew', { shouldBackHome: false })}
+              style={styles.mainButton}
               title={t('mobile.module.clock.facedetect.entry')}
             />
           )}
-          <TextButton onPress={exitApp} title={t('mobile.module.notice.exit')} />
+          <Button onPress={exitApp} title={t('mobile.module.notice.exit')} variant="text" />
         </View>
       </View>
     </PromptBox>
@@ -59,7 +60,7 @@ export function OneTimeNoticeModal({ notice, onConfirm }: { notice: TenantNotice
       <View style={styles.card}>
         <Picture name="popup" size={88} />
         <Contents height={Math.max(140, height / 2 - 180)} notice={notice} />
-        <RoundSubmitButton onPressBtn={onConfirm} title={t('mobile.module.clock.getit')} />
+        <Button onPress={onConfirm} style={styles.mainButton} title={t('mobile.module.clock.getit')} />
       </View>
     </PromptBox>
   );
@@ -70,4 +71,5 @@ const styles = StyleSheet.create({
   contents: { flex: undefined, alignSelf: 'stretch', marginHorizontal: 20, marginVertical: 16 },
   buttons: { alignSelf: 'stretch', marginTop: 'auto', gap: 8 },
   card: { ...panelStyle, paddingVertical: 22, alignItems: 'center' },
+  mainButton: { alignSelf: 'stretch', marginHorizontal: 18 },
 });

@@ -7,8 +7,8 @@ import { ABORT, get, type RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { ScreenProps } from '@/core/routes';
 import { dispatch, useRootState } from '@/core/store';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { PageNote } from '@/ui/layout/PageNote';
 import { LoadingManager } from '@/ui/overlays/loading';
 import '@/ui/media/pictures';
@@ -68,12 +68,7 @@ export default function CarePage({ navigation }: ScreenProps<'VaviZara'>) {
 
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
-      <NavigationBar
-        closeButton={canGoBack}
-        onPressCloseButton={close}
-        onPressLeftButton={goBack}
-        title={title}
-      />
+      <Header onBack={goBack} onClose={canGoBack ? close : undefined} title={title} />
       {isLoadFailed ? (
         <PageNote
           button={t('mobile.module.vavizara.errorbuttontitle')}

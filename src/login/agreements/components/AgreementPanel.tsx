@@ -25,10 +25,8 @@ export function AgreementPanel({ text, onRefuse, onAgree }: Props) {
       />
       <View style={styles.answers}>
         <DialogActions
-          buttons={[
-            { title: t('mobile.module.common.refuse'), onPress: onRefuse },
-            { title: t('mobile.module.common.agree'), onPress: onAgree, isMain: true },
-          ]}
+          cancel={{ title: t('mobile.module.common.refuse'), onPress: onRefuse }}
+          confirm={{ title: t('mobile.module.common.agree'), onPress: onAgree }}
         />
       </View>
     </View>

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
-import { RoundSubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
@@ -16,11 +16,7 @@ export function RefusalNotice({ onConfirm }: { onConfirm: () => void }) {
       </AppText>
       <AppText style={styles.text}>{t('mobile.module.new.privacy.rejected.title.two')}</AppText>
       <AppText style={styles.text}>{t('mobile.module.new.privacy.rejected.title.three')}</AppText>
-      <RoundSubmitButton
-        buttonStyle={styles.button}
-        onPressBtn={onConfirm}
-        title={t('mobile.module.common.confirm')}
-      />
+      <Button onPress={onConfirm} style={styles.button} title={t('mobile.module.common.confirm')} />
     </ScrollView>
   );
 }
@@ -30,5 +26,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingBottom: 24 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
   text: { marginTop: 12, fontSize: 16, lineHeight: 24 },
-  button: { marginTop: 24, marginHorizontal: 0 },
+  button: { marginTop: 24, alignSelf: 'stretch' },
 });

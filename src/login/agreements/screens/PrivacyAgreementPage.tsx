@@ -5,8 +5,8 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { exitApp, onBackKey } from '@/host/app';
 import { attempt } from '@/ui/forms/attempt';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
@@ -34,7 +34,7 @@ function Reading({ navigation, route }: Props) {
   const { bottom } = useInsets();
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
-      <NavigationBar onPressLeftButton={() => navigation.goBack()} title={title} />
+      <Header onBack={() => navigation.goBack()} title={title} />
       <WebPage source={{ html: agreementPage(text) }} style={styles.text} title={title} />
     </View>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { PrimaryButton, SecondaryButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { LabeledDivider } from '@/ui/controls/text';
 import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
@@ -31,9 +31,9 @@ export function SignOnButtons({ pages, onPress, isMain }: Props) {
           onPress(page);
         };
         return isMain ? (
-          <PrimaryButton key={weburl} onPress={press} text={displayName} />
+          <Button key={weburl} onPress={press} title={displayName} />
         ) : (
-          <SecondaryButton key={weburl} onPress={press} title={displayName} />
+          <Button key={weburl} onPress={press} title={displayName} variant="secondary" />
         );
       })}
     </View>

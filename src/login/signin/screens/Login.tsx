@@ -10,7 +10,7 @@ import type { ScreenProps, Way } from '@/core/routes';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { onForeground } from '@/host/app';
-import { SubmitButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useInsets } from '@/ui/layout/insets';
 import { showMessage } from '@/ui/overlays/message';
@@ -200,10 +200,10 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
                     </AppText>
                   )}
                 </View>
-                <SubmitButton
-                  customStyle={styles.button}
+                <Button
                   disabled={form === 'password' && byPassword.picture.isHeldBack}
-                  onPressBtn={submit}
+                  onPress={submit}
+                  style={styles.button}
                   title={t('mobile.module.common.ok')}
                 />
               </>
@@ -268,7 +268,7 @@ const styles = StyleSheet.create({
   },
   below: { minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
   notice: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  button: { marginHorizontal: 0, marginTop: 14, marginBottom: 8 },
+  button: { marginTop: 14, marginBottom: 8, alignSelf: 'stretch' },
   links: { flexDirection: 'row', justifyContent: 'space-between', gap: 24 },
   foot: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 28 },
 });

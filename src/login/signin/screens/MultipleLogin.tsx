@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { SecondaryButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
@@ -86,7 +86,11 @@ export default function MultipleLogin({
       {modes?.commonMode === 'Y' && (
         <View style={[styles.column, styles.own]}>
           <OtherWays />
-          <SecondaryButton onPress={() => toLogin()} title={t('mobile.module.multiplelogin.zarnbutton')} />
+          <Button
+            onPress={() => toLogin()}
+            title={t('mobile.module.multiplelogin.zarnbutton')}
+            variant="secondary"
+          />
         </View>
       )}
       <PhoneChangeRequestModal ref={phoneChange} />

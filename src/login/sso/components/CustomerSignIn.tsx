@@ -6,8 +6,8 @@ import { ABORT } from '@/core/net';
 import type { Navigation } from '@/core/routes';
 import { resetUser } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { vars } from '@/ui/theme';
@@ -74,7 +74,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
 
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
-      <NavigationBar onPressLeftButton={gotoLogin} title={title} />
+      <Header onBack={gotoLogin} title={title} />
       <WebPage
         onLoadEnd={() => void page.current?.call('checkCode')}
         onMessage={signIn}

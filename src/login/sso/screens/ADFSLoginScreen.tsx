@@ -7,8 +7,8 @@ import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { getNetworkState } from '@/host/app';
 import { onAppOpened, openInBrowser } from '@/host/links';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { PageNote } from '@/ui/layout/PageNote';
 import { LoadingManager } from '@/ui/overlays/loading';
 import { showMessage } from '@/ui/overlays/message';
@@ -154,7 +154,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
 
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
-      <NavigationBar onPressLeftButton={() => navigateToLogin()} title={title} />
+      <Header onBack={() => navigateToLogin()} title={title} />
       {page()}
     </View>
   );

@@ -7,7 +7,7 @@ import type { Navigation } from '@/core/routes';
 import { captureView } from '@/host/camera';
 import { isPreviousStepExpired } from '@/punch/core';
 import { AppImage } from '@/ui/media/image';
-import { MessageConfirmModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
 import type { PunchPhotoParams } from '../../params';
@@ -97,12 +97,14 @@ export function PunchPhoto({ navigation, params, isAutomatic, check, children }:
         <PunchStamp {...params} />
       </View>
       {children(confirm)}
-      <MessageConfirmModal
-        buttonTitle={t('mobile.module.common.ok')}
-        confirmPress={() => {
-          tooOld.current?.close();
-          params.returnToClockCallback();
-          params.needRescanCallback();
+      <Dialog
+        confirm={{
+          title: t('mobile.module.common.ok'),
+          onPress: () => {
+            tooOld.current?.close();
+            params.returnToClockCallback();
+            params.needRescanCallback();
+          },
         }}
         message={t('mobile.module.clock.matchOvertime')}
         ref={tooOld}

@@ -40,7 +40,7 @@ export default function DeviceChangeView({ navigation, route: { params } }: Scre
         placeholder={t('mobile.module.exception.inputreason')}
         topLine={false}
       />
-      <FormButton disabled={isSent} onPressBtn={submit} title={t('mobile.module.common.submit')} />
+      <FormButton disabled={isSent} onPress={submit} title={t('mobile.module.common.submit')} />
     </FormPage>
   );
 }

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
 import '../pictures';
@@ -22,7 +22,7 @@ export function FaceNotice({ picture, title, texts = [], onBack, children }: Pro
   const { bottom } = useInsets();
   return (
     <View style={styles.page}>
-      <NavigationBar onPressLeftButton={onBack} title={t('mobile.module.clock.facedetect.createface')} />
+      <Header onBack={onBack} title={t('mobile.module.clock.facedetect.createface')} />
       <ScrollView contentContainerStyle={styles.content}>
         <Picture name={picture} size={150} />
         <AppText accessibilityRole="header" style={styles.title}>

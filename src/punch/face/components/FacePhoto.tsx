@@ -6,7 +6,7 @@ import { ABORT, RequestError } from '@/core/net';
 import { captureView } from '@/host/camera';
 import { BarButton, BarHint, CameraBar } from '@/punch/camera/components/CameraBar';
 import { AppImage } from '@/ui/media/image';
-import { ConfirmCancelModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { withLoading } from '@/ui/overlays/waiting';
 import { detectLiveFace } from '../services/faces';
@@ -71,11 +71,10 @@ export function FacePhoto({ imageData, submit, onAgain, onCancel }: Props) {
           <BarHint text={t('mobile.module.face.photo.checking')} />
         )}
       </CameraBar>
-      <ConfirmCancelModal
-        confirmBtnText={t('mobile.module.clock.facedetect.tryagain')}
-        contentDes={text || t('mobile.module.clock.facedetect.entry.liveerror')}
-        onCancle={onCancel}
-        onConfirm={onAgain}
+      <Dialog
+        cancel={{ onPress: onCancel }}
+        confirm={{ title: t('mobile.module.clock.facedetect.tryagain'), onPress: onAgain }}
+        message={text || t('mobile.module.clock.facedetect.entry.liveerror')}
         ref={trouble}
       />
     </View>

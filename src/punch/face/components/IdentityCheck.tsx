@@ -47,7 +47,7 @@ export function IdentityCheck({ onBack, onProved }: Props) {
       ))}
       <FormButton
         disabled={!name.trim() || !number.trim()}
-        onPressBtn={next}
+        onPress={next}
         title={t('mobile.module.common.next')}
       />
     </FormPage>

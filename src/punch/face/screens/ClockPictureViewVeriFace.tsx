@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { BarButton, BarHint, CameraBar } from '@/punch/camera/components/CameraBar';
 import { type FaceCheck, PunchPhoto } from '@/punch/camera/components/PunchPhoto';
-import { ConfirmCancelModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { verifyPersonFace } from '../services/faces';
 
@@ -52,14 +52,18 @@ export default function ClockPictureViewVeriFace({
             <BarButton onPress={leave} title={t('mobile.module.common.cancel')} />
             <BarHint text={t('mobile.module.clock.facedetect.identifying')} />
           </CameraBar>
-          <ConfirmCancelModal
-            confirmBtnText={t('mobile.module.clock.facedetect.tryagain')}
-            contentDes={refusal || t('mobile.module.clock.veriface.error')}
-            onCancle={() => {
-              refused.current?.close();
-              leave();
+          <Dialog
+            cancel={{
+              onPress: () => {
+                refused.current?.close();
+                leave();
+              },
             }}
-            onConfirm={() => navigation.goBack()}
+            confirm={{
+              title: t('mobile.module.clock.facedetect.tryagain'),
+              onPress: () => navigation.goBack(),
+            }}
+            message={refusal || t('mobile.module.clock.veriface.error')}
             ref={refused}
           />
         </>

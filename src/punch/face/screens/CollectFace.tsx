@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { hasAcceptedFaceNotice, setFaceSettingPrivacy } from '@/core/db/localCaches';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { onBackKey } from '@/host/app';
-import { SubmitButton, TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { FaceNotice } from '../components/FaceNotice';
 import { FacePhoto } from '../components/FacePhoto';
 import { FaceShutter } from '../components/FaceShutter';
@@ -27,7 +28,7 @@ function Registered({ onClose }: { onClose: () => void }) {
       texts={[t('mobile.module.face.create.punchnow')]}
       title={t('mobile.module.clock.facedetect.entry.success')}
     >
-      <SubmitButton onPressBtn={onClose} title={t('mobile.module.common.finish')} />
+      <Button onPress={onClose} style={styles.mainButton} title={t('mobile.module.common.finish')} />
     </FaceNotice>
   );
 }
@@ -48,14 +49,15 @@ export default function CollectFace({ navigation, route: { params } }: ScreenPro
         texts={[t('mobile.module.face.privacy.use'), t('mobile.module.face.privacy.choice')]}
         title={t('mobile.module.face.privacy.title')}
       >
-        <SubmitButton
-          onPressBtn={() => {
+        <Button
+          onPress={() => {
             setFaceSettingPrivacy(true);
             setAccepted(true);
           }}
+          style={styles.mainButton}
           title={t('mobile.module.face.privacy.accept')}
         />
-        <TextButton onPress={leave} title={t('mobile.module.face.privacy.decline')} />
+        <Button onPress={leave} title={t('mobile.module.face.privacy.decline')} variant="text" />
       </FaceNotice>
     );
   }
@@ -85,3 +87,5 @@ export default function CollectFace({ navigation, route: { params } }: ScreenPro
     />
   );
 }
+
+const styles = StyleSheet.create({ mainButton: { alignSelf: 'stretch', margin: 18 } });

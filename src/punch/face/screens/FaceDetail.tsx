@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { BottomSubmitBar } from '@/ui/controls/buttons';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { ActionBar } from '@/ui/controls/ActionBar';
+import { Button } from '@/ui/controls/Button';
+import { Header } from '@/ui/layout/Header';
 import { AppImage } from '@/ui/media/image';
 import { vars } from '@/ui/theme';
 import { mayReplaceFace } from '../services/faces';
@@ -12,10 +13,7 @@ import '../../texts';
 export default function FaceDetail({ navigation, route: { params } }: ScreenProps<'FaceDetail'>) {
   return (
     <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.clock.facedetect.createface')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.clock.facedetect.createface')} />
       <AppImage
         accessibilityLabel={t('mobile.module.face.facedetail')}
         resizeMode="contain"
@@ -23,12 +21,14 @@ export default function FaceDetail({ navigation, route: { params } }: ScreenProp
         style={styles.face}
       />
       {mayReplaceFace() && (
-        <BottomSubmitBar
-          onPressBtn={() =>
-            navigation.navigate('CollectFace', { isFirstCreateFace: 1, callback: params.callback })
-          }
-          title={t('mobile.module.face.create.again')}
-        />
+        <ActionBar>
+          <Button
+            onPress={() =>
+              navigation.navigate('CollectFace', { isFirstCreateFace: 1, callback: params.callback })
+            }
+            title={t('mobile.module.face.create.again')}
+          />
+        </ActionBar>
       )}
     </View>
   );

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
-import { TextButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import { AppImage } from '@/ui/media/image';
 import { cardStyle, vars } from '@/ui/theme';
 import { findFace, mayReplaceFace } from '../services/faces';
@@ -29,10 +29,7 @@ export default function FaceEntryView({ navigation, route: { params } }: ScreenP
   };
   return (
     <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.clock.facedetect.createface')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.clock.facedetect.createface')} />
       <ScrollView contentContainerStyle={styles.content}>
         <Touchable
           accessibilityLabel={t('mobile.module.face.facedetail')}
@@ -49,9 +46,10 @@ export default function FaceEntryView({ navigation, route: { params } }: ScreenP
           <AppText style={styles.text}>{t('mobile.module.face.create.success.tips')}</AppText>
         </Touchable>
         {mayReplaceFace() && (
-          <TextButton
+          <Button
             onPress={() => navigation.navigate('CollectFace', { isFirstCreateFace: 1, callback: replaced })}
             title={t('mobile.module.face.create.again')}
+            variant="text"
           />
         )}
       </ScrollView>

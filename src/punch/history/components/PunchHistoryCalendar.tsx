@@ -3,8 +3,10 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { getPhonePunches } from '@/punch/core';
+import { MonthCalendar } from '@/ui/calendar/MonthCalendar';
+import { weeksOf } from '@/ui/calendar/weeks';
+import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { type PictureViewHandle, PictureViewModal } from '@/ui/media/PictureViewModal';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
@@ -12,8 +14,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
 import { useDay } from '../services/day';
-import { useShiftDays, weeksOf } from '../services/month';
-import { MonthCalendar } from './MonthCalendar';
+import { monthRange, useShiftDays } from '../services/month';
 import { PunchRecordItem } from './PunchRecordItem';
 import '../../texts';
 
@@ -38,6 +39,11 @@ export function PunchHistoryCalendar({ goBack }: { goBack: () => void }) {
     [month],
   );
   const punched = new Set([...onPhone, ...seen.current]);
+  const { first, last } = monthRange(today);
+  const markOf = (day: string) => {
+    const color = shifts?.has(day) ? vars.$link_text_color : undefined;
+    return { color, dots: punched.has(day) ? [color ?? vars.$main_text_color] : [] };
+  };
 
   const showMonth = (next: string) => {
     setMonth(next);
@@ -45,17 +51,22 @@ export function PunchHistoryCalendar({ goBack }: { goBack: () => void }) {
   };
   return (
     <View style={styles.page}>
-      <NavigationBar onPressLeftButton={goBack} title={t('mobile.module.clock.update.history.title')} />
+      <Header onBack={goBack} title={t('mobile.module.clock.update.history.title')} />
       <ScrollView contentContainerStyle={{ paddingBottom: 20 + bottom }}>
         <MonthCalendar
+          markOf={markOf}
+          maxMonth={last}
+          minMonth={first}
           month={month}
           onMonth={showMonth}
           onSelect={setDate}
-          punched={punched}
           selected={date}
-          shifts={shifts}
           today={today}
-        />
+        >
+          {shifts && shifts.size > 0 && (
+            <AppText style={styles.legend}>{t('mobile.module.clock.history.shifts')}</AppText>
+          )}
+        </MonthCalendar>
         <View style={styles.heading}>
           <AppText accessibilityRole="header" style={styles.weekday}>
             {date === today ? t('mobile.module.clock.history.today') : weekdayOf(date)}
@@ -97,6 +108,13 @@ export function PunchHistoryCalendar({ goBack }: { goBack: () => void }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#f4f6f8' },
+  legend: {
+    paddingTop: 4,
+    paddingHorizontal: 10,
+    fontSize: 13,
+    lineHeight: 18,
+    color: vars.$quiet_text_color,
+  },
   heading: {
     minHeight: 52,
     paddingHorizontal: 16,

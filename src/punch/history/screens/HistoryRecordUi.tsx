@@ -7,8 +7,8 @@ import type { ScreenProps } from '@/core/routes';
 import { getPhonePunches, Upload } from '@/punch/core';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
+import { Header } from '@/ui/layout/Header';
 import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
 import { vars } from '@/ui/theme';
 import { WeekDateStrip } from '../components/WeekDateStrip';
@@ -74,10 +74,7 @@ export default function HistoryRecordUi({ navigation }: ScreenProps<'HistoryReco
   useEffect(() => show(getNowFormatDate()), [show]);
   return (
     <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        title={t('mobile.module.clock.update.history.title')}
-      />
+      <Header onBack={() => navigation.goBack()} title={t('mobile.module.clock.update.history.title')} />
       <WeekDateStrip onSelected={show} />
       <DividerLine />
       <RefreshListView

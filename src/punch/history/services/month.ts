@@ -7,11 +7,10 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import type { Schedule } from '@/punch/core';
+import { MONTH } from '@/ui/calendar/weeks';
 
 /** How far the calendar goes where the tenant sets no limit. */
 const MOST_MONTHS = 50;
-
-const MONTH = 'YYYY-MM';
 
 /** The first and the last month ("YYYY-MM") that the punch history shows. */
 export function monthRange(today: string): { first: string; last: string } {
@@ -21,25 +20,6 @@ export function monthRange(today: string): { first: string; last: string } {
     first: dayjs(today).subtract(count(back), 'month').format(MONTH),
     last: dayjs(today).add(count(ahead), 'month').format(MONTH),
   };
-}
-
-export const addMonths = (month: string, count: number) => dayjs(month).add(count, 'month').format(MONTH);
-
-/** The month's dates in weeks from Sunday, with empty texts before the first and after the last. */
-export function weeksOf(month: string): string[][] {
-  const first = dayjs(`${month}-01`);
-  const days = Array.from({ length: first.daysInMonth() }, (_, i) => first.add(i, 'day').format(DATE));
-  const cells = [...Array<string>(first.day()).fill(''), ...days];
-  while (cells.length % 7 > 0) cells.push('');
-  return Array.from({ length: cells.length / 7 }, (_, week) => cells.slice(week * 7, week * 7 + 7));
-}
-
-/** "March 2026" in the app's language. */
-export function monthTitle(month: string): string {
-  const language = AppConfig.appLanguage === 'Arabic' ? 'ar' : AppConfig.appLanguage;
-  return dayjs(`${month}-01`)
-    .toDate()
-    .toLocaleDateString(language, { year: 'numeric', month: 'long', numberingSystem: 'latn' });
 }
 
 /** The month's days with a shift; undefined until they are known. */

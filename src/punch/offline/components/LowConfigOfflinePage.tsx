@@ -4,8 +4,8 @@ import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
 import { exitApp } from '@/host/app';
-import { ThemeSubmitButton } from '@/ui/controls/buttons';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Button } from '@/ui/controls/Button';
+import { Header } from '@/ui/layout/Header';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
@@ -24,11 +24,11 @@ export function LowConfigOfflinePage({ navigation }: { navigation: Navigation })
   }, []);
   return (
     <View style={styles.page}>
-      <NavigationBar leftButton={false} title={t('mobile.module.clock.offline.title')} />
+      <Header title={t('mobile.module.clock.offline.title')} />
       <View style={styles.notice}>
         <Picture name="network_error" size={120} />
         <AppText style={styles.text}>{t('mobile.module.lowpunch.tip1')}</AppText>
-        <ThemeSubmitButton onPressBtn={exitApp} title={t('mobile.module.common.back')} />
+        <Button onPress={exitApp} style={styles.mainButton} title={t('mobile.module.common.back')} />
         <Touchable aria-busy={isTrying} disabled={isTrying} onPress={tryNow} style={styles.retry}>
           <AppText style={[styles.retryText, isTrying && styles.trying]}>
             {t('mobile.module.clock.offline.retry')}
@@ -46,4 +46,5 @@ const styles = StyleSheet.create({
   retryText: { fontSize: 16, fontWeight: '600', color: vars.$G_button_background_active },
   trying: { opacity: 0.5 },
   text: { marginTop: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  mainButton: { alignSelf: 'stretch', marginHorizontal: 18, marginTop: 40, marginBottom: 18 },
 });

@@ -3,7 +3,7 @@ import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { claimPunches, disclaimPunches, unclaimedPunches } from '@/punch/core';
-import { ConfirmActionModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 
 /** Asks whoever has signed in about punches that were made here while nobody was. */
@@ -24,15 +24,15 @@ export default function UnclaimedPunches({ notice, close }: { notice: object; cl
     close();
   };
   const times = punches.map(({ servertime }) => formatToLocalDateTime(servertime)).join('\n');
+  // The back key only puts the question off: "not mine" gives the punches up.
   return (
-    <ConfirmActionModal
-      bottomButtonPress={answer(disclaimPunches)}
-      bottomButtonTitle={t('mobile.module.clock.unclaimed.notmine')}
+    <Dialog
+      cancel={{ title: t('mobile.module.clock.unclaimed.notmine'), onPress: answer(disclaimPunches) }}
+      confirm={{ title: t('mobile.module.clock.unclaimed.mine'), onPress: answer(claimPunches) }}
+      message={t('mobile.module.clock.unclaimed.message', { 0: times })}
+      onDismiss={close}
       ref={box}
-      subTitle={t('mobile.module.clock.unclaimed.message', { 0: times })}
       title={t('mobile.module.clock.unclaimed.title')}
-      topButtonPress={answer(claimPunches)}
-      topButtonTitle={t('mobile.module.clock.unclaimed.mine')}
     />
   );
 }

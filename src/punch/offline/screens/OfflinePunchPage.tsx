@@ -10,8 +10,8 @@ import { PunchQuestions, type QuestionsHandle } from '@/punch/online/components/
 import { PunchView } from '@/punch/online/components/PunchView';
 import { usePunch } from '@/punch/online/services/usePunch';
 import { ways } from '@/punch/online/services/ways';
-import { NavigationBar } from '@/ui/layout/navigationBars';
-import { ConfirmCancelModal } from '@/ui/overlays/dialogs';
+import { Header } from '@/ui/layout/Header';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
 import { LowConfigOfflinePage } from '../components/LowConfigOfflinePage';
@@ -60,17 +60,13 @@ function Punching({ navigation, offline, choice: { type, title }, openTypes }: P
   const isNetworkGone = Number(new OfflineManager().getOfflineReason()) === 1;
   return (
     <View style={styles.page}>
-      <NavigationBar
+      <Header
+        actions={[
+          { title: t('mobile.module.clock.new.clock.type'), icon: ways[type].menuIcon, onPress: openTypes },
+        ]}
         backgroundColor={dark}
-        backImage="back_white"
-        barStyle="light-content"
-        lineColor={dark}
-        onPressLeftButton={goBack}
-        onPressRightContainerRightButton={openTypes}
-        rightContainerRightImage={ways[type].menuIcon}
-        rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
+        onBack={goBack}
         title={title}
-        titleColor={vars.$G_color_white}
       />
       <OfflineHeader isTrying={isTrying} isUnknown={offline.isUnknown} onRetry={tryNow} />
       <PunchView
@@ -88,12 +84,10 @@ function Punching({ navigation, offline, choice: { type, title }, openTypes }: P
         ref={questions}
         step={state.step}
       />
-      <ConfirmCancelModal
-        cancleBtnText={t('mobile.module.common.no')}
-        confirmBtnText={t('mobile.module.common.yes')}
-        contentDes={t(`mobile.module.home.offline.backaction${isNetworkGone ? '' : '.alert'}`)}
-        onCancle={() => leaving.current?.close()}
-        onConfirm={exitApp}
+      <Dialog
+        cancel={{ title: t('mobile.module.common.no'), onPress: () => leaving.current?.close() }}
+        confirm={{ title: t('mobile.module.common.yes'), onPress: exitApp }}
+        message={t(`mobile.module.home.offline.backaction${isNetworkGone ? '' : '.alert'}`)}
         ref={leaving}
       />
     </View>

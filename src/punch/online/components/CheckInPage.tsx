@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { NavigationBar, type NavigationBarProps } from '@/ui/layout/navigationBars';
+import { Header, type HeaderProps } from '@/ui/layout/Header';
 import { Icon } from '@/ui/media/icon';
 import { hideMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
@@ -59,15 +59,11 @@ interface CheckInProps extends Props {
   mayUseAddressOnly: boolean;
 }
 
-function GreenBar(props: NavigationBarProps) {
+function GreenBar(props: HeaderProps) {
   return (
-    <NavigationBar
+    <Header
       backgroundColor={vars.$G_color_mainColorLight}
-      backImage="back_white"
-      barStyle="light-content"
-      lineColor={vars.$G_color_mainColorLight}
       title={t('mobile.module.clock.navigationbartitlemobilecheckin')}
-      titleColor={vars.$G_color_white}
       {...props}
     />
   );
@@ -107,10 +103,10 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
   return (
     <View style={styles.page}>
       <GreenBar
-        onPressLeftButton={goBack}
-        onPressRightContainerRightButton={other && (() => change(other))}
-        rightContainerRightImage={other && ways[other].menuIcon}
-        rightContainerRightLabel={other && t(titles[other])}
+        actions={[
+          other && { title: t(titles[other]), icon: ways[other].menuIcon, onPress: () => change(other) },
+        ]}
+        onBack={goBack}
       />
       <TodayShiftHeader />
       <PunchBody
@@ -180,7 +176,7 @@ function Waiting({ navigation, route }: Props) {
   const { goBack } = useLeave(navigation, route.params, false, () => {});
   return (
     <View style={styles.page}>
-      <GreenBar onPressLeftButton={goBack} />
+      <GreenBar onBack={goBack} />
       <ActivityIndicator color={vars.$G_color_mainColorLight} size="large" style={styles.waiting} />
     </View>
   );

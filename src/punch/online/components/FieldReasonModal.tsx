@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { isPreviousStepExpired, PunchConfig, type ReasonRequest } from '@/punch/core';
-import { CompactSubmitButton, SecondaryButton } from '@/ui/controls/buttons';
+import { Button } from '@/ui/controls/Button';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { RemarkTextArea } from '@/ui/forms/textAreas';
@@ -120,8 +120,18 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
           </Touchable>
         ) : null}
         <View style={styles.actions}>
-          <SecondaryButton onPress={close} style={styles.action} title={t('mobile.module.common.cancel')} />
-          <CompactSubmitButton customStyle={styles.action} disabled={!isReady} onPressBtn={submit} />
+          <Button
+            onPress={close}
+            style={styles.action}
+            title={t('mobile.module.common.cancel')}
+            variant="secondary"
+          />
+          <Button
+            disabled={!isReady}
+            onPress={submit}
+            style={styles.action}
+            title={t('mobile.module.common.submit')}
+          />
         </View>
       </View>
     </ModalBox>

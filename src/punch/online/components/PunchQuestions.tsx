@@ -13,13 +13,7 @@ import {
   punchWait,
   type ReasonRequest,
 } from '@/punch/core';
-import {
-  ConfirmActionModal,
-  ConfirmCancelModal,
-  ConfirmModal,
-  MessageConfirmModal,
-  TwoButtonModal,
-} from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { openPage } from '../services/openPage';
 import { FieldReasonModal, type ReasonProps } from './FieldReasonModal';
@@ -152,60 +146,55 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
         onGetData={punch.reasonDataDone}
         request={step.is === 'reason' && !hasOwnPage(step.request) ? step.request : undefined}
       />
-      <MessageConfirmModal
-        buttonTitle={t('mobile.module.common.ok')}
-        confirmPress={() => late.current?.close()}
+      <Dialog
+        confirm={{ title: t('mobile.module.common.ok'), onPress: () => late.current?.close() }}
         message={t('mobile.module.clock.matchOvertime')}
         ref={late}
       />
-      <MessageConfirmModal
-        buttonTitle={t('mobile.module.common.ok')}
-        confirmPress={() => cannotClock.current?.close()}
+      <Dialog
+        confirm={{ title: t('mobile.module.common.ok'), onPress: () => cannotClock.current?.close() }}
         message={t('mobile.module.clock.update.cannot.clock', { 0: punchWait() })}
         ref={cannotClock}
       />
-      <ConfirmModal
-        buttonTitle={t('mobile.module.common.ok')}
-        confirmPress={() => {
-          settings.current?.close();
-          turnOn[lack]();
+      <Dialog
+        confirm={{
+          title: t('mobile.module.common.ok'),
+          onPress: () => {
+            settings.current?.close();
+            turnOn[lack]();
+          },
         }}
         message={t(off.message)}
+        onDismiss={() => settings.current?.close()}
         ref={settings}
         title={t(off.title)}
       />
-      <ConfirmCancelModal
-        cancleBtnText={t('mobile.module.common.no')}
-        confirmBtnText={t('mobile.module.common.yes')}
-        contentDes={t('mobile.module.clock.canback.alert')}
-        onCancle={() => leaving.current?.close()}
-        onConfirm={leave}
+      <Dialog
+        cancel={{ title: t('mobile.module.common.no'), onPress: () => leaving.current?.close() }}
+        confirm={{ title: t('mobile.module.common.yes'), onPress: leave }}
+        message={t('mobile.module.clock.canback.alert')}
         ref={leaving}
       />
-      <ConfirmCancelModal
-        confirmBtnText={t('mobile.module.clock.facedetect.create')}
-        contentDes={t('mobile.module.clock.facedetect.nofacetext')}
-        onCancle={() => face.current?.close()}
-        onConfirm={enrolFace}
+      <Dialog
+        cancel={{ onPress: () => face.current?.close() }}
+        confirm={{ title: t('mobile.module.clock.facedetect.create'), onPress: enrolFace }}
+        message={t('mobile.module.clock.facedetect.nofacetext')}
         ref={face}
       />
-      <ConfirmActionModal
-        bottomButtonPress={keepPhone}
-        bottomButtonTitle={t('mobile.module.common.cancel')}
+      <Dialog
+        cancel={{ title: t('mobile.module.common.cancel'), onPress: keepPhone }}
+        confirm={{ title: t('mobile.module.common.confirm'), onPress: changePhone }}
+        message={t('mobile.module.device.change.modal.message')}
         ref={phone}
-        subTitle={t('mobile.module.device.change.modal.message')}
         title={t('mobile.module.device.change.modal.title')}
-        topButtonPress={changePhone}
-        topButtonTitle={t('mobile.module.common.confirm')}
       />
-      <TwoButtonModal
-        bottomButtonPress={leave}
-        bottomButtonTitle={t('mobile.module.clock.homeback')}
+      <Dialog
+        cancel={{ title: t('mobile.module.clock.homeback'), onPress: leave }}
+        confirm={{ title: t('mobile.module.clock.getit'), onPress: () => camera.current?.close() }}
+        message={t(photo.message)}
         ref={camera}
-        subTitle={t(photo.message)}
+        stacked
         title={t(photo.title)}
-        topButtonPress={() => camera.current?.close()}
-        topButtonTitle={t('mobile.module.clock.getit')}
       />
     </>
   );

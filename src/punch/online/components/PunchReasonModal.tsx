@@ -56,10 +56,8 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
         />
         <View style={styles.actions}>
           <DialogActions
-            buttons={[
-              { title: t('mobile.module.clock.punchagain'), onPress: answers.closeCallback },
-              { title: t('mobile.module.common.submit'), onPress: submit, isMain: true },
-            ]}
+            cancel={{ title: t('mobile.module.clock.punchagain'), onPress: answers.closeCallback }}
+            confirm={{ title: t('mobile.module.common.submit'), onPress: submit }}
           />
         </View>
       </View>

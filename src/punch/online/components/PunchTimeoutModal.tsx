@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
-import { TitledConfirmModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 
 export const CLOCK_TYPE_BTH = 0;
@@ -36,13 +36,17 @@ export function PunchTimeoutModal({ ref, rePlayCallback }: Props) {
   }));
   const [message, again] = texts[sought];
   return (
-    <TitledConfirmModal
-      buttonTitle={t(again)}
-      confirmPress={() => {
-        box.current?.close();
-        rePlayCallback?.();
+    <Dialog
+      backdropPressToClose
+      confirm={{
+        title: t(again),
+        onPress: () => {
+          box.current?.close();
+          rePlayCallback?.();
+        },
       }}
       message={t(message)}
+      onDismiss={() => box.current?.close()}
       ref={box}
     />
   );

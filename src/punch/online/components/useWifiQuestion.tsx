@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { t } from '@/core/i18n';
 import { canReadWifi, openWifi, wifiEnabled } from '@/host/wifi';
 import { PunchTimerService, promptFor } from '@/punch/core';
-import { TwoButtonModal } from '@/ui/overlays/dialogs';
+import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 
 /**
@@ -25,17 +25,19 @@ export function useWifiQuestion(press: () => void): { press: () => void; questio
       else press();
     },
     question: (
-      <TwoButtonModal
-        bottomButtonPress={goOn}
-        bottomButtonTitle={t('mobile.module.mine.account.camerareject')}
-        ref={box}
-        subTitle={t(message)}
-        title={t(title)}
-        topButtonPress={() => {
-          openWifi();
-          goOn();
+      <Dialog
+        cancel={{ title: t('mobile.module.mine.account.camerareject'), onPress: goOn }}
+        confirm={{
+          title: t('mobile.module.clock.openwifi'),
+          onPress: () => {
+            openWifi();
+            goOn();
+          },
         }}
-        topButtonTitle={t('mobile.module.clock.openwifi')}
+        message={t(message)}
+        ref={box}
+        stacked
+        title={t(title)}
       />
     ),
   };

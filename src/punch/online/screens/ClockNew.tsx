@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/core/routes';
 import { PunchConfig, type PunchTypeChoice } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { EmptyDataView } from '@/ui/layout/EmptyDataView';
-import { NavigationBar, type NavigationBarProps } from '@/ui/layout/navigationBars';
+import { Header, type HeaderProps } from '@/ui/layout/Header';
 import { vars } from '@/ui/theme';
 import { useDiscSize } from '../components/PunchButton';
 import { PunchDisc } from '../components/PunchDisc';
@@ -20,18 +20,9 @@ import { ways } from '../services/ways';
 import '../icons';
 import '../pictures';
 
-function DarkBar(props: NavigationBarProps) {
+function DarkBar(props: HeaderProps) {
   const dark = vars.$G_navigationBar_homeColor333;
-  return (
-    <NavigationBar
-      backImage="back_white"
-      backgroundColor={dark}
-      barStyle="light-content"
-      lineColor={dark}
-      titleColor={vars.$G_color_white}
-      {...props}
-    />
-  );
+  return <Header backgroundColor={dark} {...props} />;
 }
 
 type Props = ScreenProps<'ClockNew'>;
@@ -51,10 +42,10 @@ function Punching({ navigation, route: { params }, choice: { type, title }, open
   return (
     <View style={styles.page}>
       <DarkBar
-        onPressLeftButton={goBack}
-        onPressRightContainerRightButton={openTypes}
-        rightContainerRightImage={ways[type].menuIcon}
-        rightContainerRightLabel={t('mobile.module.clock.new.clock.type')}
+        actions={[
+          { title: t('mobile.module.clock.new.clock.type'), icon: ways[type].menuIcon, onPress: openTypes },
+        ]}
+        onBack={goBack}
         title={title}
       />
       <PunchShiftHeader />
@@ -77,7 +68,7 @@ function NoWay({ navigation, route, types, hasFailed, load }: Props & Omit<Punch
   const tips = `mobile.module.clock.${hasFailed ? 'unreachable' : 'empty'}.tips`;
   return (
     <View style={styles.page}>
-      <DarkBar onPressLeftButton={goBack} title={t('mobile.module.home.functions.s010010')} />
+      <DarkBar onBack={goBack} title={t('mobile.module.home.functions.s010010')} />
       {types || hasFailed ? (
         <View style={styles.empty}>
           <EmptyDataView

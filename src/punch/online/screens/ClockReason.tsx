@@ -4,8 +4,8 @@ import { t } from '@/core/i18n';
 import { ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
 import { TextAreaCard } from '@/ui/forms/textAreas';
+import { Header } from '@/ui/layout/Header';
 import { KeyboardDismissScrollView } from '@/ui/layout/KeyboardDismissScrollView';
-import { NavigationBar } from '@/ui/layout/navigationBars';
 import { vars } from '@/ui/theme';
 import '@/punch/texts';
 
@@ -46,12 +46,9 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
   };
   return (
     <View style={styles.page}>
-      <NavigationBar
-        onPressLeftButton={() => navigation.goBack()}
-        onPressRightContainerLeftButton={submit}
-        rightContainerLeftButtonDisabled={isEmpty}
-        rightContainerLeftButtonTitle={t('mobile.module.common.submit')}
-        rightContainerLeftButtonTitleColor={isEmpty ? '#ccc' : vars.$G_color_mainColorLight}
+      <Header
+        actions={[{ title: t('mobile.module.common.submit'), onPress: submit, disabled: isEmpty }]}
+        onBack={() => navigation.goBack()}
         title={t(titles[type] ?? 'mobile.module.clock.new.title.wifi')}
       />
       <KeyboardDismissScrollView>

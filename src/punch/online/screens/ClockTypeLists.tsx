@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { Header } from '@/ui/layout/Header';
 import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
@@ -48,11 +48,10 @@ export default function ClockTypeLists({ navigation, route }: ScreenProps<'Clock
   };
   return (
     <View style={styles.page}>
-      <NavigationBar
-        leftButton={false}
-        onPressRightContainerRightButton={() => navigation.goBack()}
-        rightContainerRightImage="close"
-        rightContainerRightLabel={t('mobile.module.common.close')}
+      <Header
+        actions={[
+          { title: t('mobile.module.common.close'), icon: 'close', onPress: () => navigation.goBack() },
+        ]}
         title={t('mobile.module.clock.new.clock.type')}
       />
       <RefreshListView

@@ -4,8 +4,9 @@ import { t } from '@/core/i18n';
 import { NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { onBackKey } from '@/host/app';
-import { BottomSubmitBar } from '@/ui/controls/buttons';
-import { NavigationBar } from '@/ui/layout/navigationBars';
+import { ActionBar } from '@/ui/controls/ActionBar';
+import { Button } from '@/ui/controls/Button';
+import { Header } from '@/ui/layout/Header';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
@@ -22,15 +23,14 @@ export default function InvalidCode({ navigation, route }: ScreenProps<'InvalidC
   };
   return (
     <View style={styles.page}>
-      <NavigationBar onPressLeftButton={leave} title={t('mobile.module.clock.new.title.qr')} />
+      <Header onBack={leave} title={t('mobile.module.clock.new.title.qr')} />
       <View style={styles.notice}>
         <Picture name="qrcode_failure" size={160} />
         <AppText style={styles.text}>{t('mobile.module.clock.new.clock.qr.invalid')}</AppText>
       </View>
-      <BottomSubmitBar
-        onPressBtn={() => navigation.goBack()}
-        title={t('mobile.module.temporaryauth.scan.retry')}
-      />
+      <ActionBar>
+        <Button onPress={() => navigation.goBack()} title={t('mobile.module.temporaryauth.scan.retry')} />
+      </ActionBar>
     </View>
   );
 }
