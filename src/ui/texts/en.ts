@@ -35,8 +35,6 @@ export default {
   'mobile.ui.search': 'Search',
   'mobile.ui.search.clear': 'Clear',
   'mobile.ui.search.nothing': 'No matches',
-  'mobile.ui.calendar.earlier': 'Previous month',
-  'mobile.ui.calendar.later': 'Next month',
   'mobile.ui.viewer.image': 'Image {number}',
   'mobile.ui.viewer.previous': 'Previous image',
   'mobile.ui.viewer.next': 'Next image',
