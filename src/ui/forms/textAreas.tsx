@@ -7,39 +7,21 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { t } from '@/core/i18n';
 import { emojiFilter } from '@/core/validation';
-import { AppText, DividerLine } from '@/ui/controls/text';
-import { showMessage } from '@/ui/overlays/message';
+import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 import { AppTextInput } from './inputs';
-import { useOwnersDrawing } from './ownerValue';
 import { fieldLabel, Star } from './required';
+import { ROW_INSET, rowStyles } from './rowStyles';
+import { useSkin } from './skin';
 import { useTextHeight } from './textHeight';
-import '@/ui/texts';
-
-/** How a text is counted, and what is left of one that is too long. */
-interface Measure {
-  count(text: string): number;
-  cut(text: string, maxLength: number): string;
-}
-
-// The first half of a character that takes two places is no character.
-const firstOf = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
-
-export const everything: Measure = { count: (text) => text.length, cut: firstOf };
-
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
-
-const visibleOnly: Measure = {
-  count: (text) => withoutBlanks(text).length,
-  cut: (text, maxLength) => firstOf(withoutBlanks(text), maxLength),
-};
+import { everything, type Measure, visibleOnly, withinLimit } from './textLimit';
 
 interface TextAreaProps {
   title?: string;
-  /** Marks the field as required. */
+  isRequired?: boolean;
+  /** The same as `isRequired`. */
   isMustin?: boolean;
   placeholder?: string;
   maxLength?: number;
@@ -49,10 +31,10 @@ interface TextAreaProps {
   fixedHeight?: boolean;
   fixedInputHeight?: number;
   textAreaFixHeight?: number;
+  /** Without it the area keeps its own text. */
   textValue?: string;
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  onChange?: (text: string) => void;
   onChangeText?: (text: string) => void;
   onSubmitEditing?: (text: string) => void;
   onEndEditing?: (text: string) => void;
@@ -62,36 +44,26 @@ interface TextAreaProps {
 interface AreaProps extends TextAreaProps {
   measure: Measure;
   showCount: boolean;
-  firstText: string;
-  /** Whether the owner's text replaces the one on show. */
-  takes: (textValue: string | undefined) => textValue is string;
 }
 
 const { $G_textArea_input_defaultHeight: MIN, $G_textArea_input_maxHeight: MAX } = vars;
 const AROUND_INPUT = vars.$G_textArea_defaultHeight - MIN;
 
 function TextArea(props: AreaProps) {
-  const { measure, takes, showCount } = props;
-  const { title, placeholder = '', maxLength = 200, topLine = true, bottomLine = true } = props;
-  const [text, setText] = useState(props.firstText);
-  const [isFull, setFull] = useState(false);
+  const { measure, showCount } = props;
+  const { title, placeholder = '', maxLength = 200, topLine = true, bottomLine = false } = props;
+  const isRequired = props.isRequired ?? props.isMustin;
+  const row = rowStyles[useSkin()];
+  const [ownText, setOwnText] = useState('');
+  const text = props.textValue ?? ownText;
   const [grown, setGrown] = useState<number>(MIN);
 
   const growing = useTextHeight(text, (height) => setGrown(Math.min(MAX, Math.max(MIN, height))));
   const count = measure.count(text);
-  useOwnersDrawing(props, ({ textValue }) => {
-    if (takes(textValue) && textValue !== text) setText(textValue);
-  });
 
   const onChangeText = (typed: string) => {
-    let next = emojiFilter(typed);
-    if (measure.count(next) > maxLength) {
-      showMessage('error', t('mobile.module.onbusiness.maxlengthprompttext'));
-      next = measure.cut(next, maxLength);
-    }
-    setText(next);
-    setFull(measure.count(next) >= maxLength);
-    props.onChange?.(next);
+    const next = withinLimit(emojiFilter(typed), maxLength, measure);
+    setOwnText(next);
     props.onChangeText?.(next);
   };
 
@@ -104,17 +76,17 @@ function TextArea(props: AreaProps) {
 
   return (
     <View style={[styles.card, props.containerStyle, { minHeight: height }, bottomLine && styles.bottomLine]}>
-      {topLine && <DividerLine style={styles.topLine} />}
+      {topLine && <View style={row.line} />}
       {title ? (
-        <AppText allowFontScaling={false} style={styles.title}>
+        <AppText style={[row.title, styles.title]}>
           {title}
-          {props.isMustin && <Star />}
+          {isRequired && <Star />}
         </AppText>
       ) : (
         <View style={styles.noTitle} />
       )}
       <AppTextInput
-        accessibilityLabel={fieldLabel(title || placeholder || undefined, props.isMustin)}
+        accessibilityLabel={fieldLabel(title || placeholder || undefined, isRequired)}
         maxLength={10000}
         multiline
         onChangeText={onChangeText}
@@ -128,7 +100,7 @@ function TextArea(props: AreaProps) {
         {...growing}
       />
       {showCount && (
-        <AppText allowFontScaling={false} style={[styles.counter, isFull && styles.full]}>
+        <AppText allowFontScaling={false} style={[styles.counter, count >= maxLength && styles.full]}>
           {`${count} / ${maxLength}`}
         </AppText>
       )}
@@ -141,15 +113,13 @@ export function TextAreaCard(props: TextAreaProps) {
   return (
     <TextArea
       {...props}
-      firstText={props.textValue ?? ''}
       measure={everything}
       showCount
-      takes={(value): value is string => value !== undefined}
     />
   );
 }
 
-/** Counts only what can be seen. The owner can replace its text, but not empty it. */
+/** Counts only what can be seen. */
 export function RemarkTextArea({
   customWidth,
   showCount = false,
@@ -158,45 +128,32 @@ export function RemarkTextArea({
   return (
     <TextArea
       {...props}
-      containerStyle={[styles.remark, { width: customWidth }, props.containerStyle]}
-      firstText={props.textValue ?? ''}
+      containerStyle={[{ width: customWidth }, props.containerStyle]}
       measure={visibleOnly}
       showCount={showCount}
-      takes={(value): value is string => Boolean(value)}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    alignSelf: 'stretch',
-    marginTop: vars.$G_margin,
-    paddingEnd: 15,
-    backgroundColor: vars.$G_textArea_backgroundColor,
-  },
-  topLine: { marginEnd: -15 },
-  remark: { marginTop: 0 },
+  card: { alignSelf: 'stretch', backgroundColor: vars.$G_textArea_backgroundColor },
   bottomLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: vars.$G_color_line },
   noTitle: { height: 20 },
-  title: {
-    marginTop: 14,
-    marginStart: 18,
-    fontSize: vars.$G_textArea_title_fontSize,
-    color: vars.$G_textArea_title_color,
-  },
+  title: { paddingTop: 14, paddingBottom: 0, marginHorizontal: ROW_INSET },
   input: {
-    marginStart: 18,
-    marginTop: 4,
-    marginEnd: 0,
+    marginTop: 6,
+    marginStart: ROW_INSET,
+    marginEnd: ROW_INSET,
     paddingStart: 0,
-    fontSize: vars.$G_textArea_input_fontSize,
+    fontSize: 15,
     lineHeight: 20,
     color: vars.$G_textArea_input_color,
     textAlignVertical: 'top',
   },
   counter: {
     marginTop: 'auto',
-    marginBottom: 4,
+    marginBottom: 6,
+    marginEnd: ROW_INSET,
     textAlign: textEnd,
     fontSize: vars.$G_textArea_prompt_fontSize,
     lineHeight: 20,

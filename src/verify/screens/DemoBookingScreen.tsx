@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { attempt } from '@/ui/forms/attempt';
-import { InputCard } from '@/ui/forms/cards';
+import { InputCard } from '@/ui/forms/InputCard';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
 import '@/ui/media/pictures';
@@ -56,12 +56,12 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
     <>
       <InputCard
         autoFocus={name === 'company'}
-        contentStyle={styles.row}
-        disabled
+        style={styles.row}
         maxLength={maxLength}
         onChangeText={onChangeText}
         placeholder={t(`mobile.module.login.demonstrate.${name}placeholder`)}
-        placeholderdef
+        isSilent
+        topLine={false}
         title={t(`mobile.module.login.demonstrate.${name}`)}
       />
       <DividerLine />
@@ -106,7 +106,7 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
 
 const styles = StyleSheet.create({
   // In line with the fields below.
-  row: { paddingStart: 6, paddingEnd: 0 },
+  row: { marginHorizontal: -16 },
   phone: { marginTop: 20 },
   done: { alignItems: 'center', paddingTop: 40 },
   title: { marginTop: 20, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },

@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { SwitchImage } from '@/ui/forms/cards';
+import { SwitchImage } from '@/ui/forms/SwitchCard';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { cardStyle, vars } from '@/ui/theme';

@@ -32,7 +32,6 @@ export default function DeviceChangeView({ navigation, route: { params } }: Scre
       <KnownRow label={t('mobile.module.device.change.old.device')} value={params.oldPhoneModel ?? ''} />
       <KnownRow label={t('mobile.module.device.change.new.device')} value={device.mobileName} />
       <TextAreaCard
-        bottomLine={false}
         containerStyle={styles.reason}
         onChangeText={(text) => {
           reason.current = text;

@@ -101,7 +101,6 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
         </View>
         <DividerLine />
         <RemarkTextArea
-          bottomLine={false}
           isMustin
           onChangeText={setRemark}
           placeholder={t('mobile.module.notification.shift.description')}

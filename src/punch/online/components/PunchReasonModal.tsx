@@ -47,7 +47,6 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
           </AppText>
         </View>
         <TextAreaCard
-          bottomLine={false}
           fixedHeight
           fixedInputHeight={95}
           onChangeText={setReason}

@@ -53,7 +53,6 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
       />
       <KeyboardDismissScrollView>
         <TextAreaCard
-          bottomLine={false}
           fixedHeight
           fixedInputHeight={150}
           isMustin={outside.includes(state)}
