@@ -1,4 +1,5 @@
 import type { Routes } from '@/core/routes';
 import { attachmentRoutes } from './attachments/routes';
+import { pickerRoutes } from './pickers/routes';
 
-export const routes: Routes = { ...attachmentRoutes };
+export const routes: Routes = { ...attachmentRoutes, ...pickerRoutes };

@@ -58,8 +58,9 @@ export function InputCard(props: InputCardProps) {
     props.onChangeText?.(next);
   };
   const end = () => {
+    if (!editable) return;
     const { settled, problem } = settleNumber(text, { ...props, maxLength });
-    if (problem) showMessage('error', t(problem, { title: title ?? '', max: props.maxNum ?? '' }));
+    if (problem) showMessage('error', problem);
     if (settled !== text) take(settled);
     props.onEndEditing?.(settled);
   };

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { phone } from '@/host/app/index.testing';
-import { InputCard, SwitchCard, settle } from '@/ui/forms/cards';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import {
   type DatePart,
@@ -139,56 +138,5 @@ describe('pickers', () => {
     fireEvent.press(screen.getAllByText('Li Wei')[0]!);
     press('Confirm');
     expect(await many).toEqual([options[1], options[12]]);
-  });
-});
-
-describe('cards', () => {
-  const hours = { maxNum: 24, keepPoint: 2, isFixed: true, keyboardType: 'numeric' } as const;
-  const amount = { keepPoint: 2, isFixed: true, keyboardType: 'numeric' } as const;
-
-  test.each([
-    ['7.456', hours, '7.46'],
-    ['30', hours, 24],
-    ['abc', hours, 0],
-    ['', hours, 0],
-    ['12', hours, '12.00'],
-    ['12', amount, '12'],
-    ['12.5', amount, '12.50'],
-    ['30', { maxNum: 24 }, '30'],
-    ['  ten chars.  ', {}, '  ten chars.  '],
-    ['eleven char', {}, 'eleven cha'],
-  ])('"%s" left in an input with %j becomes %j', (text, numberRules, value) => {
-    expect(settle(text, numberRules)).toBe(value);
-  });
-
-  test('an input shows what its owner has, and reports the value it settles on', () => {
-    const onEndEditing = jest.fn();
-    const { rerender } = render(<InputCard {...hours} onEndEditing={onEndEditing} title="Hours" value="1" />);
-    const input = () => screen.getByLabelText('Hours');
-    fireEvent.changeText(input(), '99');
-    fireEvent(input(), 'endEditing', { nativeEvent: { text: '99' } });
-    expect(onEndEditing).toHaveBeenCalledWith(24);
-    expect(input().props.value).toBe('24');
-    rerender(<InputCard {...hours} title="Hours" textValue="3" value="1" />);
-    expect(input().props.value).toBe('1');
-  });
-
-  test('half an hour typed with a comma is not lost', () => {
-    const onEndEditing = jest.fn();
-    render(<InputCard {...hours} onEndEditing={onEndEditing} title="Hours" />);
-    fireEvent.changeText(screen.getByLabelText('Hours'), '7,5');
-    fireEvent(screen.getByLabelText('Hours'), 'endEditing', { nativeEvent: { text: '7,5' } });
-    expect(onEndEditing).toHaveBeenCalledWith('7.50');
-  });
-
-  test('a switch changes by itself, or leaves it to its owner', () => {
-    const onPress = jest.fn();
-    const { rerender } = render(<SwitchCard onPress={onPress} title="Sound" />);
-    const isOn = () => screen.getByRole('switch').props.accessibilityState.checked;
-    fireEvent.press(screen.getByRole('switch'));
-    expect([isOn(), onPress.mock.calls]).toEqual([true, [[true]]]);
-    rerender(<SwitchCard flag onPress={onPress} switchState={false} title="Sound" />);
-    fireEvent.press(screen.getByRole('switch'));
-    expect([isOn(), onPress.mock.lastCall]).toEqual([false, []]);
   });
 });

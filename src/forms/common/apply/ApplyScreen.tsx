@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { emit } from '@/core/events';
+import { t } from '@/core/i18n';
+import { type Call, useLatest } from '@/core/latest';
+import type { Outcome } from '@/core/outcome';
+import type { Navigation } from '@/core/routes';
+import { ActionBar } from '@/ui/controls/ActionBar';
+import { Button } from '@/ui/controls/Button';
+import { type Skin, SkinContext } from '@/ui/forms/skin';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Screen } from '@/ui/layout/Screen';
+import { inform } from '@/ui/overlays/confirm';
+import { showMessage } from '@/ui/overlays/message';
+import { type Check, firstProblem } from './checks';
+import { type Change, type Form, useForm } from './Form';
+import { type Block, FormRows } from './FormRows';
+import { type Wording, word } from './Row';
+import './texts';
+
+export interface Submission<V> {
+  /** In their order; the first that fails is shown. */
+  checks: readonly Check<V>[];
+  send(values: V): Promise<Outcome>;
+  success: Wording<V>;
+  /** Other screens learn of the new form here; the badges are refreshed anyway. */
+  onTaken?(values: V): void;
+}
+
+export interface Application<V, Loaded = undefined> extends Submission<V> {
+  title: string;
+  /** The keys of the paragraphs behind the header's help button. */
+  help?: readonly string[];
+  /** What the form can't be filled in without. Option lists belong to their rows. */
+  load?(call: Call): Promise<Loaded>;
+  start(loaded: Loaded): V;
+  blocks: readonly Block<V>[];
+  change?: Change<V>;
+}
+
+interface SubmitBarProps<V> {
+  form: Form<V>;
+  submission: Submission<V>;
+  leave(): void;
+  above?: ReactNode;
+}
+
+export function SubmitBar<V>({ form, submission, leave, above }: SubmitBarProps<V>) {
+  const { submit, isSubmitting } = useSubmit();
+  const press = () => {
+    const { values } = form;
+    const problem = firstProblem(submission.checks, values);
+    if (problem) return showMessage('error', problem);
+    Keyboard.dismiss();
+    return submit(() => submission.send(values), {
+      success: word(submission.success, values),
+      unknown: t('mobile.apply.unknown'),
+      onTaken() {
+        emit('REFRESH_CORNER_EVENT', true);
+        submission.onTaken?.(values);
+      },
+      leave,
+    });
+  };
+  return (
+    <ActionBar above={above}>
+      <Button busy={isSubmitting} onPress={press} title={t('mobile.module.common.submit')} />
+    </ActionBar>
+  );
+}
+
+interface Props<V, Loaded> {
+  application: Application<V, Loaded>;
+  skin: Skin;
+  navigation: Navigation;
+}
+
+function OpenForm<V, Loaded>({ application, skin, navigation, loaded }: Props<V, Loaded> & { loaded: Loaded }) {
+  const form = useForm(() => application.start(loaded), application.change);
+  const title = t(application.title);
+  const { help } = application;
+  const goBack = () => navigation.goBack();
+  const showHelp = () => inform({ title, message: help?.map((key) => t(key)).join('\n\n') });
+  return (
+    <SkinContext value={skin}>
+      <Screen
+        actions={help && [{ title: t('mobile.apply.help'), icon: 'help', onPress: showHelp }]}
+        footer={<SubmitBar form={form} leave={goBack} submission={application} />}
+        onBack={goBack}
+        title={title}
+      >
+        <FormRows blocks={application.blocks} form={form} />
+      </Screen>
+    </SkinContext>
+  );
+}
+
+/** The whole screen of an application that is described as data. */
+export function ApplyScreen<V, Loaded>(props: Props<V, Loaded>) {
+  const { load, title } = props.application;
+  const state = useLatest(load && title, { load: async (_, call) => ({ loaded: await load!(call) }) });
+  if (load && !state.data)
+    return <Screen onBack={() => props.navigation.goBack()} state={state} title={t(title)} />;
+  return <OpenForm {...props} loaded={state.data?.loaded as Loaded} />;
+}
+
+/** The screen for a route. It has the given skin, unless it is opened with the parameter `skin`. */
+export const applyScreen = <V, Loaded>(application: Application<V, Loaded>, skin: Skin = 'newer') =>
+  function ApplicationScreen(props: { navigation: Navigation; route: { params?: ApplyParams } }) {
+    return (
+      <ApplyScreen application={application} navigation={props.navigation} skin={props.route.params?.skin ?? skin} />
+    );
+  };
+
+export interface ApplyParams {
+  skin?: Skin;
+}
