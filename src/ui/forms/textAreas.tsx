@@ -110,13 +110,7 @@ function TextArea(props: AreaProps) {
 
 /** A titled field for reasons and remarks, with a counter. */
 export function TextAreaCard(props: TextAreaProps) {
-  return (
-    <TextArea
-      {...props}
-      measure={everything}
-      showCount
-    />
-  );
+  return <TextArea {...props} measure={everything} showCount />;
 }
 
 /** Counts only what can be seen. */

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: called once for each table, never while rendering
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { emit } from '@/core/events';
@@ -16,7 +17,7 @@ import { type Check, firstProblem } from './checks';
 import { type Change, type Form, useForm } from './Form';
 import { type Block, FormRows } from './FormRows';
 import { type Wording, word } from './Row';
-import './texts';
+import '../texts';
 
 export interface Submission<V> {
   /** In their order; the first that fails is shown. */
@@ -75,7 +76,12 @@ interface Props<V, Loaded> {
   navigation: Navigation;
 }
 
-function OpenForm<V, Loaded>({ application, skin, navigation, loaded }: Props<V, Loaded> & { loaded: Loaded }) {
+function OpenForm<V, Loaded>({
+  application,
+  skin,
+  navigation,
+  loaded,
+}: Props<V, Loaded> & { loaded: Loaded }) {
   const form = useForm(() => application.start(loaded), application.change);
   const title = t(application.title);
   const { help } = application;
@@ -84,7 +90,7 @@ function OpenForm<V, Loaded>({ application, skin, navigation, loaded }: Props<V,
   return (
     <SkinContext value={skin}>
       <Screen
-        actions={help && [{ title: t('mobile.apply.help'), icon: 'help', onPress: showHelp }]}
+        actions={help && [{ title: t('mobile.apply.help'), icon: 'info', onPress: showHelp }]}
         footer={<SubmitBar form={form} leave={goBack} submission={application} />}
         onBack={goBack}
         title={title}
@@ -108,7 +114,11 @@ export function ApplyScreen<V, Loaded>(props: Props<V, Loaded>) {
 export const applyScreen = <V, Loaded>(application: Application<V, Loaded>, skin: Skin = 'newer') =>
   function ApplicationScreen(props: { navigation: Navigation; route: { params?: ApplyParams } }) {
     return (
-      <ApplyScreen application={application} navigation={props.navigation} skin={props.route.params?.skin ?? skin} />
+      <ApplyScreen
+        application={application}
+        navigation={props.navigation}
+        skin={props.route.params?.skin ?? skin}
+      />
     );
   };
 

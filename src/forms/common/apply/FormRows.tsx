@@ -36,7 +36,9 @@ export const loadsOf = <V,>(blocks: readonly Block<V>[]) => blocks.flat().flatMa
 export function FormRows<V>({ form, blocks }: { form: Form<V>; blocks: readonly Block<V>[] }) {
   useEffect(() => {
     let isOpen = true;
-    Promise.all(loadsOf(blocks).map((load) => form.choices(load))).catch((error) => isOpen && showError(error));
+    Promise.all(loadsOf(blocks).map((load) => form.choices(load))).catch(
+      (error) => isOpen && showError(error),
+    );
     return () => {
       isOpen = false;
     };

@@ -25,4 +25,5 @@ export function positiveAmount(typed: string): string | undefined {
 }
 
 /** Of the texts that are amounts. */
-export const typedTotal = (typed: readonly string[]) => sum(typed.map((text) => readTypedAmount(text).amount));
+export const typedTotal = (typed: readonly string[]) =>
+  sum(typed.map((text) => readTypedAmount(text).amount));

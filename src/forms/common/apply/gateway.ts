@@ -31,6 +31,12 @@ export async function getLookup(url: UrlBuilder, code: string): Promise<LookupOp
 /** Hands an HR or subsidy form to the gateway, in the wrapper that they share. */
 export async function sendToGateway(url: UrlBuilder, saveData: object, more?: { isSubmit: true }) {
   const personId = session.loginResponseData?.PersonID;
-  const body = { formNo: '', processInstanceId: '', source: 'app', ...more, saveData: { personId, ...saveData } };
+  const body = {
+    formNo: '',
+    processInstanceId: '',
+    source: 'app',
+    ...more,
+    saveData: { personId, ...saveData },
+  };
   return outcomeOf(await postAnswer(url, body));
 }

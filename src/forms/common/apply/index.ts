@@ -1,4 +1,11 @@
-export { type Application, type ApplyParams, ApplyScreen, applyScreen, type Submission, SubmitBar } from './ApplyScreen';
+export {
+  type Application,
+  type ApplyParams,
+  ApplyScreen,
+  applyScreen,
+  type Submission,
+  SubmitBar,
+} from './ApplyScreen';
 export { type Check, firstProblem, need, positiveAmount, typedTotal } from './checks';
 export { type Change, createForm, type Form, useForm, useValues } from './Form';
 export { type Block, FormRows } from './FormRows';

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: called once for each table, never while rendering
 import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
@@ -7,7 +8,7 @@ import { vars } from '@/ui/theme';
 import { type Form, useValues } from './Form';
 import { BareRows, loadsOf } from './FormRows';
 import { type KeyOf, type Row, rowOf, write } from './Row';
-import './texts';
+import '../texts';
 
 /** The key keeps a picked value, a photo and a text with their item while others are deleted. */
 export type Item<I> = I & { key: number };
@@ -40,16 +41,30 @@ export function itemList<V, I>(key: KeyOf<V, readonly Item<I>[]>, options: Optio
         return last;
       },
       set: (part) =>
-        write(form, key, itemsIn(form.values).map((item) => (item.key === itemKey ? { ...item, ...part } : item))),
+        write(
+          form,
+          key,
+          itemsIn(form.values).map((item) => (item.key === itemKey ? { ...item, ...part } : item)),
+        ),
       subscribe: form.subscribe,
       choices: form.choices,
     };
   }
 
-  const ItemCard = memo(function ItemCard(props: { form: Form<V>; itemKey: number; title: string; canGo: boolean }) {
+  const ItemCard = memo(function ItemCard(props: {
+    form: Form<V>;
+    itemKey: number;
+    title: string;
+    canGo: boolean;
+  }) {
     const { form, itemKey, title } = props;
     const item = useMemo(() => formOfItem(form, itemKey), [form, itemKey]);
-    const remove = () => write(form, key, itemsIn(form.values).filter((other) => other.key !== itemKey));
+    const remove = () =>
+      write(
+        form,
+        key,
+        itemsIn(form.values).filter((other) => other.key !== itemKey),
+      );
     const end = props.canGo && (
       <Button
         label={t('mobile.apply.deleteitem', { title })}
@@ -74,7 +89,13 @@ export function itemList<V, I>(key: KeyOf<V, readonly Item<I>[]>, options: Optio
     return (
       <>
         {itemKeys.map((itemKey, at) => (
-          <ItemCard canGo={itemKeys.length > min} form={form} itemKey={itemKey} key={itemKey} title={options.title(at + 1)} />
+          <ItemCard
+            canGo={itemKeys.length > min}
+            form={form}
+            itemKey={itemKey}
+            key={itemKey}
+            title={options.title(at + 1)}
+          />
         ))}
         {itemKeys.length < max && (
           <Button onPress={add} style={styles.add} title={t('mobile.module.common.add')} variant="tinted" />

@@ -11,7 +11,14 @@ import { ROW_INSET } from '@/ui/forms/rowStyles';
 import { pickDate } from '@/ui/pickers/pickDate';
 import { vars } from '@/ui/theme';
 import { pickOrSearch } from '../pickers/pickOrSearch';
-import { type CustomEntry, type CustomFields, decimalRules, hasRow, withChoice, withText } from './customFields';
+import {
+  type CustomEntry,
+  type CustomFields,
+  decimalRules,
+  hasRow,
+  withChoice,
+  withText,
+} from './customFields';
 
 interface Props {
   fields: CustomFields;
@@ -22,7 +29,10 @@ interface Props {
 const TEXT_LENGTH = 20;
 const NUMBER_LENGTH = 800;
 
-const CustomFieldRow = memo(function CustomFieldRow({ entry, onChange }: { entry: CustomEntry } & Pick<Props, 'onChange'>) {
+const CustomFieldRow = memo(function CustomFieldRow({
+  entry,
+  onChange,
+}: { entry: CustomEntry } & Pick<Props, 'onChange'>) {
   const { field, options, text, choice } = entry;
   const { title, maxLength } = field;
   const take = (next: string) => onChange((fields) => withText(fields, field, next));
@@ -34,7 +44,13 @@ const CustomFieldRow = memo(function CustomFieldRow({ entry, onChange }: { entry
     case 'decimal':
       return <InputCard {...decimalRules(field)} {...input} />;
     case 'text':
-      return <InputCard {...input} maxLength={maxLength ?? TEXT_LENGTH} onChangeText={(typed) => take(emojiFilter(typed))} />;
+      return (
+        <InputCard
+          {...input}
+          maxLength={maxLength ?? TEXT_LENGTH}
+          onChangeText={(typed) => take(emojiFilter(typed))}
+        />
+      );
     case 'date': {
       const choose = async () => {
         const date = await pickDate({ title, value: text || undefined });
@@ -48,14 +64,23 @@ const CustomFieldRow = memo(function CustomFieldRow({ entry, onChange }: { entry
           <View style={styles.instruction}>
             <AppText style={styles.title}>{title}</AppText>
             {field.hasCheckBox && (
-              <Checkbox checked={text === 'true'} label={field.remark || title} onChange={(isTicked) => take(String(isTicked))} />
+              <Checkbox
+                checked={text === 'true'}
+                label={field.remark || title}
+                onChange={(isTicked) => take(String(isTicked))}
+              />
             )}
           </View>
         </RowFrame>
       );
     default: {
       const choose = async () => {
-        const next = await pickOrSearch({ title, options, label: ({ label }) => label, isSelected: (one) => one === choice });
+        const next = await pickOrSearch({
+          title,
+          options,
+          label: ({ label }) => label,
+          isSelected: (one) => one === choice,
+        });
         if (next) onChange((fields) => withChoice(fields, field, next));
       };
       return <OptionCard detailText={text} onPress={choose} title={title} />;
@@ -65,9 +90,11 @@ const CustomFieldRow = memo(function CustomFieldRow({ entry, onChange }: { entry
 
 /** The rows of a tenant's own fields, for a `FormSection`. */
 export const CustomFieldList = ({ fields, onChange }: Props) =>
-  fields.shown.filter(hasRow).map((entry) => (
-    <CustomFieldRow entry={entry} key={`${entry.field.id} ${entry.field.key}`} onChange={onChange} />
-  ));
+  fields.shown
+    .filter(hasRow)
+    .map((entry) => (
+      <CustomFieldRow entry={entry} key={`${entry.field.id} ${entry.field.key}`} onChange={onChange} />
+    ));
 
 const styles = StyleSheet.create({
   instruction: { paddingHorizontal: ROW_INSET, paddingVertical: 12 },

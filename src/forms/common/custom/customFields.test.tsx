@@ -1,11 +1,29 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: defined once for each test
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { renderInApp } from '@/testing';
 import { CustomFieldList } from './CustomFieldList';
-import { type CustomFields, customFieldsBody, customFieldsProblem, readCustomFields, withChoice, withText } from './customFields';
+import {
+  type CustomFields,
+  customFieldsBody,
+  customFieldsProblem,
+  readCustomFields,
+  withChoice,
+  withText,
+} from './customFields';
 
-const field = (Id: string, FieldType: string, more = {}) => ({ Id, FieldKey: Id, FieldText: Id, FieldType, ...more });
-const option = (SelectValue: string, ParentValue = '', SelectLabel = SelectValue.toUpperCase()) => ({ SelectValue, SelectLabel, ParentValue });
+const field = (Id: string, FieldType: string, more = {}) => ({
+  Id,
+  FieldKey: Id,
+  FieldText: Id,
+  FieldType,
+  ...more,
+});
+const option = (SelectValue: string, ParentValue = '', SelectLabel = SelectValue.toUpperCase()) => ({
+  SelectValue,
+  SelectLabel,
+  ParentValue,
+});
 const places = [
   field('Country', '6', { FieldSelect: [option('cn'), option('de'), option('va')] }),
   field('City', '6', { ParentLevel: 'Country', FieldSelect: [option('sh', 'cn'), option('b', 'de')] }),
@@ -24,7 +42,11 @@ test('a new choice drops the levels below it, and offers the next one afresh', (
   const filled = choose(readCustomFields(places), 'cn', 'sh', 's1');
   expect(customFieldsBody(filled)).toEqual({ Country: 'cn&&CN', City: 'sh&&SH', Shop: 's1&&S1', Note: '' });
   const again = choose(filled, 'de');
-  expect(again.shown.map((entry) => [entry.field.id, entry.options.length])).toEqual([['Country', 3], ['Note', 0], ['City', 1]]);
+  expect(again.shown.map((entry) => [entry.field.id, entry.options.length])).toEqual([
+    ['Country', 3],
+    ['Note', 0],
+    ['City', 1],
+  ]);
   expect(customFieldsBody(again)).toEqual({ Country: 'de&&DE', City: '', Note: '' });
   expect(customFieldsBody(again, { emptyLevel: '&&' }).City).toBe('&&');
 });
@@ -46,7 +68,12 @@ test.each([
   [field('Fare', '1'), '1.2.3', 'Fare must be a number', { Fare: '1.2.3' }],
   [field('Fare', '1'), '5,5', undefined, { Fare: '5.50' }],
   [field('Fare', '1', { FieldLength: 6 }), '1234.5', undefined, { Fare: '1234.5' }],
-  [field('Rules', '8', { ...required, IsShowCheckBox: true }), 'false', 'Please agree to Rules', { Rules: 'false' }],
+  [
+    field('Rules', '8', { ...required, IsShowCheckBox: true }),
+    'false',
+    'Please agree to Rules',
+    { Rules: 'false' },
+  ],
   [field('Rules', '8', required), '', undefined, { Rules: '' }],
   [field('Switch', '5', required), '', undefined, {}],
   [field('New', '9', required), '', undefined, { New: '' }],
@@ -60,7 +87,10 @@ test('a number counts before its row is left, and of two equal labels the tapped
   let latest!: CustomFields;
   function Host() {
     const [fields, setFields] = useState(() =>
-      readCustomFields([field('Fare', '1'), field('Shop', '4', { FieldSelect: [option('a', '', 'Central'), option('b', '', 'Central')] })]),
+      readCustomFields([
+        field('Fare', '1'),
+        field('Shop', '4', { FieldSelect: [option('a', '', 'Central'), option('b', '', 'Central')] }),
+      ]),
     );
     latest = fields;
     return <CustomFieldList fields={fields} onChange={setFields} />;

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { readRows } from '@/core/read';
 import { joinWords } from '@/ui/forms/joinWords';
 import { settleNumber } from '@/ui/forms/settleNumber';
-import '../apply/texts';
+import '../texts';
 
 const kinds = {
   0: 'integer',
@@ -104,7 +104,10 @@ export function withChoice(fields: CustomFields, field: CustomField, choice: Cus
   if (!child) return { ...fields, shown };
   const options = child.options.filter(({ parentId }) => parentId === choice.id);
   const kept = shown.filter((one) => one.field !== child && !one.under.includes(field.id));
-  return { ...fields, shown: [...kept, { field: child, options, under: [field.id, ...entry.under], text: '' }] };
+  return {
+    ...fields,
+    shown: [...kept, { field: child, options, under: [field.id, ...entry.under], text: '' }],
+  };
 }
 
 /** For a form that is set back to what it offered before: its values stay, its lower levels start hidden again. */
@@ -123,9 +126,13 @@ function entryProblem(entry: CustomEntry): string | undefined {
   const { kind, title, isRequired, hasCheckBox } = entry.field;
   const text = entry.text.trim();
   if (kind === 'instruction')
-    return hasCheckBox && isRequired && text !== 'true' ? joinWords(t('mobile.module.overtime.agree'), title) : undefined;
-  if (!text) return isRequired && hasRow(entry) ? joinWords(t('mobile.module.common.pleaseenter'), title) : undefined;
-  if (kind === 'integer' && !/^\d+$/.test(text)) return joinWords(title, t('mobile.module.overtime.pleaseenterinteger'));
+    return hasCheckBox && isRequired && text !== 'true'
+      ? joinWords(t('mobile.module.overtime.agree'), title)
+      : undefined;
+  if (!text)
+    return isRequired && hasRow(entry) ? joinWords(t('mobile.module.common.pleaseenter'), title) : undefined;
+  if (kind === 'integer' && !/^\d+$/.test(text))
+    return joinWords(title, t('mobile.module.overtime.pleaseenterinteger'));
   if (kind === 'decimal' && readTypedAmount(text).problem)
     return joinWords(title, t('mobile.module.overtime.pleaseenterdecimal'));
   return undefined;
@@ -134,7 +141,8 @@ function entryProblem(entry: CustomEntry): string | undefined {
 function levelProblem(fields: CustomFields): string | undefined {
   const open = new Set<CustomField>();
   for (const entry of fields.shown.filter((one) => hasRow(one) && isChosen(one.field) && !one.choice))
-    for (let at: CustomField | undefined = entry.field; at && !open.has(at); at = childOf(fields, at)) open.add(at);
+    for (let at: CustomField | undefined = entry.field; at && !open.has(at); at = childOf(fields, at))
+      open.add(at);
   const missing = fields.all.find((field) => field.kind === 'cascade' && field.isRequired && open.has(field));
   return missing && joinWords(t('mobile.module.onbusiness.expensetypevalue'), missing.title);
 }
@@ -143,7 +151,8 @@ function levelProblem(fields: CustomFields): string | undefined {
 export function customFieldsProblem(fields: CustomFields, { levelsLast = false } = {}): string | undefined {
   const levels = levelProblem(fields);
   for (const entry of fields.shown) {
-    const problem = entryProblem(entry) ?? (levelsLast || entry.field.kind === 'instruction' ? undefined : levels);
+    const problem =
+      entryProblem(entry) ?? (levelsLast || entry.field.kind === 'instruction' ? undefined : levels);
     if (problem) return problem;
   }
   return levels;
@@ -153,11 +162,11 @@ export const decimalRules = ({ maxLength }: CustomField) => ({ keepPoint: 2, max
 
 /** The request's `customFields`. Overtime sends "&&" for a lower level that was left empty. */
 export function customFieldsBody(fields: CustomFields, { emptyLevel = '' } = {}): Record<string, string> {
-  const valueOf = ({ field, text, choice, under }: CustomEntry) => {
+  const sentFor = ({ field, text, choice, under }: CustomEntry) => {
     if (choice) return `${choice.id}&&${choice.label}`;
     if (isChosen(field)) return under.length > 0 ? emptyLevel : '';
     if (field.kind === 'decimal') return settleNumber(text, decimalRules(field)).settled;
     return field.kind === 'integer' ? text.trim() : text;
   };
-  return Object.fromEntries(fields.shown.map((entry) => [entry.field.key, valueOf(entry)]));
+  return Object.fromEntries(fields.shown.map((entry) => [entry.field.key, sentFor(entry)]));
 }

@@ -1,2 +1,10 @@
 export { CustomFieldList } from './CustomFieldList';
-export { type CustomFields, customFieldsBody, customFieldsProblem, hasRow, noCustomFields, readCustomFields, withoutLowerLevels } from './customFields';
+export {
+  type CustomFields,
+  customFieldsBody,
+  customFieldsProblem,
+  hasRow,
+  noCustomFields,
+  readCustomFields,
+  withoutLowerLevels,
+} from './customFields';

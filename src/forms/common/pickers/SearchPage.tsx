@@ -6,7 +6,7 @@ import { DividerLine } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { ListRow } from '@/ui/lists/ListRow';
 import { PagedList } from '@/ui/lists/PagedList';
-import '../apply/texts';
+import '../texts';
 
 interface Props {
   title?: string;
@@ -21,7 +21,9 @@ interface Props {
 export function SearchPage({ title, entries, matches, emptyTitle, onChoose, onClose }: Props) {
   const [query, setQuery] = useState('');
   const search = t('mobile.module.workhourreport.search');
-  const rows = entries.map((entry, position) => ({ entry, position })).filter(({ entry }) => matches(entry, query));
+  const rows = entries
+    .map((entry, position) => ({ entry, position }))
+    .filter(({ entry }) => matches(entry, query));
   return (
     <Screen
       ground="white"

@@ -12,7 +12,12 @@ declare module '@/core/routes' {
       /** The page has closed, with a choice or without. */
       onClosed?(): void;
     };
-    MultiSelectListView: { title?: string; data?: string[]; selectedData?: string[]; callback?(entries: string[]): void };
+    MultiSelectListView: {
+      title?: string;
+      data?: string[];
+      selectedData?: string[];
+      callback?(entries: string[]): void;
+    };
     /** `index`: the code's place among the matches. */
     CodeSearchListView: { title?: string; data?: string[]; callback?(code: string, index: number): void };
   }

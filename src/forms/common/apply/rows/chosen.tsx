@@ -1,3 +1,4 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: called once for each table, never while rendering
 import { getYYYYMMDDFormat, getYYYYMMDDhhmmFormat, getYYYYMMFormat } from '@/core/dates';
 import { useSinglePress } from '@/ui/controls/touchable';
 import { OptionCard } from '@/ui/forms/OptionCard';
@@ -7,7 +8,17 @@ import { withLoading } from '@/ui/overlays/waiting';
 import { pick } from '@/ui/pickers/pick';
 import { pickDate, pickDateTime, pickMonth, pickTime } from '@/ui/pickers/pickDate';
 import { type Form, type Loader, useValues } from '../Form';
-import { type Derived, derive, frameOf, type KeyOf, type Row, type RowOptions, rowOf, word, write } from '../Row';
+import {
+  type Derived,
+  derive,
+  frameOf,
+  type KeyOf,
+  type Row,
+  type RowOptions,
+  rowOf,
+  word,
+  write,
+} from '../Row';
 
 export interface PressOptions<V> extends RowOptions<V> {
   /** The empty text asks for a choice. */
@@ -36,7 +47,7 @@ export function pressRow<V>(options: PressOptions<V>) {
         {...shown}
         disabled={isLocked}
         onClear={onClear && (() => onClear(form))}
-        onPress={onPress && press}
+        onPress={onPress && (press as () => unknown)}
       />
     );
   }, options);

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: called once for each table, never while rendering
 import { useCallback } from 'react';
 import { RowFrame } from '@/ui/forms/RowFrame';
 import { AttachmentList, type Attachments } from '../../attachments';

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: called once for each table, never while rendering
 import type { TextInputProps } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
@@ -7,7 +8,7 @@ import { type Skin, useSkin } from '@/ui/forms/skin';
 import { RemarkTextArea, TextAreaCard } from '@/ui/forms/textAreas';
 import { useValues } from '../Form';
 import { frameOf, type KeyOf, type RowOptions, rowOf, type Wording, word, write } from '../Row';
-import '../texts';
+import '../../texts';
 
 export interface TextOptions<V> extends RowOptions<V> {
   /** 200 unless given. */
@@ -93,7 +94,11 @@ export function phoneRow<V>(key: KeyOf<V, Phone>, options: RowOptions<V> & { max
         keyboardType="number-pad"
         maxLength={options.maxLength ?? 40}
         onChangeText={(text) => take({ number: text })}
-        tag={{ text: `+${areaCode}`, label: t('mobile.apply.areacode', { areaCode }), onPress: chooseAreaCode }}
+        tag={{
+          text: `+${areaCode}`,
+          label: t('mobile.apply.areacode', { areaCode }),
+          onPress: chooseAreaCode,
+        }}
         value={number}
       />
     );

@@ -2,7 +2,10 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { SearchPage } from '../SearchPage';
 
-export default function CodeSearchListView({ navigation, route: { params } }: ScreenProps<'CodeSearchListView'>) {
+export default function CodeSearchListView({
+  navigation,
+  route: { params },
+}: ScreenProps<'CodeSearchListView'>) {
   return (
     <SearchPage
       emptyTitle={t('mobile.module.common.empty')}

@@ -8,7 +8,7 @@ import { DividerLine } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { ListRow } from '@/ui/lists/ListRow';
 import { PagedList } from '@/ui/lists/PagedList';
-import '../../apply/texts';
+import '../../texts';
 
 export default function MultiSelectListView({ navigation, route }: ScreenProps<'MultiSelectListView'>) {
   const { title = t('mobile.apply.list'), data = [], selectedData = [], callback } = route.params ?? {};
@@ -40,7 +40,10 @@ export default function MultiSelectListView({ navigation, route }: ScreenProps<'
       <PagedList
         canRefresh={false}
         ItemSeparatorComponent={DividerLine}
-        paged={allRows(data.map((entry, at) => ({ entry, at })), ({ at }) => String(at))}
+        paged={allRows(
+          data.map((entry, at) => ({ entry, at })),
+          ({ at }) => String(at),
+        )}
         renderRow={({ entry, at }) => (
           <ListRow
             checked={checked[at]}

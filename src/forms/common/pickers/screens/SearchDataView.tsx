@@ -11,7 +11,9 @@ export default function SearchDataView({ navigation, route: { params } }: Screen
       emptyTitle={t('mobile.module.forgetpwd.nosearchresult')}
       entries={params?.searchData ?? []}
       matches={(entry, query) => entry.includes(query)}
-      onChoose={(entry, position) => params.searchPersonListCallBack?.(entry, params.rowID, params.fieldSelect, position)}
+      onChoose={(entry, position) =>
+        params.searchPersonListCallBack?.(entry, params.rowID, params.fieldSelect, position)
+      }
       onClose={() => navigation.goBack()}
       title={params?.title}
     />

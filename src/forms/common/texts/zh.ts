@@ -3,7 +3,7 @@ export default {
   'mobile.module.common.selectall': '全选',
   'mobile.module.common.empty': '暂无数据',
   'mobile.module.workhourreport.search': '搜索',
-  'mobile.module.forgetpwd.nosearchresult': '没有搜索结果',
+  'mobile.module.forgetpwd.nosearchresult': '没有找到相关结果',
   'mobile.module.overtime.agree': '请同意',
   'mobile.module.overtime.pleaseenterinteger': '请输入整数',
   'mobile.module.overtime.pleaseenterdecimal': '请输入数字',

@@ -3,7 +3,7 @@ export default {
   'mobile.module.common.selectall': 'Select all',
   'mobile.module.common.empty': 'Nothing here yet',
   'mobile.module.workhourreport.search': 'Search',
-  'mobile.module.forgetpwd.nosearchresult': 'No results',
+  'mobile.module.forgetpwd.nosearchresult': 'No matches',
   'mobile.module.overtime.agree': 'Please agree to',
   'mobile.module.overtime.pleaseenterinteger': 'must be a whole number',
   'mobile.module.overtime.pleaseenterdecimal': 'must be a number',
@@ -11,5 +11,6 @@ export default {
   'mobile.apply.help': 'Help',
   'mobile.apply.areacode': 'Calling code +{areaCode}',
   'mobile.apply.deleteitem': 'Delete {title}',
-  'mobile.apply.unknown': 'No answer came, so your form may have been handed in. Look in My forms before you try again.',
+  'mobile.apply.unknown':
+    'No answer came, so your form may have been handed in. Look in My forms before you try again.',
 };
