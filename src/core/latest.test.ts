@@ -86,3 +86,17 @@ test('a component shows the last answer at once, and never that of somebody else
   signIn('2');
   expect(open().result.current.data).toBeUndefined();
 });
+
+test('a submit that waits gets the answer to its own inputs or none, and a failed one is asked again', async () => {
+  const load = jest
+    .fn()
+    .mockRejectedValueOnce(new Error())
+    .mockImplementation(async (day) => `hours of ${day}`);
+  const latest = new Latest<string, string>({ load });
+  void latest.ask('Monday');
+  expect(await latest.settled('Monday')).toBeUndefined();
+  expect(await latest.settled('Monday')).toBe('hours of Monday');
+  const waiting = latest.settled('Monday');
+  void latest.ask('Tuesday');
+  expect(await waiting).toBeUndefined();
+});

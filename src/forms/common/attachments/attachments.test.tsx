@@ -1,0 +1,129 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { documents } from '@/host/documents/index.testing';
+import { safeFileName } from '@/host/documents/safeFileName';
+import { fitToSize } from '@/host/images/fitToSize';
+import { dataOf, images, photo } from '@/host/images/index.testing';
+import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { AttachmentList, AttachmentStrip, Attachments, readFiles, uploads } from '.';
+
+withBackEnd();
+
+const picked = (...names: string[]) => names.map((name) => ({ ...photo(name), data: dataOf(name) }));
+const press = async (name: string) => {
+  const button = await screen.findByRole('button', { name });
+  await act(async () => void fireEvent.press(button));
+};
+async function choose(next: typeof images.next) {
+  images.next = next;
+  await press('Add attachment');
+  await press('Choose from album');
+  await settle();
+}
+
+test('ids stay with their images, whatever order they come in and whatever is deleted meanwhile', async () => {
+  const answers: (() => void)[] = [];
+  const files = new Attachments({
+    limit: 3,
+    upload: ({ path }) => new Promise<string>((resolve) => answers.unshift(() => resolve(path.slice(-1)))),
+  });
+  files.add(picked('a', 'b', 'c', 'd'));
+  const ids = files.ids();
+  files.remove(files.items[0]!.key);
+  for (const answer of answers) answer();
+  expect(await ids).toEqual(['b', 'c']);
+});
+
+test('a failed upload keeps the others, stops the submit, and goes up alone at the next try', async () => {
+  await signIn();
+  const files = new Attachments({ upload: uploads.api });
+  await renderInApp(<AttachmentList attachments={files} />);
+  await choose([photo('a')]);
+  await command('fault', { match: 'SaveAttachment', kind: 'status', status: 500, times: 2 });
+  await choose([photo('b')]);
+  await act(() => expect(files.ids()).rejects.toMatchObject({ refused: true }));
+  await press('Upload photo 2 again');
+  await settle();
+  expect(new Set(await files.ids()).size).toBe(2);
+  expect(await requests('SaveAttachment')).toHaveLength(4);
+});
+
+test.each([
+  ['cloud', 'saveAttachment', { index: 0 }],
+  ['gateway', 'upload-app', { index: 0, sessionId: expect.any(String) }],
+  ['gatewayBare', 'upload-app', expect.not.objectContaining({ index: 0 })],
+] as const)('held back until the submit, then sent by %s', async (way, path, body) => {
+  await signIn();
+  const files = new Attachments({ upload: uploads[way], uploadAt: 'submit' });
+  files.add(picked('a'));
+  expect(files.items[0]?.state).toBe('held');
+  expect(await files.ids()).toEqual([expect.stringMatching(/\.jpg$/)]);
+  expect(await requests(path)).toMatchObject([{ body }]);
+});
+
+test.each([
+  ['a GIF', [photo('b'), photo('c', 'image/gif')], /Only JPG and PNG/, 1],
+  ['a broken photo', [photo('broken'), photo('b')], /could not be read/, 2],
+  ['no access', 'refused' as const, /Photos are not allowed/, 1],
+])('a pick with %s says so, and the others stay', async (_, next, text, count) => {
+  const files = new Attachments();
+  files.add(picked('a'));
+  await renderInApp(<AttachmentList attachments={files} />);
+  await choose(next);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(files.images).toHaveLength(count);
+});
+
+test.each([
+  [3, '1', 1, '2/2'],
+  [3, 2, 2, '2/2'],
+  [2, 0, 0, '1/1'],
+  [2, 1, 1, '1/1'],
+  [1, 0, 0, undefined],
+])('of %i images, deleting the one at %p', async (count, rowID, position, counter) => {
+  const deleteIndex = jest.fn();
+  const attachParamsS = { attViewUriArr: ['a', 'b', 'c'].slice(0, count) };
+  const app = await renderScreen('ShowImageForAttachmentDetail', { rowID, attachParamsS, deleteIndex });
+  await press('Delete');
+  expect(deleteIndex.mock.calls).toEqual([[position]]);
+  if (counter) expect(screen.getByText(counter)).toBeTruthy();
+  else expect(app.routes()).toEqual(['Opener']);
+});
+
+test('files are known by their last extension in any case, images first', () => {
+  const files = [
+    { fileName: 'scan.PDF', name: 'Scan', fileUrl: 'u' },
+    null,
+    { fileName: 'a.b.png', fileUrl: 'v' },
+  ];
+  expect(readFiles({ formDetail: { newPersonnelData: { files } } })).toEqual([
+    { url: 'v', title: 'a.b.png', type: 'png' },
+    { url: 'u', title: 'Scan', type: 'pdf' },
+  ]);
+});
+
+test('a document opens in the viewer, or says why not', async () => {
+  const url = 'https://files/1?sign=x';
+  const files = readFiles({ AttachmentOtherTypeList: [{ url, title: 'Plan', type: 'DOCX' }] });
+  await renderInApp(<AttachmentStrip files={files} />);
+  await press('Plan');
+  expect(documents.viewed).toEqual([{ url, name: 'Plan.docx', mime: 'application/msword' }]);
+  documents.offline = true;
+  await press('Plan');
+  expect(await screen.findByText(/could not be downloaded/)).toBeTruthy();
+});
+
+test.each([
+  ['../../SQLite/zarn.db', 'zarn.db'],
+  ['..', 'file'],
+  ['病假 证明?.pdf', '病假 证明_.pdf'],
+])('a download named %p is stored as %p', (name, stored) => expect(safeFileName(name)).toBe(stored));
+
+test('an image shrinks until it fits, in its proportions', async () => {
+  const encode = async (width: number, height: number, quality: number) => ({
+    path: `${width}x${height}`,
+    data: 'x'.repeat(width * height * quality),
+  });
+  const size = { width: 3000, height: 4000 };
+  expect((await fitToSize(size, 800, encode)).path).toBe('1200x1600');
+  await expect(fitToSize(size, 1, encode)).rejects.toThrow();
+});

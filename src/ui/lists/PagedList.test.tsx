@@ -1,0 +1,47 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { FlatList, Text } from 'react-native';
+import { type Page, usePaged } from '@/core/paged';
+import { PagedList } from './PagedList';
+
+function Forms({ load }: { load(): Promise<Page<string>> }) {
+  const paged = usePaged('all', { load, idOf: (row: string) => row });
+  return <PagedList empty={{ title: 'No forms' }} paged={paged} renderRow={(row) => <Text>{row}</Text>} />;
+}
+
+const reachEnd = () => act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+
+test('a failed first page is not shown as an empty list', async () => {
+  render(<Forms load={jest.fn().mockRejectedValueOnce(new Error()).mockResolvedValue({ rows: [] })} />);
+  const retry = await screen.findByText('Try again');
+  expect(screen.queryByText('No forms')).toBeNull();
+  fireEvent.press(retry);
+  expect(await screen.findByText('No forms')).toBeTruthy();
+});
+
+test('a failed later page waits for the person to try again', async () => {
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce({ rows: ['a'], total: 2 })
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValue({ rows: ['b'], total: 2 });
+  render(<Forms load={load} />);
+  await screen.findByText('a');
+  await reachEnd();
+  await reachEnd();
+  expect(load).toHaveBeenCalledTimes(2);
+  fireEvent.press(screen.getByText(/More could not be loaded/));
+  expect([await screen.findByText('b'), screen.getByText('a')]).toHaveLength(2);
+});
+
+test('a page that leaves room for more brings the next one', async () => {
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce({ rows: ['a'], total: 30 })
+    .mockResolvedValue({ rows: [], total: 30 });
+  render(<Forms load={load} />);
+  await screen.findByText('a');
+  const { props } = screen.UNSAFE_getByType(FlatList);
+  props.onLayout({ nativeEvent: { layout: { width: 390, height: 800 } } });
+  props.onContentSizeChange(390, 400);
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+});
