@@ -6,7 +6,7 @@ import { LeaveBalanceCard } from './components/LeaveBalanceCard';
 import { ScheduleCard } from './components/ScheduleCard';
 
 export { CardLoadingView } from './components/CardLoadingView';
-export type { CardHandle } from './components/HomeCard';
+export { CardBoundary, type CardHandle } from './components/HomeCard';
 export { LeaveBalanceRow } from './components/LeaveBalanceRow';
 export { ScheduleDayItem } from './components/ScheduleDayItem';
 export { useOfferedCards } from './components/useOfferedCards';

@@ -14,6 +14,7 @@ import { checkPermissionOfModule } from '@/core/session/permissions';
 import { CompanyHelper } from '@/core/tenant';
 import { showError } from '@/ui/overlays/showError';
 import { getCustomFunctionData, setCustomFunctionData } from './localFunctions';
+import { readModuleGroups, readPlatformGroups } from './readModules';
 
 /** Told of every list that is put in place, in the form of the tenant's source. */
 interface ModulesListener {
@@ -151,12 +152,7 @@ function current(): Groups | undefined {
 async function askStandard(): Promise<() => void> {
   const query = await personFields();
   try {
-    const answer = await get<ModuleGroup[] | ''>(UrlCatalog.getModulesStandard(query), TAG);
-    // What has no code can't be opened.
-    const groups = listOf(answer).map((group) => ({
-      ...group,
-      ModuleList: listOf(group.ModuleList).filter(({ Id }) => Id),
-    }));
+    const groups = readModuleGroups(await get(UrlCatalog.getModulesStandard(query), TAG));
     if (groups.length === 0) groups.push({ groupId: 'attendance', ModuleList: [] });
     return () => {
       putStandard(groups);
@@ -174,12 +170,8 @@ async function askPlatform(useCache: boolean): Promise<() => void> {
   new OfflineUrlConfig().setGridModulesConfig(kept !== undefined);
   const body = { ...(await personFields()), currentAppVersion: AppConfig.appVersion };
   try {
-    const answer = await post<PlatformModuleGroup[] | ''>(
-      UrlCatalog.getModulesFromMobileSaasNew(),
-      body,
-      TAG,
-    );
-    const groups = listOf(answer);
+    const answer = await post(UrlCatalog.getModulesFromMobileSaasNew(), body, TAG);
+    const groups = readPlatformGroups(answer);
     return () => {
       putPlatform(groups);
       setCustomFunctionData(groups);

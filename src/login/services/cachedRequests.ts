@@ -8,6 +8,7 @@ import type { CompanyResponse } from '@/core/session';
 import { sessionExp } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
 import { soonOr } from './patience';
+import { readConfiguration } from './readReplies';
 
 const companyHelper = new CompanyHelper();
 const offlineUrls = new OfflineUrlConfig();
@@ -71,11 +72,10 @@ export async function getShowNewConfigDESFromServer(
   companyCode: string,
   language: string,
 ): Promise<CompanyResponse> {
-  const configuration = await opened<CompanyResponse | null>(
+  const configuration = await opened<unknown>(
     get<string>(UrlCatalog.getShowNewConfigDES({ companyCode, language }), 'getShowNewConfigDES'),
   );
-  if (typeof configuration !== 'object' || !configuration) throw new Error('not a configuration');
-  return configuration;
+  return readConfiguration(configuration);
 }
 
 export async function getShowNewConfigDESWithCache(

@@ -8,6 +8,7 @@ import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session, type UserInfo } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { readEmployee } from './readReplies';
 
 /** What the user centre knows of an account. */
 interface UserCentreRecord {
@@ -88,7 +89,7 @@ export async function getApppunchUserInfoDES(
   ]);
   const body = { ...fields, language };
   const cipher = await there(() => post<string>(UrlCatalog.getApppunchUserInfoDES(), body));
-  return JSON.parse(await decrypt(cipher));
+  return readEmployee(JSON.parse(await decrypt(cipher)));
 }
 
 let running: { login: unknown; employee: Promise<UserInfo> } | undefined;

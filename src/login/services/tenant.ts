@@ -12,6 +12,7 @@ import { getCurrentLanguage, t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { OfflineUrlConfig } from '@/core/net/offline';
+import { readJson } from '@/core/read';
 import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session } from '@/core/session';
 import { forgetCredentials } from '@/core/session/records';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
@@ -20,6 +21,7 @@ import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
 import { updateLanguagePacks } from './languagePacks';
 import { soonOr } from './patience';
+import { readLoginModes } from './readReplies';
 
 /** Why no tenant could be loaded. Whatever the reason, the tenant before is still whole. */
 export class TenantError extends Error {
@@ -145,10 +147,12 @@ const modesRecord = (tenant: string) => `loginModes_${tenant}`;
 async function fetchLoginModes(tenant: string): Promise<LoginModes> {
   const name = modesRecord(tenant);
   const text = getConfig(name)?.value;
-  const kept: LoginModes | undefined = text && JSON.parse(text);
+  const kept = readLoginModes(readJson(text));
   new OfflineUrlConfig().setLoginModeConfig(kept !== undefined);
   const load = async () => {
-    const modes = await get<LoginModes>(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType');
+    const modes =
+      readLoginModes(await get(UrlCatalog.getMultipleLoginType({ tenant }), 'getMultipleLoginType')) ?? kept;
+    if (!modes) throw new RequestError({ text: t('mobile.module.network.common.error') });
     const value = JSON.stringify(modes);
     if (value !== text) writeCopy(() => setConfig(name, { value }));
     return modes;

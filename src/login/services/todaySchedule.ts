@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { isRecord, readList } from '@/core/read';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -23,7 +24,7 @@ async function fetchTodaySchedule(): Promise<Schedule> {
   const day = today();
   const login = session.loginResponseData;
   try {
-    const schedule = await get<Schedule>(
+    const reply = await get(
       UrlCatalog.GetTodaySchedule({
         companyCode: new CompanyHelper().getCompanyCode(),
         appVersion: AppConfig.appVersion,
@@ -33,6 +34,7 @@ async function fetchTodaySchedule(): Promise<Schedule> {
         personId: login?.PersonID ?? '',
       }),
     );
+    const schedule = readList(reply).filter(isRecord);
     // The next person must not find them.
     if (login === session.loginResponseData) kept = { day, schedule };
     return schedule;

@@ -1,11 +1,11 @@
-import { Component, type ReactNode, type Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
-import { appRecordLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { useScreenSize } from '@/ui/layout/insets';
 import { cardStyle, vars } from '@/ui/theme';
 import { CardLoadingView } from './CardLoadingView';
@@ -62,9 +62,13 @@ export function Loaded<T>({ content, loading = <CardLoadingView />, children }: 
   return (
     <>
       {data !== undefined && (
-        <Guard data={data} otherwise={<ReloadBand isStale={false} reload={reload} />}>
+        <ErrorBoundary
+          fallback={() => <ReloadBand isStale={false} reload={reload} />}
+          name="home card"
+          resetKey={data}
+        >
           <Content>{() => children(data)}</Content>
-        </Guard>
+        </ErrorBoundary>
       )}
       {error !== undefined && <ReloadBand isStale={data !== undefined} reload={reload} />}
       {data === undefined && error === undefined && loading}
@@ -74,31 +78,16 @@ export function Loaded<T>({ content, loading = <CardLoadingView />, children }: 
 
 const Content = ({ children }: { children: () => ReactNode }) => children();
 
-interface GuardProps {
-  data: unknown;
-  otherwise: ReactNode;
-  children: ReactNode;
-}
-
-/** An answer that can't be drawn takes nothing else along, also when it was kept; the next one is drawn again. */
-class Guard extends Component<GuardProps, { data?: unknown; isBroken: boolean }> {
-  override state = { isBroken: false };
-
-  static getDerivedStateFromProps({ data }: GuardProps, state: { data?: unknown }) {
-    return data === state.data ? null : { data, isBroken: false };
-  }
-
-  static getDerivedStateFromError() {
-    return { isBroken: true };
-  }
-
-  override componentDidCatch(error: unknown) {
-    appRecordLog('crash', String((error instanceof Error && error.stack) || error));
-  }
-
-  override render() {
-    return this.state.isBroken ? this.props.otherwise : this.props.children;
-  }
+/** Around a whole card: one that throws offers another try, and the others go on. */
+export function CardBoundary({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <ErrorBoundary
+      fallback={(retry) => <ReloadBand isStale={false} reload={async () => retry()} />}
+      name={name}
+    >
+      {children}
+    </ErrorBoundary>
+  );
 }
 
 interface BandProps {

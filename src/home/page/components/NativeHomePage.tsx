@@ -6,6 +6,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import {
   arrangeCards,
+  CardBoundary,
   type CardHandle,
   CardLoadingView,
   homeCards,
@@ -69,14 +70,15 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
           {shown.map(({ id }) => {
             const Card = homeCards[id]!;
             return (
-              <Card
-                key={id}
-                navigation={navigation}
-                ref={(card) => {
-                  if (card) cards.current.set(id, card);
-                  else cards.current.delete(id);
-                }}
-              />
+              <CardBoundary key={id} name={id}>
+                <Card
+                  navigation={navigation}
+                  ref={(card) => {
+                    if (card) cards.current.set(id, card);
+                    else cards.current.delete(id);
+                  }}
+                />
+              </CardBoundary>
             );
           })}
           <Button
