@@ -9,7 +9,7 @@ flow('a new phone finds its company, and knows it after a restart', {}, async ({
   await code.fill('nowhere');
   await page.getByRole('button', { name: 'Submit' }).click();
   await page.getByText('There is no company with the code "nowhere".').waitFor();
-  assert.equal(await code.inputValue(), 'NOWHERE');
+  assert.equal(await code.inputValue(), 'nowhere');
   await shot('unknown code');
 
   await code.fill('sandbox');
@@ -53,7 +53,7 @@ flow('a start whose scripts do not arrive says so and can be tried again', {}, a
   await page.getByText('Sign in to SANDBOX').waitFor();
   // On a page of its own, for the errors are meant to be there.
   const late = await page.context().newPage();
-  for (const script of ['app', 'openTenant']) {
+  for (const script of ['__common', 'openTenant']) {
     const files = new RegExp(`/${script}-\\w+\\.js`);
     await late.route(files, (request) => request.abort());
     await late.goto(page.url());

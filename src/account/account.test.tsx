@@ -1,16 +1,12 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { encrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
-import { NavigationService } from '@/core/navigation';
-import type { Navigation, RouteParams } from '@/core/routes';
+import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { getLastLoginName, setLoginNameType } from '@/core/session/records';
-import { command, enter, signIn, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
+import { command, enter, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import { emailProof, phoneProof } from '@/verify';
-import ChangePwdOptions from './screens/ChangePwdOptions';
-import NewPassword from './screens/NewPassword';
 import { checkSearchLock, findAccount, isSearchLocked } from './services/accountSearch';
 import type { NewPasswordRoute } from './services/newPassword';
 
@@ -59,34 +55,16 @@ describe('looking for an account', () => {
 test('whoever has no e-mail address for the code is told who can add one', async () => {
   await signIn('expired', 'email');
   session.companyResponseData!.originConfig!.isAllowedUpdateBindEmail = undefined;
-  const route = {
-    key: 'k',
-    name: 'ChangePwdOptions',
-    params: { isComing: 'Login', staffId: 'expired' },
-  } as const;
-  render(
-    <AppFrame>
-      <ChangePwdOptions navigation={{} as Navigation} route={route} />
-    </AppFrame>,
-  );
+  await renderScreen('ChangePwdOptions', { isComing: 'Login', staffId: 'expired' });
   fireEvent.press(screen.getByText('By e-mail'));
   fireEvent.press(screen.getByText('Next'));
   expect(await screen.findByText(/ask your HR team/)).toBeTruthy();
 });
 
 describe('a new password', () => {
-  const reset = jest.fn();
-  const goBack = jest.fn();
-  const replace = jest.fn();
-  const navigation = { reset, goBack, replace, isFocused: () => true } as unknown as Navigation;
+  let app: RenderedApp;
   const areaCode = '+86';
   const phoneNumber = '13800000001';
-
-  beforeEach(() => {
-    jest.clearAllMocks();
-    NavigationService.setNavigation({ navigate: jest.fn(), reset });
-  });
-  afterEach(() => NavigationService.setNavigation(undefined));
 
   /** The code that has just proved the account. */
   async function proved(by = phoneProof(areaCode, phoneNumber)): Promise<string> {
@@ -96,26 +74,25 @@ describe('a new password', () => {
     return codes[0]!.code;
   }
 
-  function choose(name: NewPasswordRoute, params: Partial<RouteParams['NewPWD']>, password = 'Marigold7') {
-    const route = { key: 'k', name, params: { userName: 'employee', ...params } };
-    render(
-      <AppFrame>
-        <NewPassword navigation={navigation} route={route} />
-      </AppFrame>,
-    );
+  async function choose(
+    name: NewPasswordRoute,
+    params: Partial<RouteParams['NewPWD']>,
+    password = 'Marigold7',
+  ) {
+    app = await renderScreen(name, { userName: 'employee', ...params }, { stubs: 'others' });
     fireEvent.changeText(screen.getByLabelText('Enter a new password'), password);
     fireEvent.changeText(screen.getByLabelText('Enter it again'), password);
     fireEvent.press(screen.getByText('Submit'));
   }
-  const opened = () => waitFor(() => expect(reset).toHaveBeenCalled()).then(() => reset.mock.lastCall![0]);
+  const resetTo = (name: string) => waitFor(() => expect(app.routes()).toEqual([name]));
 
   test('signs in whoever had forgotten the old one, and a better one can be tried with the same code', async () => {
     await enter();
     const code = await proved();
-    choose('ForgetPwdNewPWD', { code }, 'short');
+    await choose('ForgetPwdNewPWD', { code }, 'short');
     expect(await screen.findByText(/breaks a rule: At least 8/)).toBeTruthy();
-    choose('ForgetPwdNewPWD', { code });
-    expect((await opened()).routes).toEqual([{ name: 'Tab' }]);
+    await choose('ForgetPwdNewPWD', { code });
+    await resetTo('Tab');
     expect(session.loginResponseData?.LoginName).toBe('employee');
   });
 
@@ -123,26 +100,26 @@ describe('a new password', () => {
     await enter();
     const code = await proved();
     await command('fault', { match: 'modifypassword', kind: 'lost', times: 1 });
-    choose('ForgetPwdNewPWD', { code }, 'Marigold7 ');
+    await choose('ForgetPwdNewPWD', { code }, 'Marigold7 ');
     expect(await screen.findByText(/Can't reach the server/)).toBeTruthy();
     fireEvent.changeText(screen.getByLabelText('Enter it again'), 'Marigold7');
     fireEvent.press(screen.getByText('Submit'));
-    expect((await opened()).routes).toEqual([{ name: 'Tab' }]);
+    await resetTo('Tab');
     await signIn('employee', 'sandbox', 'Marigold7');
   });
 
   test('of somebody who is signed in ends the session; the old one is not tried again', async () => {
     await signIn();
     await command('fault', { match: 'login/logout', kind: 'status', status: 500, times: 1 });
-    choose('ChangePWD', { phoneNumber, areaCode, code: await proved() });
+    await choose('ChangePWD', { phoneNumber, areaCode, code: await proved() });
     expect(await screen.findByText('Your password has been changed.')).toBeTruthy();
-    expect(reset).not.toHaveBeenCalled();
+    expect(app.top().name).toBe('ChangePWD');
     expect(LocalStore.where('User', { password: { not: '' } })).toEqual([]);
     expect(session.loginResponseData).toBeDefined();
 
     await signIn('employee', 'sandbox', 'Marigold7');
-    choose('ChangePWD', { phoneNumber, areaCode }, 'Marigold8');
-    expect((await opened()).routes[0].name).toBe('Login');
+    await choose('ChangePWD', { phoneNumber, areaCode }, 'Marigold8');
+    await resetTo('Login');
     expect(session.loginResponseData).toBeUndefined();
   });
 
@@ -150,8 +127,9 @@ describe('a new password', () => {
     await enter('twofactor');
     setLoginNameType('manager');
     const code = await proved(emailProof('employee@twofactor.example', 'employee'));
-    choose('ForgetPwdNewPWD', { code });
-    expect((await opened()).routes[0]).toMatchObject({ name: 'Login', params: { userName: 'employee' } });
+    await choose('ForgetPwdNewPWD', { code });
+    await resetTo('Login');
+    expect(app.top().params).toMatchObject({ userName: 'employee' });
     expect(session.loginResponseData).toBeUndefined();
     expect(getLastLoginName()).toBe('employee');
   });
@@ -163,9 +141,9 @@ describe('a new password', () => {
   ] as const)('%s %j: a code that has run out has to be replaced', async (name, params, way) => {
     await enter();
     const callback = jest.fn();
-    choose(name, { ...params, phoneNumber, code: '000000', callback });
+    await choose(name, { ...params, phoneNumber, code: '000000', callback });
     expect(await screen.findByText(/correct verification code/)).toBeTruthy();
-    if (way === 'back') expect([goBack, callback].map((one) => one.mock.calls.length)).toEqual([1, 1]);
-    else expect(replace).toHaveBeenCalledWith(way, expect.objectContaining({ userName: 'employee' }));
+    if (way === 'back') expect([app.routes(), callback.mock.calls.length]).toEqual([['Opener'], 1]);
+    else expect([app.routes(), app.top().params]).toMatchObject([['Opener', way], { userName: 'employee' }]);
   });
 });

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { Overlays } from '@/app/Overlays';
 import { RootNavigator } from '@/app/RootNavigator';
 import { RootRouteTable } from '@/app/RootRouteTable';
-import { closeFrom, navigate, routes } from '@/app/stack';
+import { closeFrom, container, navigate, routes } from '@/app/stack';
 import type { RouteName, RouteParams, Routes, ScreenProps, Way } from '@/core/routes';
 import { phone } from '@/host/app/index.testing';
 import { AppFrame } from '@/ui/layout/AppFrame';
@@ -22,6 +22,8 @@ export interface RenderOptions {
 export interface RenderedApp {
   /** The names on the stack, bottom first. */
   routes(): string[];
+  /** Every route that has been on the stack, in the order of their opening. */
+  visited: string[];
   /** The visible route. `top<'Login'>().params` is typed. */
   top<K extends RouteName = RouteName>(): { name: K; params: RouteParams[K] };
   open<K extends RouteName>(name: K, params?: RouteParams[K]): Promise<void>;
@@ -34,6 +36,8 @@ export interface RenderedApp {
 const stub = (name: string) => ({ default: () => <Text>{`the ${name} screen`}</Text> });
 const settled = (change: () => unknown) => act(async () => void change());
 
+let unmountLast = () => {};
+
 async function mount(first: { name: string; params?: object }, own: object, options: RenderOptions) {
   const { below = [{ name: 'Opener' }], stubs = [] } = options;
   const stubbed =
@@ -43,14 +47,26 @@ async function mount(first: { name: string; params?: object }, own: object, opti
     ...Object.fromEntries(['Opener', ...stubbed].map((name) => [name, stub(name)])),
     ...own,
   };
-  render(
+  // There is one stack: an app that the test has opened before must let go of it.
+  unmountLast();
+  const { unmount } = render(
     <AppFrame>
       <RootNavigator initial={[...below, first]} table={table} />
       <Overlays />
     </AppFrame>,
   );
+  unmountLast = unmount;
   await settled(() => {});
+  const seen = new Map<string, string>();
+  const note = () => {
+    for (const { key, name } of routes()) seen.set(key, name);
+  };
+  note();
+  container.current?.addListener('state', note);
   const app: RenderedApp = {
+    get visited() {
+      return [...seen.values()];
+    },
     routes: () => routes().map(({ name }) => name),
     top() {
       const { name, params } = routes().at(-1)!;

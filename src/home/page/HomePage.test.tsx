@@ -1,16 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
-import type { Navigation } from '@/core/routes';
-import HomeConfig from '@/home/cards/screens/HomeConfig';
 import { HomeModulesService } from '@/home/services/modules';
-import { command, forgetRun, quiet, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, forgetRun, quiet, renderInApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import { isShow } from '@/ui/overlays/message';
 import { HomePage } from '.';
 
 withBackEnd();
 
-const navigate = jest.fn();
-const navigation = { navigate, goBack: jest.fn() } as unknown as Navigation;
+const open = () => renderInApp(HomePage, { stubs: ['MyAbnormalListCloud'] });
 
 /** Before answers come that the test doesn't wait for. */
 const close = () => screen.unmount();
@@ -20,7 +17,7 @@ const button = (name: string | RegExp) => screen.findByRole('button', { name });
 test('a card that fails offers to load again; the others don’t care', async () => {
   await signIn();
   await command('fault', { match: 'getMyLeaveData', kind: 'status', status: 500 });
-  render(<HomePage navigation={navigation} />);
+  const app = await open();
   const reload = async () => {
     fireEvent.press(await button('Reload'));
     await act(quiet);
@@ -29,7 +26,8 @@ test('a card that fails offers to load again; the others don’t care', async ()
   await screen.findByText('Day shift');
   await button(/^Mon, Worked .* h, Overtime .* h, Planned .* h$/);
   fireEvent.press(await button('No punch, 2×'));
-  expect(navigate).toHaveBeenCalledWith('MyAbnormalListCloud', { period: 1, type: 'MISSING' });
+  expect(app.top()).toEqual({ name: 'MyAbnormalListCloud', params: { period: 1, type: 'MISSING' } });
+  await app.goBack();
 
   // Over the punch button only what the person has asked for is reported.
   expect(isShow()).toBe(false);
@@ -44,7 +42,7 @@ test('a card that fails offers to load again; the others don’t care', async ()
 
 test('the next start shows what was there before, while the back end is silent; others see nothing of it', async () => {
   await signIn();
-  render(<HomePage navigation={navigation} />);
+  await open();
   await screen.findByText('Annual leave');
   await screen.findByText('Day shift');
   close();
@@ -56,7 +54,7 @@ test('the next start shows what was there before, while the back end is silent; 
     forgetRun();
     await signIn(name);
     await command('fault', { match: '/', kind: 'slow', ms: 1000 });
-    render(<HomePage navigation={navigation} />);
+    await open();
     for (const text of ['Annual leave', 'Day shift']) expect(screen.queryByText(text) !== null).toBe(isThere);
     close();
     await command('reset', {});
@@ -66,7 +64,7 @@ test('the next start shows what was there before, while the back end is silent; 
 test('a list of cards that can’t be had is no empty page; a pull asks for it again', async () => {
   await signIn();
   await command('fault', { match: 'appHomeConfigurationList', kind: 'status', status: 500 });
-  render(<HomePage navigation={navigation} />);
+  await open();
   await screen.findByText('Your cards could not be loaded.');
   await act(() => command('fault', { match: 'appHomeConfigurationList', times: 0 }));
   const { onRefresh } = screen.UNSAFE_getByType(ScrollView).props.refreshControl.props;
@@ -78,9 +76,7 @@ test('a list of cards that can’t be had is no empty page; a pull asks for it a
 test('the person decides which cards there are, and in which order', async () => {
   await signIn();
   const callback = jest.fn();
-  render(
-    <HomeConfig navigation={navigation} route={{ key: '', name: 'HomeConfig', params: { callback } }} />,
-  );
+  await renderScreen('HomeConfig', { callback });
   fireEvent.press(await screen.findByRole('switch', { name: 'Show Exceptions' }));
   const up = { nativeEvent: { actionName: 'decrement' } };
   fireEvent(screen.getByLabelText('Move Leave balance'), 'accessibilityAction', up);
@@ -88,7 +84,7 @@ test('the person decides which cards there are, and in which order', async () =>
   expect(callback).toHaveBeenCalledWith(false, expect.anything());
   close();
 
-  render(<HomePage navigation={navigation} />);
+  await open();
   await screen.findByText('Annual leave');
   const titles = screen.getAllByRole('header').map(({ props }) => props.children);
   expect(titles.slice(1)).toEqual(['My hours', 'Leave balance', 'My schedule']);
@@ -97,7 +93,7 @@ test('the person decides which cards there are, and in which order', async () =>
 
 test('who may punch gets there from the bar', async () => {
   await signIn();
-  render(<HomePage navigation={navigation} />);
+  await open();
   expect(screen.queryByText('Punch')).toBeNull();
   await act(() => HomeModulesService.getModulesRequest());
   await button('Punch');

@@ -1,34 +1,33 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { on } from '@/core/events';
-import { NavigationService } from '@/core/navigation';
-import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, quiet, type RenderedApp, renderInApp, signIn, withBackEnd } from '@/testing';
 import { FunctionPage } from '.';
 
 withBackEnd();
 
-const opened: string[] = [];
-const reset = jest.fn();
-const navigation = { reset, isFocused: () => true } as unknown as Navigation;
+let app: RenderedApp;
+
+async function show() {
+  app = await renderInApp(FunctionPage, { below: [], stubs: ['VerifyCloud', 'ClockNew', 'Tab', 'Login'] });
+}
 
 async function open(tenant: string, scenario = 'default') {
   await command('reset', { scenario });
   await signIn('manager', tenant);
-  NavigationService.setNavigation({ navigate: (route) => opened.push(route), reset });
-  render(<FunctionPage navigation={navigation} />);
+  await show();
 }
 
 const button = (name: string) => screen.findByRole('button', { name });
 
 test('a feature says what waits in it, and opens', async () => {
   await open('sandbox', 'busy');
-  fireEvent.press(await button('Approvals, 99+ to do'));
   await button('My forms, 12 to do');
   await button('Payslip');
-  expect(opened).toEqual(['VerifyCloud']);
+  fireEvent.press(await button('Approvals, 99+ to do'));
+  await waitFor(() => expect(app.routes()).toEqual(['Subject', 'VerifyCloud']));
 });
 
 test('without features the page says so; when they can’t be had, it says that', async () => {
@@ -37,7 +36,7 @@ test('without features the page says so; when they can’t be had, it says that'
   screen.unmount();
   await command('fault', { match: 'moduleStandard', kind: 'status', status: 500 });
   session.loginResponseData = { ...session.loginResponseData!, UserID: 'new', ModuleListMap: undefined };
-  render(<FunctionPage navigation={navigation} />);
+  await show();
   await screen.findByText('Your features couldn’t be loaded');
 });
 
@@ -46,13 +45,12 @@ test('a pull that brings nothing leads to the punch page, but not away from the 
   await button('Payslip');
   await act(quiet);
   const { onRefresh } = screen.UNSAFE_getByType(ScrollView).props.refreshControl.props;
-  opened.length = 0;
   await command('expire', {});
   await act(() => onRefresh());
-  expect(opened).toEqual([]);
+  expect(app.routes()).toEqual(['Subject']);
   await command('fault', { match: 'gridModules', kind: 'refuse' });
   await act(() => onRefresh());
-  expect(opened).toEqual(['ClockNew']);
+  expect(app.routes()).toEqual(['Subject', 'ClockNew']);
 });
 
 test('a person of two companies goes from one to the other, or stays when that fails', async () => {
@@ -64,12 +62,12 @@ test('a person of two companies goes from one to the other, or stays when that f
   await command('fault', { match: 'showNewConfigEncrypt', kind: 'refuse', times: 1 });
   await choose();
   await act(quiet);
-  expect([new CompanyHelper().getCompanyCode(), reset.mock.calls]).toEqual(['north', []]);
+  expect([new CompanyHelper().getCompanyCode(), app.routes()]).toEqual(['north', ['Subject']]);
 
   await choose();
   await act(quiet);
   expect(new CompanyHelper().getCompanyCode()).toBe('south');
-  expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Tab' }] });
+  expect(app.routes()).toEqual(['Tab']);
 });
 
 test('whom the other company doesn’t let in is led to its login page', async () => {
@@ -81,6 +79,6 @@ test('whom the other company doesn’t let in is led to its login page', async (
   fireEvent.press(await button('Larkspur North'));
   fireEvent.press(await button('Larkspur South'));
   fireEvent.press(await button('OK'));
-  await waitFor(() => expect(reset.mock.lastCall[0].routes[0].name).toBe('Login'));
+  await waitFor(() => expect(app.routes()).toEqual(['Login']));
   stop();
 });

@@ -1,14 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
-import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
-import { command, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, quiet, renderScreen, requests, signIn, withBackEnd } from '@/testing';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { isShow } from '@/ui/overlays/message';
 import { checkAfterLogin } from '../services/afterLogin';
 import AgreementsDue from './components/AgreementsDue';
-import PrivacyAgreementPage from './screens/PrivacyAgreementPage';
 import { acceptAgreement } from './services/queue';
 
 withBackEnd();
@@ -19,13 +17,6 @@ beforeEach(async () => {
   expect(await checkAfterLogin()).toBe('agreements');
 });
 
-const navigation = {
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-  setOptions: jest.fn(),
-  isFocused: () => true,
-} satisfies Partial<Navigation>;
-
 const answers = async () =>
   (await requests('userPrivacyProtocol'))
     .map(({ body }) => (body ?? {}) as Record<string, unknown>)
@@ -35,25 +26,16 @@ const press = async (name: string) => {
   await act(quiet);
 };
 
-function openPage(goActyBack?: () => void): void {
-  const route = {
-    key: 'a',
-    name: 'WebPrivacyActNewUI' as const,
-    params: { showAgree: 'true' as const, goActyBack },
-  };
-  render(
-    <AppFrame>
-      <PrivacyAgreementPage navigation={navigation as unknown as Navigation} route={route} />
-    </AppFrame>,
-  );
-}
+const openPage = (goActyBack?: () => void) =>
+  renderScreen('WebPrivacyActNewUI', { showAgree: 'true', goActyBack }, { stubs: 'others' });
 
 test('the login goes on once every agreement is accepted', async () => {
   const goOn = jest.fn();
-  openPage(goOn);
+  const app = await openPage(goOn);
   expect(screen.getByText(/payroll/)).toBeTruthy();
   await press('Refuse');
-  expect(navigation.navigate).toHaveBeenLastCalledWith('RefusePrivacyAct');
+  expect(app.top().name).toBe('RefusePrivacyAct');
+  await app.goBack();
   await command('fault', { match: 'userPrivacyProtocol', kind: 'refuse', text: 'Down', times: 1 });
   await press('Agree');
   expect(screen.getByText('Down')).toBeTruthy();
@@ -81,7 +63,7 @@ test("a tenant's own text takes the place of its agreements, and ends the app", 
   const common = { ...appStoredList[0]!, protocolType: 'appZarn', protocolContent: 'Common' };
   session.companyProtocolConfig = { appZarnList: [common], appStoredList };
   const goOn = jest.fn();
-  openPage(goOn);
+  await openPage(goOn);
   await press('Agree');
   expect(screen.getByText('Our own rules')).toBeTruthy();
   const { exits } = phone;

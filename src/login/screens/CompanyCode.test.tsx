@@ -1,31 +1,19 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
-import type { Navigation } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { sendDeviceInfo } from '@/host/keychain';
-import { command, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
+import { command, type RenderedApp, renderScreen, settle, withBackEnd } from '@/testing';
 import { knownCompanyCode } from '../services/companyCode';
-import CompanyCode from './CompanyCode';
 
 withBackEnd();
 
-const reset = jest.fn();
-const navigate = jest.fn();
-const isFocused = jest.fn(() => true);
-const navigation = { reset, navigate, isFocused, setOptions: () => {} } as unknown as Navigation;
+let app: RenderedApp;
 
 const field = () => screen.getByLabelText('Company code');
 const submit = () => fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
-  render(
-    <AppFrame>
-      <CompanyCode navigation={navigation} route={{ key: 'code', name: 'CompanyCode', params: undefined }} />
-    </AppFrame>,
-  );
-  await act(async () => {});
+  app = await renderScreen('CompanyCode', undefined, { below: [], stubs: 'others' });
 });
 
 const config = 'showNewConfigEncrypt';
@@ -48,30 +36,30 @@ test.each([
   expect(await screen.findByText(text, {}, { timeout: 4000 })).toBeTruthy();
   AppConfig.requestTimeout = requestTimeout;
   expect(field().props.value).toBe(code);
-  expect(reset).not.toHaveBeenCalled();
+  expect(app.routes()).toEqual(['CompanyCode']);
 
   fireEvent.changeText(field(), ' Sandbox ');
   await screen.findByRole('button', { name: 'Submit' });
   submit();
-  await waitFor(() => expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Login' }] }));
+  await waitFor(() => expect(app.routes()).toEqual(['Login']));
 });
 
 test('without an address list people can still punch offline', async () => {
   await command('fault', { match: 'cloudDESDate', kind: 'lost' });
   fireEvent.changeText(field(), 'sandbox');
   submit();
-  await waitFor(() => expect(navigate).toHaveBeenCalledWith('OfflineModel'));
+  await waitFor(() => expect(app.routes()).toEqual(['CompanyCode', 'OfflineModel']));
+  await app.goBack();
   expect(field().props.value).toBe('sandbox');
 });
 
 test('a company that is loaded behind the page for offline punching leaves it alone', async () => {
-  isFocused.mockReturnValue(false);
   fireEvent.changeText(field(), 'sandbox');
   submit();
-  await screen.findByRole('button', { name: 'Connecting…' });
-  await screen.findByRole('button', { name: 'Submit' });
-  expect([reset.mock.calls, navigate.mock.calls]).toEqual([[], []]);
-  isFocused.mockReturnValue(true);
+  await app.open('OfflineModel');
+  await settle();
+  expect(new CompanyHelper().getCompanyCode()).toBe('sandbox');
+  expect(app.routes()).toEqual(['CompanyCode', 'OfflineModel']);
 });
 
 test("a company's code may begin like the demonstration's, which is not offered again", async () => {
@@ -85,9 +73,9 @@ test("a company's code may begin like the demonstration's, which is not offered 
 test.each([
   ['signon', 'MultipleLogin'],
   // Of an older generation.
-  ['sandbox2', '"Login"'],
+  ['sandbox2', 'Login'],
 ])('the company "%s" has its people sign in at %s', async (code, route) => {
   fireEvent.changeText(field(), code);
   submit();
-  await waitFor(() => expect(JSON.stringify([reset.mock.calls, navigate.mock.calls])).toContain(route));
+  await waitFor(() => expect(app.top().name).toBe(route));
 });

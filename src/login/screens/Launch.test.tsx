@@ -1,32 +1,15 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { emit } from '@/core/events';
-import type { Navigation } from '@/core/routes';
-import { withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
-import Launch from './Launch';
+import { renderScreen, withBackEnd } from '@/testing';
 
 withBackEnd();
 
 test('whoever comes back from punching offline can start again, also with a question still open', async () => {
-  let comeBack = () => {};
-  const navigate = jest.fn();
-  const navigation = {
-    navigate,
-    isFocused: () => true,
-    addListener: (_: string, listener: () => void) => {
-      comeBack = listener;
-      return () => {};
-    },
-  } as unknown as Navigation;
-  render(
-    <AppFrame>
-      <Launch navigation={navigation} route={{ key: 'launch', name: 'Launch', params: undefined }} />
-    </AppFrame>,
-  );
+  const app = await renderScreen('Launch', undefined, { stubs: 'others' });
   await screen.findByText('Agree');
   await act(async () => emit('SWITCH_OFFLINE_MODULE', 1));
-  expect(navigate).toHaveBeenCalledWith('OfflineModel', undefined);
-  act(comeBack);
+  expect(app.top().name).toBe('OfflineModel');
+  await app.goBack();
   expect(await screen.findByText('Try again', { includeHiddenElements: true })).toBeTruthy();
 
   fireEvent.press(screen.getByText('Agree'));

@@ -1,25 +1,19 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import { LocalStore, setConfig } from '@/core/db';
-import type { Navigation } from '@/core/routes';
 import { phone } from '@/host/safety/index.testing';
-import { command, forgetRun, requests, signIn, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
+import { command, forgetRun, type RenderedApp, renderScreen, requests, signIn, withBackEnd } from '@/testing';
 import { startUp } from '../services/startUp';
 import { Stopwatch } from '../services/timing';
 import { knownAccount } from '../signin/services/prefill';
-import TouchIDLogin from './TouchIDLogin';
 
 withBackEnd();
 
-const reset = jest.fn();
-const navigation = { reset, navigate: reset } as unknown as Navigation;
+let app: RenderedApp;
 const logins = async () => (await requests('login/login')).length;
 const passwords = () => LocalStore.all('User').map(({ password }) => password);
 const opened = (name: string, params?: object) =>
-  waitFor(() => expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name, params }] }), {
-    timeout: 4000,
-  });
+  waitFor(() => expect([app.routes(), app.top().params]).toEqual([[name], params]));
 
 function start() {
   forgetRun();
@@ -34,7 +28,6 @@ function start() {
 
 /** The start of somebody who signed in yesterday and wants to be asked for the finger. */
 beforeEach(async () => {
-  reset.mockClear();
   phone.canEvaluatePolicy = true;
   phone.finger = 'none';
   setConfig('parameterAboutGuide', { value: AppConfig.parameterToControlGuideShow });
@@ -48,18 +41,12 @@ afterEach(() => {
 });
 
 async function open(): Promise<void> {
-  const route = { key: 'finger', name: 'TouchIDLogin', params: { keepTime: 1 } } as const;
-  render(
-    <AppFrame>
-      <TouchIDLogin navigation={navigation} route={route} />
-    </AppFrame>,
-  );
-  await act(async () => {});
+  app = await renderScreen('TouchIDLogin', { keepTime: 1 }, { stubs: 'others' });
 }
 
 test('signs in by the right finger, and not before', async () => {
   await open();
-  expect([await logins(), reset.mock.calls]).toEqual([1, []]);
+  expect([await logins(), app.top().name]).toEqual([1, 'TouchIDLogin']);
   phone.finger = 'accepted';
   fireEvent.press(screen.getByRole('button', { name: /fingerprint/ }));
   await opened('Tab');

@@ -1,31 +1,22 @@
 import { request } from 'node:http';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { AppConfig, settings } from '@/core/config';
 import { setConfig } from '@/core/db';
 import { on } from '@/core/events';
-import type { Navigation } from '@/core/routes';
+import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, requests, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
+import { command, type RenderedApp, renderScreen, requests, settle, withBackEnd } from '@/testing';
 import { page } from '@/web/WebPage.testing';
 import type { SignOnPage } from '../params';
 import { ADFSTokenStore } from '../services/ssoStore';
 import { getMultipleLoginType, loadTenant } from '../services/tenant';
-import ADFSLoginScreen from './screens/ADFSLoginScreen';
-import CorvantaLogin from './screens/CorvantaLogin';
 import { isUsedExternalBrowser, readResult } from './services/signOn';
 
 withBackEnd();
 
-const navigation = {
-  goBack: jest.fn(),
-  reset: jest.fn(),
-  setOptions: jest.fn(),
-  canGoBack: () => true,
-  isFocused: jest.fn(() => true),
-} as unknown as jest.Mocked<Navigation>;
+let app: RenderedApp;
 const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 const appOpened = jest.spyOn(Linking, 'addEventListener');
 
@@ -73,13 +64,7 @@ describe('the company’s own page', () => {
     await loadTenant('signon');
     await getMultipleLoginType();
     const weburl = `${AppConfig.baseSSOCenter}page${params.appExternalBrowser ? '?browser=1' : ''}`;
-    const view = (
-      <ADFSLoginScreen
-        navigation={navigation}
-        route={{ key: 'a', name: 'ADFSLogin', params: { isComing: 'adfsLogin', weburl, ...params } }}
-      />
-    );
-    render(<AppFrame>{view}</AppFrame>);
+    app = await renderScreen('ADFSLogin', { isComing: 'adfsLogin', weburl, ...params }, { stubs: 'others' });
     return weburl;
   }
   /** What a login there ends with. */
@@ -111,12 +96,7 @@ describe('the company’s own page', () => {
     [{ viewForm: 'company' as const }, 'MultipleLogin'],
   ])('whoever is refused for the phone is told so where he comes from (%j)', async (params, name) => {
     await follow(await signOn(await open(params), 'otherphone'));
-    await waitFor(() =>
-      expect(navigation.reset).toHaveBeenCalledWith({
-        index: 0,
-        routes: [{ name, params: { isRefused: true } }],
-      }),
-    );
+    await waitFor(() => expect([app.routes(), app.top().params]).toEqual([[name], { isRefused: true }]));
   });
 
   test('a login that fails leads back and says why', async () => {
@@ -124,7 +104,7 @@ describe('the company’s own page', () => {
     await command('fault', { match: 'ssoLogin', kind: 'refuse', text: 'Closed today' });
     await follow(result);
     expect(await screen.findByText('Closed today')).toBeTruthy();
-    expect(navigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'CompanyCode' }] });
+    expect(app.routes()).toEqual(['CompanyCode']);
     expect(session.loginResponseData).toBeUndefined();
   });
 
@@ -132,28 +112,32 @@ describe('the company’s own page', () => {
     const result = await signOn(await open());
     await command('fault', { match: 'ssoLogin', kind: 'status', status: 500 });
     session.logSource = 'ADFSLogin';
-    const stop = on('SWITCH_OFFLINE_MODULE', () => navigation.isFocused.mockReturnValue(false));
+    const stop = on('SWITCH_OFFLINE_MODULE', () => NavigationService.goToRouterName('OfflineModel'));
     await follow(result);
-    await waitFor(() => expect(navigation.isFocused()).toBe(false));
+    await waitFor(() => expect(app.top().name).toBe('OfflineModel'));
     await act(() => new Promise((later) => setTimeout(later, 50)));
-    expect(navigation.reset).not.toHaveBeenCalled();
-    navigation.isFocused.mockReturnValue(true);
+    expect(app.routes()).toEqual(['Opener', 'ADFSLogin', 'OfflineModel']);
     stop();
   });
 
   test('from the browser a result counts once, and only for whoever was sent there', async () => {
-    await open();
-    expect(appOpened).not.toHaveBeenCalled();
+    const comeBack = (url: string) => {
+      for (const [, listener] of appOpened.mock.calls) listener({ url });
+    };
+    const result = await signOn(await open());
+    await act(async () => comeBack(result));
+    await settle();
+    expect(await logins()).toBe(0);
     screen.unmount();
+    appOpened.mockClear();
 
     const weburl = await open({ appExternalBrowser: true });
     expect(openURL).toHaveBeenCalledWith(weburl);
     const url = await signOn(weburl);
-    const comeBack = appOpened.mock.lastCall![1] as (event: { url: string }) => void;
     await act(async () => {
-      for (const address of ['zarn://', url, url]) comeBack({ url: address });
+      for (const address of ['zarn://', url, url]) comeBack(address);
     });
-    await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+    await waitFor(() => expect(app.routes()).toEqual(['Opener']));
     expect(await logins()).toBe(1);
   });
 });
@@ -162,11 +146,10 @@ test('a customer’s page signs in with its code, and tells by itself when that 
   await loadTenant('rudovovideva');
   await getMultipleLoginType();
   setConfig('CorvantaName', { value: 'employee' });
-  render(
-    <AppFrame>
-      <CorvantaLogin navigation={navigation} route={{ key: 'a', name: 'CorvantaLogin', params: undefined }} />
-    </AppFrame>,
-  );
+  const open = async () => {
+    app = await renderScreen('CorvantaLogin', undefined, { stubs: 'others' });
+  };
+  await open();
   const { uri } = page.props!.source as { uri: string };
   // The build knows no other back end than the one that developers start.
   const there = uri.replace(settings.gateway, new URL(AppConfig.apiAddress).origin);
@@ -174,12 +157,14 @@ test('a customer’s page signs in with its code, and tells by itself when that 
   const deliver = (text: string) => act(async () => page.props?.onMessage?.(text));
 
   await deliver(await code());
-  await waitFor(() => expect(navigation.reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Tab' }] }));
+  await waitFor(() => expect(app.routes()).toEqual(['Tab']));
   expect(session.loginResponseData?.LoginName).toBe('employee');
 
+  screen.unmount();
+  await open();
   await deliver('made up');
   await waitFor(() =>
     expect(page.calls.at(-1)).toEqual(['loginError', expect.objectContaining({ message: 'Logon Failure' })]),
   );
-  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled(), { timeout: 2000 });
+  await waitFor(() => expect(app.routes()).toEqual(['Opener']), { timeout: 2000 });
 });

@@ -1,16 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import type { Navigation, RouteParams } from '@/core/routes';
+import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/camera/index.testing';
+import { type RenderedApp, renderScreen } from '@/testing';
 import { shown } from './FaceDetectView.testing';
-import ClockCamera from './screens/ClockCamera';
-import ClockPictureView from './screens/ClockPictureView';
 
 const NOW = 1_900_000_000;
-const goBack = jest.fn();
-const navigate = jest.fn();
-const navigation = { goBack, navigate, isFocused: () => true } as unknown as Navigation;
+let app: RenderedApp;
 const answers = { pictureCallback: jest.fn(), rescanCallBack: jest.fn(), cancelCallBack: jest.fn() };
 const punch = {
   Address: 'Gate 3',
@@ -34,29 +31,26 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const see = (detectFaceCount: number) => act(async () => shown.props!.onFaceCallback?.({ detectFaceCount }));
 
 describe('the camera', () => {
-  const open = (params: Partial<RouteParams['ClockCamera']> = {}) =>
-    render(
-      <ClockCamera
-        navigation={navigation}
-        route={{ key: '1', name: 'ClockCamera', params: { ...punch, ...answers, ...params } }}
-      />,
-    );
-  const photo = () => navigate.mock.calls.at(-1)?.[1] as RouteParams['ClockPictureView'];
+  async function open(params: Partial<RouteParams['ClockCamera']> = {}) {
+    app = await renderScreen('ClockCamera', { ...punch, ...answers, ...params }, { stubs: 'others' });
+  }
+  const photos = () => app.routes().filter((name) => name === 'ClockPictureView').length;
+  const photo = () => app.top<'ClockPictureView'>().params;
 
   test('takes one photo by itself, of a face that is still there after two seconds', async () => {
-    open({ isFaceDetect: true });
+    await open({ isFaceDetect: true });
     await see(1);
     await pass(1000);
     await see(0);
     await pass(1000);
-    expect(navigate).not.toHaveBeenCalled();
+    expect(photos()).toBe(0);
     await see(1);
     await pass(1900);
-    expect(navigate).not.toHaveBeenCalled();
+    expect(photos()).toBe(0);
     await pass(100);
     await see(1);
     await pass(8000);
-    expect(navigate).toHaveBeenCalledTimes(1);
+    expect(photos()).toBe(1);
     expect(photo()).toMatchObject({ ...punch, imageData: 'PICTURE', AutoSubmit: true });
   });
 
@@ -65,13 +59,13 @@ describe('the camera', () => {
     [true, 'Take photo', false],
   ])('without a face for six seconds it offers a way on (by hand: %s)', async (byHand, way, isAuto) => {
     session.companyResponseData = { verNine: { takePhotoAfterFive: byHand } };
-    open({ isFaceDetect: true });
+    await open({ isFaceDetect: true });
     await see(0);
     await pass(6000);
     screen.getByText('We can’t see your face');
     await see(1);
     await pass(3000);
-    expect(navigate).not.toHaveBeenCalled();
+    expect(photos()).toBe(0);
     await press(way);
     if (byHand) await press('Take photo');
     else {
@@ -82,7 +76,7 @@ describe('the camera', () => {
   });
 
   test('a photo that failed is tried again', async () => {
-    open({ isFaceDetect: true });
+    await open({ isFaceDetect: true });
     shown.picture = undefined;
     await see(1);
     await pass(2000);
@@ -93,7 +87,7 @@ describe('the camera', () => {
   });
 
   test('a lost camera says so, and goes on once it is back', async () => {
-    open();
+    await open();
     await act(async () => shown.props!.onTrouble?.('interrupted'));
     screen.getByText('The camera is busy');
     expect(screen.queryByRole('button', { name: 'Take photo' })).toBeNull();
@@ -103,11 +97,11 @@ describe('the camera', () => {
   });
 
   test('whoever waits for it hears from it once, also when the person just goes back', async () => {
-    open();
+    await open();
     screen.unmount();
     expect(answers.cancelCallBack).toHaveBeenCalledTimes(1);
 
-    open();
+    await open();
     await press('Take photo');
     photo().pictureCallback('SHOT');
     photo().needRescanCallback();
@@ -117,11 +111,11 @@ describe('the camera', () => {
     expect(answers.cancelCallBack).toHaveBeenCalledTimes(1);
   });
 
-  test('begins with the lens that the tenant wants', () => {
+  test('begins with the lens that the tenant wants', async () => {
     session.companyResponseData = { verNine: { enableOuterFrontCamera: false } };
-    open({ isOuter: true });
+    await open({ isOuter: true });
     expect(shown.props!.isFront).toBe(false);
-    open();
+    await open();
     expect(shown.props!.isFront).toBe(true);
   });
 });
@@ -132,12 +126,7 @@ describe('the photo', () => {
   async function open(params: Partial<RouteParams['ClockPictureView']>) {
     const own = { imageData: 'PICTURE', AutoSubmit: false, pictureCallback: answers.pictureCallback };
     const ways = { returnToClockCallback: back, needRescanCallback: rescan };
-    render(
-      <ClockPictureView
-        navigation={navigation}
-        route={{ key: '1', name: 'ClockPictureView', params: { ...punch, ...own, ...ways, ...params } }}
-      />,
-    );
+    app = await renderScreen('ClockPictureView', { ...punch, ...own, ...ways, ...params });
     await act(async () => fireEvent(screen.UNSAFE_getByType(Image), 'load'));
   }
 
@@ -179,6 +168,6 @@ describe('the photo', () => {
     await open({ AutoSubmit: true });
     await pass(1000);
     expect(answers.pictureCallback).not.toHaveBeenCalled();
-    expect(goBack).toHaveBeenCalledTimes(1);
+    expect(app.routes()).toEqual(['Opener']);
   });
 });

@@ -1,28 +1,17 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/camera/index.testing';
 import { shown } from '@/punch/camera/FaceDetectView.testing';
-import { command, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import type { PunchPhotoParams } from '../params';
-import ClockCameraFaceLandmarker from './screens/ClockCameraFaceLandmarker';
-import ClockPictureViewVeriFace from './screens/ClockPictureViewVeriFace';
-import CollectFace from './screens/CollectFace';
 import { createPersonFace, findFace } from './services/faces';
 
 withBackEnd();
 
 /** For machines with much else to do. */
 const busy = { timeout: 8000 };
-const goBack = jest.fn();
-const navigate = jest.fn();
-const navigation = {
-  goBack,
-  navigate,
-  isFocused: () => true,
-  setOptions: jest.fn(),
-} as unknown as Navigation;
+let app: RenderedApp;
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -56,12 +45,7 @@ describe('the picture of a punch', () => {
     const answers = { pictureCallback, needRescanCallback, returnToClockCallback };
     const MatchSuccessTime = Math.floor(Date.now() / 1000);
     const all = { ...punch, ...answers, MatchSuccessTime, imageData: 'PICTURE', ...params };
-    render(
-      <ClockPictureViewVeriFace
-        navigation={navigation}
-        route={{ key: '1', name: 'ClockPictureViewVeriFace', params: all }}
-      />,
-    );
+    app = await renderScreen('ClockPictureViewVeriFace', all);
     await showPicture();
   }
   const refused = { match: 'verifyPersonFace', kind: 'refuse', text: 'That is somebody else', times: 1 };
@@ -83,8 +67,11 @@ describe('the picture of a punch', () => {
     await open();
     await screen.findByText('That is somebody else', {}, busy);
     await press('Try again');
-    expect(goBack).toHaveBeenCalledTimes(1);
+    expect(app.routes()).toEqual(['Opener']);
     expect(returnToClockCallback).not.toHaveBeenCalled();
+    screen.unmount();
+    await command('fault', refused);
+    await open();
     await press('Cancel');
     expect(returnToClockCallback).toHaveBeenCalledTimes(1);
     expect(needRescanCallback).toHaveBeenCalledTimes(1);
@@ -104,12 +91,7 @@ test('the camera that asks for movements takes one picture, of whoever has done 
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
   const params = { Address: '', ClockDate: '', ClockTime: '' };
   const answers = { pictureCallback: jest.fn(), rescanCallBack: jest.fn(), cancelCallBack: jest.fn() };
-  render(
-    <ClockCameraFaceLandmarker
-      navigation={navigation}
-      route={{ key: '1', name: 'ClockCameraFaceLandmarker', params: { ...params, ...answers } }}
-    />,
-  );
+  app = await renderScreen('ClockCameraFaceLandmarker', { ...params, ...answers }, { stubs: 'others' });
   const still = { size: 0.4, offset: 0, tilt: 0, turn: 0, mouth: 0 };
   const look = async () => {
     const isAsked = (text: RegExp) => screen.queryByText(text) !== null;
@@ -120,16 +102,13 @@ test('the camera that asks for movements takes one picture, of whoever has done 
     };
     await act(async () => {
       jest.advanceTimersByTime(100);
-      shown.props!.onFaceCallback!({ detectFaceCount: 1, face });
+      shown.props!.onFaceCallback?.({ detectFaceCount: 1, face });
     });
   };
-  for (let looks = 0; looks < 100 && navigate.mock.calls.length === 0; looks++) await look();
-  expect(navigate).toHaveBeenCalledWith(
-    'ClockPictureViewVeriFace',
-    expect.objectContaining({ imageData: 'PICTURE' }),
-  );
+  for (let looks = 0; looks < 100 && app.routes().length === 2; looks++) await look();
+  expect(app.top()).toMatchObject({ name: 'ClockPictureViewVeriFace', params: { imageData: 'PICTURE' } });
   for (let looks = 0; looks < 5; looks++) await look();
-  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(app.routes()).toHaveLength(3);
   jest.useRealTimers();
   screen.unmount();
   expect(answers.cancelCallBack).toHaveBeenCalledTimes(1);
@@ -137,12 +116,7 @@ test('the camera that asks for movements takes one picture, of whoever has done 
 
 describe('registering a face', () => {
   const callback = jest.fn();
-  const open = async () => {
-    render(
-      <CollectFace navigation={navigation} route={{ key: '1', name: 'CollectFace', params: { callback } }} />,
-    );
-    await act(async () => {});
-  };
+  const open = () => renderScreen('CollectFace', { callback });
   const type = (name: string, text: string) => fireEvent.changeText(screen.getByLabelText(name), text);
 
   test('begins with the person’s consent and identity, and ends with a face that the back end has looked at', async () => {

@@ -1,19 +1,15 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { DATE } from '@/core/dates';
-import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { getPhonePunches, PunchService } from '@/punch/core';
-import { command, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, renderScreen, signIn, withBackEnd } from '@/testing';
 import { buildGPSOfflineData } from '../core/records/offlineData';
 import { noteUploads, recordPunch } from '../core/records/recorder';
-import ClockRecord from './screens/ClockRecord';
-import HistoryRecordUi from './screens/HistoryRecordUi';
 import { monthRange } from './services/month';
 
 withBackEnd();
 
-const navigation = { goBack: jest.fn() } as unknown as Navigation;
 /** For machines with much else to do. */
 const busy = { timeout: 8000 };
 const today = dayjs().format(DATE);
@@ -42,9 +38,7 @@ test('each punch stands there once: while it waits, while the back end fails, an
   const both = ['Punch time: 08:59:10', 'Punch time: 12:01:20'];
   await command('fault', { match: 'queryCardData', kind: 'status', status: 500 });
 
-  render(
-    <ClockRecord navigation={navigation} route={{ key: '1', name: 'ClockRecord', params: undefined }} />,
-  );
+  await renderScreen('ClockRecord');
   expect(times()).toEqual(both);
   await screen.findByText(/^We can’t reach the server/, {}, busy);
   expect(screen.getAllByText('Waiting to be sent')).toHaveLength(1);
@@ -68,12 +62,7 @@ test('the week shows what this phone has kept of each day', async () => {
   const first = dayjs().subtract(6, 'day').format(DATE);
   punch(first, '07:30:00', '');
   noteUploads(new Map([[getPhonePunches(first)[0]!, 'The month is closed']]));
-  render(
-    <HistoryRecordUi
-      navigation={navigation}
-      route={{ key: '1', name: 'HistoryRecordUi', params: undefined }}
-    />,
-  );
+  await renderScreen('HistoryRecordUi');
   screen.getByText('No punches on this day');
   fireEvent.press(screen.getByRole('button', { name: first }));
   expect(times()).toEqual(['Punch time: 07:30:00']);

@@ -1,30 +1,19 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { Navigation } from '@/core/routes';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/core/store';
 import { phone } from '@/host/location/index.testing';
 import { PunchTimerService } from '@/punch/core';
-import { signIn, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
-import MobileCheckIn from './screens/MobileCheckIn';
+import { renderScreen, signIn, withBackEnd } from '@/testing';
 import { MobileCheckInActions } from './services/checkIn';
 
 withBackEnd();
 
 /** For machines with much else to do. */
 const busy = { timeout: 8000 };
-const navigation = {
-  setOptions: () => {},
-  isFocused: () => true,
-} as unknown as Navigation;
 
 test('the older punch page tells when the person has clocked in and out', async () => {
   phone.place(120.5468, 31.2815, 'Riverside Road');
   await signIn();
-  render(
-    <AppFrame>
-      <MobileCheckIn navigation={navigation} route={{ key: '1', name: 'LocationClock', params: undefined }} />
-    </AppFrame>,
-  );
+  await renderScreen('LocationClock');
   const button = await waitFor(() => {
     const found = screen.getByRole('button', { name: 'Punch' });
     expect(found).toBeEnabled();

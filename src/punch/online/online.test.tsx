@@ -1,24 +1,14 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { emit } from '@/core/events';
-import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
 import { phoneClock } from '@/punch/core';
-import { command, signIn, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
-import ClockNew from './screens/ClockNew';
-import ClockReason from './screens/ClockReason';
+import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import { typeRows } from './screens/ClockTypeLists';
 
 withBackEnd();
 
-const goBack = jest.fn();
-const navigation = {
-  goBack,
-  navigate: jest.fn(),
-  setOptions: () => {},
-  isFocused: () => true,
-} as unknown as Navigation;
+let app: RenderedApp;
 
 const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
 /** For machines with much else to do. */
@@ -33,11 +23,7 @@ async function open(
   phone.place(lng, lat, 'Riverside Road');
   await signIn();
   before();
-  render(
-    <AppFrame>
-      <ClockNew navigation={navigation} route={{ key: '1', name: 'ClockNew', params: undefined }} />
-    </AppFrame>,
-  );
+  app = await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await screen.findByText(shown, {}, busy);
 }
 
@@ -102,9 +88,9 @@ test('who leaves while a punch is on its way is asked, and punches all the same'
   await press('Punch');
   await screen.findByText('Sending…', {}, busy);
   await press('Back');
-  expect(goBack).not.toHaveBeenCalled();
+  expect(app.top().name).toBe('ClockNew');
   await press('Yes');
-  expect(goBack).toHaveBeenCalled();
+  expect(app.routes()).toEqual(['Opener']);
   screen.unmount();
   await waitFor(async () => expect(await punches()).toHaveLength(1), busy);
 });
@@ -145,18 +131,17 @@ test.each([
   );
 });
 
-test('whoever asked for a reason hears of it, or that there is none', () => {
+test('whoever asked for a reason hears of it, or that there is none', async () => {
   const [reasonCallback, reScanCallback] = [jest.fn(), jest.fn()];
   const params = { type: 'APP_QR', state: '3', reasonCallback, reScanCallback };
-  const page = <ClockReason navigation={navigation} route={{ key: '1', name: 'ClockReason', params }} />;
-  render(page);
+  await renderScreen('ClockReason', params);
   const field = screen.getByLabelText(/field punch/);
   fireEvent.changeText(field, '   ');
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
   screen.unmount();
   expect(reScanCallback).toHaveBeenCalledTimes(1);
 
-  render(page);
+  await renderScreen('ClockReason', params);
   fireEvent.changeText(screen.getByLabelText(/field punch/), ' At a customer');
   fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
   screen.unmount();

@@ -1,17 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { Navigation } from '@/core/routes';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type LoginResponse, session } from '@/core/session';
+import { type RenderedApp, renderScreen } from '@/testing';
 import type { BridgePageParams } from '../params';
 import { page } from '../WebPage.testing';
-import { BridgePage } from './BridgePage';
 
-const navigation = {
-  goBack: jest.fn(),
-  navigate: jest.fn(),
-  setOptions: jest.fn(),
-  addListener: () => () => {},
-  isFocused: () => true,
-};
+let app: RenderedApp;
+const isOpen = () => app.routes().length > 1;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -20,15 +14,10 @@ beforeEach(() => {
 });
 
 async function open(params: Partial<BridgePageParams> & { closeOpener?: () => void }, kind?: 'window') {
-  const { unmount } = render(
-    <BridgePage
-      kind={kind}
-      navigation={navigation as unknown as Navigation}
-      params={{ title: 'Leave', webUrl: 'https://h5.example/#/leave', ...params }}
-    />,
-  );
+  const all = { title: 'Leave', webUrl: 'https://h5.example/#/leave', ...params };
+  app = await renderScreen(kind === 'window' ? 'OpenNewWebView' : 'BridgeWebView', all, { stubs: 'others' });
   await screen.findByText('https://h5.example/#/leave');
-  return unmount;
+  return screen.unmount;
 }
 const say = (zarn: string, data?: unknown) =>
   act(async () => page.props?.onMessage?.(JSON.stringify({ zarn, data })));
@@ -41,7 +30,7 @@ test('going back is the page’s business, until it has no answer', async () => 
   await say('commonFuc', { type: 'getCloseAction' });
   await pressBack();
   expect(called()).toEqual(['zarnPage.backAction', 'zarnPage.leftButtonAction']);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(true);
 
   page.answers = false;
   act(() => page.props?.onHistory?.(true));
@@ -49,25 +38,25 @@ test('going back is the page’s business, until it has no answer', async () => 
   expect(called().at(-1)).toBe('goBack');
   act(() => page.props?.onHistory?.(false));
   await pressBack();
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(false);
 });
 
 test('what a page opens belongs to it', async () => {
   const listCallBack = jest.fn();
   await open({ listCallBack });
   await say('OPEN_NEW_WEBVIEW');
-  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(app.top().name).toBe('BridgeWebView');
   await say('OPEN_NEW_WEBVIEW', { title: 'More', url: 'https://h5.example/#/more' });
-  const [route, params] = navigation.navigate.mock.lastCall!;
+  const { name: route, params } = app.top<'OpenNewWebView'>();
   expect([route, params.title, params.webUrl]).toEqual([
     'OpenNewWebView',
     'More',
     'https://h5.example/#/more',
   ]);
-  params.listCallBack();
+  params.listCallBack?.();
   expect(listCallBack).toHaveBeenCalledTimes(1);
-  params.closeOpener();
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  act(() => params.closeOpener?.());
+  expect(isOpen()).toBe(false);
 });
 
 test('a window closes alone, or with the page that has opened it', async () => {
@@ -76,9 +65,10 @@ test('a window closes alone, or with the page that has opened it', async () => {
   await say('setTopBar', 0);
   expect(screen.getByLabelText('Back')).toBeTruthy();
   await say('commonFuc', { type: 'closeNewWindow' });
-  expect([navigation.goBack, closeOpener].map((fn) => fn.mock.calls.length)).toEqual([1, 0]);
+  expect([isOpen(), closeOpener.mock.calls.length]).toEqual([false, 0]);
+  await open({ closeOpener }, 'window');
   await say('CLOSE_WEBVIEW');
-  expect([navigation.goBack, closeOpener].map((fn) => fn.mock.calls.length)).toEqual([2, 1]);
+  expect([isOpen(), closeOpener.mock.calls.length]).toEqual([false, 1]);
 });
 
 test('the opener hears what concerns it, and nothing else closes the page', async () => {
@@ -88,7 +78,7 @@ test('the opener hears what concerns it, and nothing else closes the page', asyn
   await say('commonFuc', { type: 'closeNewWindow' });
   await say('commonFuc', { type: 'refreshBadge' });
   expect(listCallBack).toHaveBeenCalledTimes(1);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(true);
   close();
   expect(listCallBack).toHaveBeenCalledTimes(2);
   expect(identifyCallback).toHaveBeenCalledTimes(1);
@@ -97,9 +87,9 @@ test('the opener hears what concerns it, and nothing else closes the page', asyn
 test('a page that takes every step back can be left all the same', async () => {
   await open({}, 'window');
   await pressBack();
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(isOpen()).toBe(true);
   fireEvent.press(screen.getByLabelText('Close'));
-  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(false);
 });
 
 test('a page is trusted for what the tenant says of its origin, not for having been opened', async () => {

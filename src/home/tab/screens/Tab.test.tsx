@@ -1,30 +1,26 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { emit } from '@/core/events';
-import type { Navigation } from '@/core/routes';
 import { resetUser } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { push } from '@/host/push/index.testing';
-import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
-import Tab from './Tab';
+import { command, quiet, renderScreen, signIn, withBackEnd } from '@/testing';
 
 withBackEnd();
 
-const popToTop = jest.fn();
-const navigation = { popToTop, addListener: () => () => {} } as Partial<Navigation> as Navigation;
 const selected = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
-const open = () =>
-  render(<Tab navigation={navigation} route={{ key: 'Tab', name: 'Tab', params: undefined }} />);
+const open = () => renderScreen('Tab', undefined, { below: [], stubs: 'others' });
 
 test('a notice that the person taps shows the messages; the app’s icon tells how much waits', async () => {
   await signIn();
-  open();
+  const app = await open();
   await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
   expect(selected()).toBe('Home');
 
+  await app.open('Setting');
   await act(async () => push.open({ msg: JSON.stringify({ messageType: 1 }) }));
   await waitFor(() => expect(selected()).toBe('Messages, 3 new'));
-  expect(popToTop).toHaveBeenCalled();
+  expect(app.routes()).toEqual(['Tab']);
   await screen.findByText('Your annual leave has been approved.');
 
   fireEvent.press(screen.getByRole('tab', { name: 'Work, 5 new' }));
@@ -38,7 +34,7 @@ test('a notice that the person taps shows the messages; the app’s icon tells h
 
 test('nothing stays on the app’s icon of a person who has left', async () => {
   await signIn();
-  open();
+  await open();
   await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
   screen.unmount();
   resetUser();
@@ -47,7 +43,7 @@ test('nothing stays on the app’s icon of a person who has left', async () => {
 
 test('waking asks for the features again, though the work tab was never opened', async () => {
   await signIn('manager');
-  open();
+  await open();
   await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(true), { timeout: 5000 });
   await act(quiet);
   await act(() => command('reset', { scenario: 'revoked' }));

@@ -1,39 +1,20 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { on } from '@/core/events';
-import type { Navigation, RouteParams } from '@/core/routes';
+import type { RouteName, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/session/records';
-import { command, requests, withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
+import { command, type RenderedApp, renderScreen, requests, withBackEnd } from '@/testing';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
 import { knownAccount } from '../services/prefill';
-import Login from './Login';
 
 withBackEnd();
 
-const reset = jest.fn();
-const navigate = jest.fn();
-const isFocused = jest.fn(() => true);
-let focus = () => {};
-const navigation = {
-  reset,
-  navigate,
-  isFocused,
-  addListener: (_: string, listener: () => void) => {
-    focus = listener;
-    return () => {};
-  },
-} as unknown as Navigation;
+let app: RenderedApp;
 
 async function open(company = 'sandbox', params?: RouteParams['Login']): Promise<void> {
-  jest.clearAllMocks();
   await loadTenant(company);
   await getMultipleLoginType();
-  render(
-    <AppFrame>
-      <Login navigation={navigation} route={{ key: 'login', name: 'Login', params }} />
-    </AppFrame>,
-  );
+  app = await renderScreen('Login', params, { below: [], stubs: 'others' });
   // The screen asks for the ways to sign in once more.
   await waitFor(async () => expect(await requests('loginmode')).toHaveLength(2));
   await act(async () => {});
@@ -46,8 +27,7 @@ function type(user: string, secret = 'sandbox'): void {
   fireEvent.changeText(name(), user);
   fireEvent.changeText(password(), secret);
 }
-const toTabs = { index: 0, routes: [{ name: 'Tab' }] };
-const signedIn = () => waitFor(() => expect(reset).toHaveBeenCalledWith(toTabs));
+const signedIn = () => waitFor(() => expect(app.routes()).toEqual(['Tab']));
 const logins = async () => (await requests('v1/login/login')).length;
 
 test('nobody signs in without consent, and a consent starts the login once', async () => {
@@ -78,7 +58,7 @@ test('a refused login leaves what was typed and nobody signed in; later ones nee
   }
   expect(password().props.value).toBe('wrong');
   expect(session.loginResponseData).toBeUndefined();
-  expect(reset).not.toHaveBeenCalled();
+  expect(app.routes()[0]).toBe('Login');
 
   expect(await screen.findByLabelText('Text in the picture')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
@@ -110,10 +90,10 @@ test('a late privacy policy adds nothing to what is left to accept', async () =>
   fireEvent.press(screen.getByRole('checkbox'));
   type('employee');
   press('OK');
-  await waitFor(() => expect(navigate).toHaveBeenCalledWith('WebPrivacyActNewUI', expect.anything()));
+  await waitFor(() => expect(app.top().name).toBe('WebPrivacyActNewUI'));
   await act(() => new Promise((done) => setTimeout(done, 600)));
   expect(session.companyProtocolConfig?.appZarnList).toEqual([]);
-  expect(reset).not.toHaveBeenCalled();
+  expect(app.routes()[0]).toBe('Login');
 });
 
 test('a company’s own page does not open over a login that is under way', async () => {
@@ -126,19 +106,18 @@ test('a company’s own page does not open over a login that is under way', asyn
   press('OK');
   await signedIn();
   expect(await requests('loginByADDomain')).toHaveLength(1);
-  expect(navigate).not.toHaveBeenCalled();
+  expect(app.visited).toEqual(['Login', 'Tab']);
 });
 
 test('a login that ends behind the page for offline punching leaves it alone', async () => {
   await open();
   fireEvent.press(screen.getByRole('checkbox'));
   type('employee');
-  isFocused.mockReturnValue(false);
   press('OK');
+  await app.open('OfflineModel');
   await waitFor(() => expect(session.companyProtocolConfig).toBeDefined());
   await act(() => new Promise((later) => setTimeout(later, 100)));
-  expect(reset).not.toHaveBeenCalled();
-  isFocused.mockReturnValue(true);
+  expect(app.routes()[0]).toBe('Login');
 });
 
 test.each([
@@ -150,7 +129,7 @@ test.each([
   type(user);
   press('OK');
   expect(await screen.findByText(text)).toBeTruthy();
-  expect(reset).not.toHaveBeenCalled();
+  expect(app.routes()[0]).toBe('Login');
 });
 
 describe('where a password alone is not enough', () => {
@@ -158,11 +137,10 @@ describe('where a password alone is not enough', () => {
     await open('twofactor');
     fireEvent.press(screen.getByRole('checkbox'));
   });
-  const opened = (route: string) =>
-    waitFor(() => {
-      expect(navigate).toHaveBeenCalledWith(route, expect.anything());
-      return navigate.mock.calls.at(-1)![1];
-    });
+  async function opened<K extends RouteName>(route: K) {
+    await waitFor(() => expect(app.top().name).toBe(route));
+    return app.top<K>().params;
+  }
 
   test('the phone on record is proved first', async () => {
     type('employee');
@@ -170,7 +148,8 @@ describe('where a password alone is not enough', () => {
     const check = await opened('MobileVerificationView');
     expect(check).toMatchObject({ phoneCode: '+86', phoneNumber: '13800000001' });
     expect(await logins()).toBe(0);
-    act(() => void check.VerificationViewBack());
+    await app.goBack();
+    act(() => void check.VerificationViewBack?.());
     await signedIn();
   });
 
@@ -185,14 +164,15 @@ describe('where a password alone is not enough', () => {
     fireEvent.press(await screen.findByText('Add number'));
     const check = await opened('BindPhoneCheckView');
     expect(session.loginResponseData).toBeDefined();
-    act(focus);
+    await app.goBack();
     await waitFor(() => expect(session.loginResponseData).toBeUndefined());
-    expect(reset).not.toHaveBeenCalled();
+    expect(app.routes()[0]).toBe('Login');
 
     press('OK');
     fireEvent.press(await screen.findByText('Add number'));
-    act(focus);
-    act(() => void navigate.mock.calls.at(-1)![1].VerificationViewBack('13900000009', '86'));
+    const again = await opened('BindPhoneCheckView');
+    await app.goBack();
+    act(() => void again.VerificationViewBack?.('13900000009', '86'));
     await signedIn();
     expect(check.LoginName).toBe('nophone');
   });

@@ -1,42 +1,34 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
-import type { Navigation, RouteParams } from '@/core/routes';
+import type { RouteParams } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { withBackEnd } from '@/testing/backEnd';
-import { AppFrame } from '@/ui/layout/AppFrame';
+import { type RenderedApp, renderScreen, withBackEnd } from '@/testing';
 import { ADFSTokenStore } from '../../services/ssoStore';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
-import MultipleLogin from './MultipleLogin';
 
 withBackEnd();
 
-const navigate = jest.fn();
-const navigation = { navigate } as unknown as Navigation;
+let app: RenderedApp;
 
 async function open(params?: RouteParams['MultipleLogin'], lastPage?: string): Promise<void> {
-  navigate.mockClear();
   await loadTenant('signon');
   await getMultipleLoginType();
   if (lastPage) {
     ADFSTokenStore.setADFSLoginURL(new CompanyHelper().getCompanyCode(), AppConfig.baseSSOCenter + lastPage);
   }
-  render(
-    <AppFrame>
-      <MultipleLogin navigation={navigation} route={{ key: 'a', name: 'MultipleLogin', params }} />
-    </AppFrame>,
-  );
+  app = await renderScreen('MultipleLogin', params, { below: [], stubs: 'others' });
   await act(async () => {});
 }
 
 test("a company's own page opens only after consent", async () => {
   await open();
   fireEvent.press(screen.getByText('Copperfield ID'));
-  expect(navigate).not.toHaveBeenCalled();
+  expect(app.routes()).toEqual(['MultipleLogin']);
   expect(screen.getByText(/Please agree/)).toBeTruthy();
   fireEvent.press(screen.getByRole('checkbox'));
   fireEvent.press(screen.getByText('Copperfield ID in the browser'));
-  expect(navigate).toHaveBeenCalledWith(
-    'Login',
+  expect(app.top().name).toBe('Login');
+  expect(app.top().params).toEqual(
     expect.objectContaining({
       weburl: `${AppConfig.baseSSOCenter}page?browser=1`,
       appExternalBrowser: true,
@@ -52,5 +44,5 @@ test.each([
   ['nothing after other logins', { isADFSLogout: false }, 'page', 0],
 ])('after a logout it opens %s by itself', async (_, params, lastPage, times) => {
   await open(params, lastPage);
-  expect(navigate).toHaveBeenCalledTimes(times);
+  expect(app.routes().slice(1)).toHaveLength(times);
 });
