@@ -51,6 +51,7 @@ function wallTime(text: string): Dayjs | undefined {
 /** The wheels work in UTC, which has every hour: the phone's zone lacks 02:30 on the day summer time begins. */
 function read(value: string | undefined, mode: DatePickerMode): Dayjs | undefined {
   const text = (value ?? '').trim();
+  if (!text) return undefined;
   const [first] = modes[mode].parts;
   if (first === 'year') return wallTime(text);
   const prefix = first === 'hour' ? `${LEAP_YEAR}-01-01 ` : `${LEAP_YEAR}-`;
