@@ -9,11 +9,12 @@ test('a request that failed can be sent again, and one that was sent leads back 
   const app = await renderScreen('DeviceChangeView', { oldPhoneModel: 'Pixel 6', callBack });
   screen.getByText('Pixel 6');
 
-  const submit = () => screen.getByRole('button', { name: 'Submit', includeHiddenElements: true });
+  const submit = () => screen.getByRole('button', { name: 'Submit' });
   const sent = () => requests('phone/change');
   await command('fault', { match: 'phone/change', kind: 'status', status: 500, times: 1 });
-  fireEvent.press(submit());
-  fireEvent.press(submit());
+  const button = submit();
+  fireEvent.press(button);
+  fireEvent.press(button);
   await waitFor(async () => expect(await sent()).toHaveLength(1));
   await waitFor(() => expect(submit()).toBeEnabled());
   expect(app.top().name).toBe('DeviceChangeView');
