@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { TextField } from '@/ui/forms/Field';
 import { FieldLabel, FormButton, FormPage } from '@/ui/layout/FormPage';
 import { Dialog } from '@/ui/overlays/Dialog';
@@ -37,6 +37,7 @@ const notices = {
 
 /** Whoever forgot the password tells the account, and how the code is to come. */
 export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'>) {
+  const { run } = useSubmit();
   const [userName, setUserName] = useState(route.params.forgetPwdName);
   const [channel, setChannel] = useState(usualChannel);
   const [isLocked, setLocked] = useState(isSearchLocked);
@@ -60,7 +61,7 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
   useEffect(() => void open(), []);
 
   const next = () =>
-    attempt(async () => {
+    run(async () => {
       const name = userName.trim();
       const account = await findAccount(name);
       if (!account) {

@@ -7,7 +7,7 @@ import { evaluatePolicy } from '@/host/safety';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { EmployeeAvatar } from '@/ui/media/avatar';
@@ -33,6 +33,7 @@ const WAIT_MS = 30_000;
 
 /** The start of somebody who wants to prove each time that it is them. */
 export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchIDLogin'>) {
+  const { run } = useSubmit();
   const [person] = useState(rememberedUser);
   const [isLocked, setLocked] = useState(false);
   const tips = useRef<ModalHandle>(null);
@@ -62,7 +63,7 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
           tips.current?.open();
         }),
     };
-    await attempt(async () => go(await orOffline(watch, () => signInRemembered(door, watch))));
+    await run(async () => go(await orOffline(watch, () => signInRemembered(door, watch))));
     watch.stop();
   };
 

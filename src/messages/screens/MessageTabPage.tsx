@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { toCount } from '@/core/common';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
 import { Header } from '@/ui/layout/Header';
 import '@/ui/media/pictures';
@@ -20,6 +20,7 @@ import '../texts';
 
 /** The messages tab: every source with its latest message. */
 export default function MessageTabPage() {
+  const { run } = useSubmit();
   const { data, error } = useUnread() ?? {};
   const [isRefreshing, setRefreshing] = useState(false);
 
@@ -29,7 +30,7 @@ export default function MessageTabPage() {
     setRefreshing(false);
   };
   const readAll = () =>
-    attempt(async () => {
+    run(async () => {
       await updateNotice();
       await refreshUnread();
     });

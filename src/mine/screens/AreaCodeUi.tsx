@@ -1,13 +1,12 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, SectionList, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { AppText } from '@/ui/controls/text';
+import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
 import { Header } from '@/ui/layout/Header';
-import { type PagedSectionHandle, PagedSectionList } from '@/ui/lists/PagedSectionList';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import {
@@ -30,14 +29,8 @@ function allSections(): AreaSection[] {
 
 export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeUi' | 'AreaCodeUiNewUI'>) {
   const [query, setQuery] = useState('');
-  const list = useRef<PagedSectionHandle<AreaSection>>(null);
   const isSearching = query.trim() !== '';
   const found = isSearching ? searchAreas(query) : undefined;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list follows what is typed
-  useLayoutEffect(() => {
-    list.current?.notifyList(found ? [{ key: '', data: found }] : allSections(), 0, true);
-  }, [query]);
 
   const back = () => {
     Keyboard.dismiss();
@@ -76,8 +69,13 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
       {found?.length === 0 ? (
         <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.module.forgetpwd.nosearchresult')} />
       ) : (
-        <PagedSectionList
-          inflatItemView={(area: AreaCode) => (
+        <SectionList<AreaCode, AreaSection>
+ initialNumToRender={20}
+ ItemSeparatorComponent={DividerLine}
+ keyboardDismissMode="on-drag"
+ keyboardShouldPersistTaps="handled"
+ keyExtractor={({ areaCode, englishName }) => `${areaCode} ${englishName}`}
+ renderItem={({ item: area }) => (
             <Touchable
               accessibilityLabel={`${nameOf(area)}, +${area.areaCode}`}
               activeOpacity={1}
@@ -89,11 +87,11 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
               <AppText style={styles.code}>{`\u200e+${area.areaCode}`}</AppText>
             </Touchable>
           )}
-          inflatSectionItemView={({ key }: AreaSection) =>
+          renderSectionHeader={({ section: { key } }) =>
             key ? <AppText style={styles.heading}>{key}</AppText> : <View />
           }
-          ref={list}
-          Separator
+sections={found ? [{ key: '', data: found }] : allSections()}
+ stickySectionHeadersEnabled
         />
       )}
     </View>

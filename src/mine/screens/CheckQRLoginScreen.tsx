@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
@@ -18,12 +18,13 @@ import '../texts';
 
 /** Asks whether the person wants to be signed in on the page whose code he has scanned. */
 export default function CheckQRLoginScreen({ navigation, route }: ScreenProps<'CheckQRLogin'>) {
+  const { run } = useSubmit();
   const { UID, showExpired } = route.params;
   const { bottom } = useInsets();
   useEffect(() => () => ABORT(CHECK), []);
 
   const answer = (isAccepted: boolean) =>
-    attempt(async () => {
+    run(async () => {
       if (!(await answerWebLogin(UID, isAccepted))) {
         return showMessage('error', t('mobile.module.login.servererror'));
       }

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/routes';
 import { Button } from '@/ui/controls/Button';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
@@ -21,10 +21,11 @@ function greetingIn(choice: Choice): string {
 export default function LanguageSetting({
   navigation,
 }: ScreenProps<'LanguageSetting' | 'LanguageSettingNewUI'>) {
+  const { run } = useSubmit();
   const [choice, choose] = useState(chosenLanguage);
   const { bottom } = useInsets();
   const save = async () => {
-    if (await attempt(() => saveLanguage(choice))) navigation.goBack();
+    if (await run(() => saveLanguage(choice))) navigation.goBack();
   };
   return (
     <View style={styles.page}>

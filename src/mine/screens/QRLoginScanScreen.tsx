@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { checkCameraPermission } from '@/host/camera';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { QRScanCameraView } from '@/ui/media/QRScanCameraView';
 import { useCodeScan } from '@/ui/media/useCodeScan';
 import { Dialog } from '@/ui/overlays/Dialog';
@@ -14,13 +14,14 @@ import '../texts';
 
 /** Reads the code that a sign-in page on a computer shows. */
 export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>) {
+  const { run } = useSubmit();
   const invalid = useRef<ModalHandle>(null);
   const noCamera = useRef<ModalHandle>(null);
 
   const { isOn, onCode, scan, scanAgain } = useCodeScan(async (code) => {
     const UID = webLoginId(code);
     if (!UID) return invalid.current?.open();
-    const isAnswered = await attempt(async () => {
+    const isAnswered = await run(async () => {
       const showExpired = !(await isWaiting(UID));
       if (navigation.isFocused()) navigation.navigate('CheckQRLogin', { UID, showExpired });
     });

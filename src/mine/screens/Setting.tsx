@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import { useFaceSetting } from '@/punch/face';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Header } from '@/ui/layout/Header';
 import { cardStyle, vars } from '@/ui/theme';
 import { Group, Row } from '../components/Rows';
@@ -20,9 +20,10 @@ function helpLine(): string | undefined {
 }
 
 export default function Setting({ navigation }: ScreenProps<'Setting' | 'SettingNewUI'>) {
+  const { run } = useSubmit();
   const language = useLanguageName();
   const face = useFaceSetting(navigation);
-  const leave = useSinglePress(() => attempt(logout));
+  const leave = useSinglePress(() => run(logout));
   const tel = helpLine();
   return (
     <View style={styles.page}>

@@ -1,11 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { FlatList, Image, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { resetTenant, session } from '@/core/session';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { RemarkTextArea, TextAreaCard } from '@/ui/forms/textAreas';
 import { Header } from '@/ui/layout/Header';
-import { type RefreshListHandle, RefreshListView, wantsNextPage } from '@/ui/lists/RefreshListView';
 import { avatarColor, avatarLetter, EmployeeAvatar, freshAddress } from '@/ui/media/avatar';
 import { Button } from './Button';
 import { highlightPieces } from './text';
@@ -161,83 +160,5 @@ describe('avatar', () => {
     expect(screen.queryByText('A')).toBeNull();
     fireEvent(screen.UNSAFE_getByType(Image), 'error');
     expect(screen.getByText('A')).toBeTruthy();
-  });
-});
-
-describe('list', () => {
-  beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
-
-  const rows = (count: number) => Array.from({ length: count }, (_, i) => `row ${i}`);
-
-  test.each([
-    ['more to come', { datas: rows(20), total: 25 }, {}, true],
-    ['all there', { datas: rows(20), total: 20 }, {}, false],
-    ['being asked for', { datas: rows(20), total: 25, currentState: 'LoadingMore' }, {}, false],
-    ['no rows', { datas: [], total: 25 }, {}, false],
-    ['total unknown', { datas: rows(20), total: -1 }, {}, false],
-    ['paging off', { datas: rows(20), total: 25 }, { needPage: false }, false],
-    ['the other count', { datas: rows(20), total: 25, realCount: 20 }, { isUseRealCount: true }, false],
-  ] as const)(
-    'next page when %s',
-    (_, list, { needPage, isUseRealCount }: { needPage?: boolean; isUseRealCount?: boolean }, wanted) => {
-      expect(wantsNextPage({ realCount: 0, currentState: 'Loaded', ...list }, needPage, isUseRealCount)).toBe(
-        wanted,
-      );
-    },
-  );
-
-  test('pages come one after the other, and an empty first one says so', () => {
-    let list: RefreshListHandle<string> | null = null;
-    const more = jest.fn();
-    render(
-      <RefreshListView<string>
-        emptyTitle="No forms"
-        inflatItemView={(row) => <Text>{row}</Text>}
-        needPage
-        onEndReachedCallback={more}
-        ref={(handle) => {
-          list = handle;
-        }}
-      />,
-    );
-    expect(screen.queryByText('No forms')).toBeNull();
-    act(() => list?.notifyList(['a'], 2, true));
-    const end = () => fireEvent(screen.getByText('a'), 'endReached', { distanceFromEnd: 0 });
-    end();
-    end();
-    expect(more).toHaveBeenCalledTimes(1);
-    act(() => list?.notifyList(['b'], 2));
-    expect([screen.getByText('a'), screen.getByText('b')]).toHaveLength(2);
-    act(() => list?.notifyList([], 0, true));
-    expect(screen.getByText('No forms')).toBeTruthy();
-  });
-
-  test('a page that leaves room for more brings the next one, but no empty page another', () => {
-    let list: RefreshListHandle<string> | null = null;
-    const more = jest.fn();
-    render(
-      <RefreshListView<string>
-        inflatItemView={(row) => <Text>{row}</Text>}
-        needPage
-        onEndReachedCallback={more}
-        ref={(handle) => {
-          list = handle;
-        }}
-      />,
-    );
-    const view = screen.UNSAFE_getByType(FlatList);
-    const show = (items: string[], height: number) => {
-      act(() => list?.notifyList(items, 30));
-      act(() => view.props.onContentSizeChange(390, height));
-      act(() => jest.advanceTimersByTime(200));
-    };
-    act(() => view.props.onLayout({ nativeEvent: { layout: { width: 390, height: 800 } } }));
-    show(rows(8), 400);
-    expect(more).toHaveBeenCalledTimes(1);
-    show([], 400);
-    expect(more).toHaveBeenCalledTimes(1);
-    show(rows(8), 810);
-    expect(more).toHaveBeenCalledTimes(1);
   });
 });

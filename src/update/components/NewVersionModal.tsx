@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { useScreenSize } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
@@ -15,10 +15,11 @@ import '../texts';
 
 /** Offers a newer release. It stays open while the person looks at the store. */
 export default function NewVersionModal({ release, onDone }: { release: Release; onDone: () => void }) {
+  const { run } = useSubmit();
   const { height } = useScreenSize();
   const title = t('mobile.module.mine.aboutus.newVersionRemind');
   const download = () =>
-    attempt(async () => {
+    run(async () => {
       if (!(await openStore(storePage()))) showMessage('error', t('mobile.module.tab.forcedUpdate.link'));
     });
   return (

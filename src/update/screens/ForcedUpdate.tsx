@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/routes';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
@@ -20,6 +20,7 @@ import '../texts';
 
 /** Leads to the store where the company wants a newer release. Only while it can wait is there a way past. */
 export default function ForcedUpdate({ navigation }: ScreenProps<'ForcedUpdate'>) {
+  const { run } = useSubmit();
   const [update] = useState(dueUpdate);
   const [canWait, setCanWait] = useState(update?.canWait ?? true);
   const { bottom } = useInsets();
@@ -30,7 +31,7 @@ export default function ForcedUpdate({ navigation }: ScreenProps<'ForcedUpdate'>
 
   const { version = '', link = '', text } = update ?? {};
   const download = () =>
-    attempt(async () => {
+    run(async () => {
       if (await openStore(link)) return;
       localActionLog('强制更新：无法打开应用商店');
       showMessage('error', t('mobile.module.tab.forcedUpdate.link'));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/core/routes';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton } from '@/ui/layout/FormPage';
 import { CodeEntry } from './CodeEntry';
 import { ContactField, type ContactType, useNewContact } from './NewContact';
@@ -26,6 +26,7 @@ interface Props {
 
 /** Adds a phone or an e-mail address to the account that is signed in: typed here, and proved by a code. */
 export function AccountCodeInput({ type, navigation, loginName, title, onAdded }: Props) {
+  const { run } = useSubmit();
   const { value, areaCode, isTyped, proof, field } = useNewContact(type, loginName);
   const [sentTo, setSentTo] = useState('');
   const sent = useSentCode({
@@ -40,7 +41,7 @@ export function AccountCodeInput({ type, navigation, loginName, title, onAdded }
   const editable = !sent.countdown.running;
 
   const add = async () => {
-    if (await attempt(() => proof.check(code))) onAdded({ value, areaCode, code });
+    if (await run(() => proof.check(code))) onAdded({ value, areaCode, code });
   };
   return (
     <>

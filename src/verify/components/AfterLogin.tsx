@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/routes';
 import { resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { checkAfterLogin, PrivacyTipsModal } from '@/login';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { withLoading } from '@/ui/overlays/waiting';
 import { finishLogin } from '../services/finishLogin';
@@ -27,12 +27,13 @@ interface Props {
 
 /** What a screen that signs people in puts between the answer and the tabs. */
 export function AfterLogin({ ref, navigation, loginPageFrom, onTurnedAway = resetUser }: Props) {
+  const { run } = useSubmit();
   const policy = useRef<PasswordPolicyHandle>(null);
   const phoneChange = useRef<PhoneChangeRequestHandle>(null);
   const tips = useRef<ModalHandle>(null);
 
   const enter = async () => {
-    if (!(await attempt(() => finishLogin(loginPageFrom)))) return;
+    if (!(await run(() => finishLogin(loginPageFrom)))) return;
     if (navigation.isFocused()) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
   };
 

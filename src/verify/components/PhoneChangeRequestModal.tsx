@@ -1,10 +1,11 @@
+import { outcomeOf } from '@/core/outcome';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { Picture } from '@/ui/media/picture';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
@@ -20,6 +21,7 @@ export interface PhoneChangeRequestHandle extends ModalHandle {
 
 /** The back end knows the person with another phone: offers to have this one accepted. */
 export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestHandle> }) {
+  const { submit: send } = useSubmit();
   const box = useRef<ModalHandle>(null);
   const [reason, setReason] = useState('');
   const needsReason = new CompanyHelper().isNeedInformationChangeFlag();
@@ -32,11 +34,10 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
   const submit = async () => {
     if (needsReason && !reason.trim()) return showMessage('error', t('mobile.module.login.reasonhint'));
     close();
-    await attempt(async () => {
-      const warning = await submitSIMChange(needsReason ? reason.trim() : undefined);
-      if (warning) showMessage('warning', warning);
-      else showMessage('success', t('mobile.module.login.changesuccess'));
-      clearReason();
+    const request = () => submitSIMChange(needsReason ? reason.trim() : undefined);
+    await send(async () => outcomeOf({ data: undefined, warnMsg: await request() }), {
+      success: t('mobile.module.login.changesuccess'),
+      onTaken: clearReason,
     });
   };
   const decline = () => {

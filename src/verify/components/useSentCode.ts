@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
 import { ValidationUtils } from '@/core/validation';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import type { VerifyCodeProps } from '@/ui/forms/verifyCode';
 import { showMessage } from '@/ui/overlays/message';
 import { type ResendCountdown, useResendCountdown } from './useResendCountdown';
@@ -24,6 +24,7 @@ export interface SentCode {
 
 /** The code field of a screen: sends a code, counts down to the next one, and takes digits only. */
 export function useSentCode({ problem, send }: Sending): SentCode {
+  const { run } = useSubmit();
   const [code, setCode] = useState('');
   const countdown = useResendCountdown();
 
@@ -33,7 +34,7 @@ export function useSentCode({ problem, send }: Sending): SentCode {
       showMessage('error', t(wrong));
       return false;
     }
-    const isSent = await attempt(send);
+    const isSent = await run(send);
     if (isSent) countdown.start();
     return isSent;
   };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { FieldLabel, FormButton, FormPage } from '@/ui/layout/FormPage';
 import { showMessage } from '@/ui/overlays/message';
 import { NewPasswordFields } from '../components/NewPasswordFields';
@@ -15,6 +15,7 @@ import '../texts';
 
 /** A new password for whoever knows the old one. At the first login the person is signed in with it. */
 export default function ChangePassword({ navigation, route }: ScreenProps<'ChangePassword'>) {
+  const { run } = useSubmit();
   const { staffId, isComing, atFirstLogin, loginPageFrom } = route.params;
   const [oldPassword, setOld] = useState('');
   const setPassword = useNewPassword();
@@ -26,7 +27,7 @@ export default function ChangePassword({ navigation, route }: ScreenProps<'Chang
     if (problem) return showMessage('error', t(problem));
     const loginName = atFirstLogin ? staffId : (lastUser()?.name ?? staffId);
     const change = () => changePassword(form, loginName, isComing);
-    if (!(await attempt(() => setPassword(loginName, form.newPassword, change)))) return;
+    if (!(await run(() => setPassword(loginName, form.newPassword, change)))) return;
     if (atFirstLogin) return signInAnew(navigation, staffId, form.newPassword, loginPageFrom);
     const name = new CompanyHelper().getLoginRouteName();
     navigation.reset({ index: 0, routes: [{ name, params: { userName: forgetPasswords() } }] });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { InputCard } from '@/ui/forms/InputCard';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
@@ -21,6 +21,7 @@ const NAME_LENGTH = 20;
 
 /** For companies that don't use the app yet. The person's phone is proved by a code. */
 export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooking'>) {
+  const { run } = useSubmit();
   const [companyName, setCompany] = useState('');
   const [applicant, setApplicant] = useState('');
   const [email, setEmail] = useState('');
@@ -40,7 +41,7 @@ export default function DemoBookingScreen({ navigation }: ScreenProps<'DemoBooki
   const book = async () => {
     if (email.length > EMAIL_LENGTH)
       return showMessage('error', t('mobile.module.login.demonstrate.emailtoolong', { max: EMAIL_LENGTH }));
-    const isDone = await attempt(async () => {
+    const isDone = await run(async () => {
       await checkCode(smsTarget(area, phone).number, sent.code);
       await bookDemo(booking);
     });

@@ -7,7 +7,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { enterCompany, setUserLoginRequest } from '@/login';
 import { openPrivacyPolicy } from '@/login/agreements';
 import { AppText } from '@/ui/controls/text';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { TextField } from '@/ui/forms/Field';
 import { FieldLabel, FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
@@ -20,6 +20,7 @@ import '../texts';
 
 /** Joins a company by signing in with the account that its attendance system knows. */
 export default function JoinCompanyAccountPage({ navigation, route }: ScreenProps<'InputEmployeeAccount'>) {
+  const { run } = useSubmit();
   const { companyCode } = route.params;
   const [number, setNumber] = useState('');
   const [password, setPassword] = useState('');
@@ -37,7 +38,7 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
   };
   const join = async () => {
     let isSignedIn = false;
-    await attempt(async () => {
+    await run(async () => {
       const way = await enterCompany(companyCode);
       const ownLogin = new CompanyHelper().getLoginRouteName();
       // Companies with a sign-in of their own, or with a second proof, have it on their own page.

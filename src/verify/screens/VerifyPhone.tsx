@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { CodeField, FormButton, FormPage, Heading, KnownRow } from '@/ui/layout/FormPage';
 import { useSentCode } from '../components/useSentCode';
 import { phoneProof } from '../services/proofs';
@@ -9,12 +9,13 @@ import '../texts';
 
 /** Whoever forgot the password proves the phone of the account, and then chooses a new one. */
 export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPhone'>) {
+  const { run } = useSubmit();
   const { userName, phoneNumber, areaCode = '' } = route.params;
   const proof = phoneProof(areaCode, phoneNumber);
   const sent = useSentCode(proof);
 
   const next = async () => {
-    if (!(await attempt(() => proof.check(sent.code)))) return;
+    if (!(await run(() => proof.check(sent.code)))) return;
     const callback = () => sent.setCode('');
     navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: sent.code, callback });
   };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { judgeAreaCode } from '@/core/validation';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
 import { showMessage } from '@/ui/overlays/message';
 import { CodeEntry, maskedPhone, PhoneField, phoneProblem, smsTarget, useSentCode } from '@/verify';
@@ -12,6 +12,7 @@ import '../texts';
 
 /** Some features want to know the person's own number, proved by a code, before they open. */
 export default function FlexiBindPhone({ navigation, route }: ScreenProps<'FlexiBindPhone'>) {
+  const { run } = useSubmit();
   const [areaCode, setAreaCode] = useState(judgeAreaCode);
   const [typed, setTyped] = useState('');
   const [sentTo, setSentTo] = useState('');
@@ -26,7 +27,7 @@ export default function FlexiBindPhone({ navigation, route }: ScreenProps<'Flexi
   });
 
   const finish = async () => {
-    if (!(await attempt(() => zarnpassRegister(areaCode, phone, sent.code)))) return;
+    if (!(await run(() => zarnpassRegister(areaCode, phone, sent.code)))) return;
     if (navigation.isFocused()) {
       navigation.goBack();
       route.params?.callback?.(true);

@@ -4,7 +4,7 @@ import { checkIsShowPrivacyEnabled } from '@/core/db/localCaches';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { exitApp, onBackKey } from '@/host/app';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
@@ -41,6 +41,7 @@ function Reading({ navigation, route }: Props) {
 }
 
 function Consent({ navigation, route }: Props) {
+  const { run } = useSubmit();
   const { showAgree, goActyBack, CommonData } = route.params;
   const [item, setItem] = useState(firstPending);
   const tips = useRef<ModalHandle>(null);
@@ -61,7 +62,7 @@ function Consent({ navigation, route }: Props) {
   const agree = async () => {
     if (!item) return leave();
     let isRecorded = false;
-    const isAnswered = await attempt(async () => {
+    const isAnswered = await run(async () => {
       isRecorded = await acceptAgreement(item);
     });
     if (!isAnswered) return;

@@ -1,32 +1,29 @@
-import { useRef, useState } from 'react';
+import { outcomeOf } from '@/core/outcome';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { TextAreaCard } from '@/ui/forms/textAreas';
 import { FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
-import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { requestPhoneChange } from '@/verify';
 import '@/punch/texts';
 
 /** Asks for this phone to be the one that the person punches with. */
 export default function DeviceChangeView({ navigation, route: { params } }: ScreenProps<'DeviceChangeView'>) {
+  const { submit, isSubmitting } = useSubmit();
   const reason = useRef('');
-  const [isSent, setSent] = useState(false);
 
-  const submit = async () => {
-    setSent(true);
-    const isTaken = await attempt(async () => {
-      const warning = await requestPhoneChange('1', reason.current);
-      if (warning) showMessage('warning', warning);
-      else showMessage('success', t('mobile.module.device.change.sent'));
-      navigation.goBack();
-      params.callBack?.();
+  const send = () =>
+    submit(async () => outcomeOf({ data: undefined, warnMsg: await requestPhoneChange('1', reason.current) }), {
+      success: t('mobile.module.device.change.sent'),
+      leave() {
+        navigation.goBack();
+        params.callBack?.();
+      },
     });
-    if (!isTaken) setSent(false);
-  };
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.device.change.title')}>
       <KnownRow label={t('mobile.module.device.change.old.device')} value={params.oldPhoneModel ?? ''} />
@@ -39,7 +36,7 @@ export default function DeviceChangeView({ navigation, route: { params } }: Scre
         placeholder={t('mobile.module.exception.inputreason')}
         topLine={false}
       />
-      <FormButton disabled={isSent} onPress={submit} title={t('mobile.module.common.submit')} />
+      <FormButton disabled={isSubmitting} onPress={send} title={t('mobile.module.common.submit')} />
     </FormPage>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import { AppText } from '@/ui/controls/text';
-import { attempt } from '@/ui/forms/attempt';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { TextField } from '@/ui/forms/Field';
 import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
 import { vars } from '@/ui/theme';
@@ -17,11 +17,12 @@ interface Props {
 
 /** Has the person prove who he is, by the name and number of his ID card. */
 export function IdentityCheck({ onBack, onProved }: Props) {
+  const { run } = useSubmit();
   const [name, setName] = useState('');
   const [number, setNumber] = useState('');
   useEffect(() => () => ABORT('verifyPersonIdentity'), []);
 
-  const next = () => attempt(async () => onProved(await verifyPersonIdentity(name.trim(), number.trim())));
+  const next = () => run(async () => onProved(await verifyPersonIdentity(name.trim(), number.trim())));
   const fields = [
     { label: t('mobile.module.face.person.name'), value: name, onChangeText: setName },
     {

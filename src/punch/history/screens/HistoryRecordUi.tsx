@@ -1,4 +1,6 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { allRows } from '@/core/paged';
+import { PagedList } from '@/ui/lists/PagedList';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import type { Row } from '@/core/db';
@@ -9,7 +11,6 @@ import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
-import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
 import { vars } from '@/ui/theme';
 import { WeekDateStrip } from '../components/WeekDateStrip';
 import { typeLabel } from '../services/labels';
@@ -66,25 +67,19 @@ const PunchCard = ({
 
 /** The punches of the last seven days that this phone has kept. */
 export default function HistoryRecordUi({ navigation }: ScreenProps<'HistoryRecordUi'>) {
-  const list = useRef<RefreshListHandle<PunchRow>>(null);
-  const show = useCallback((date: string) => {
-    const rows = getPhonePunches(date);
-    list.current?.notifyList(rows, rows.length, true);
-  }, []);
-  useEffect(() => show(getNowFormatDate()), [show]);
+  const [date, setDate] = useState(getNowFormatDate);
+  const punches = getPhonePunches(date);
   return (
     <View style={styles.page}>
       <Header onBack={() => navigation.goBack()} title={t('mobile.module.clock.update.history.title')} />
-      <WeekDateStrip onSelected={show} />
+      <WeekDateStrip onSelected={setDate} />
       <DividerLine />
-      <RefreshListView
-        disableRefresh
-        emptyIcon="empty"
-        emptySubTitle=""
-        emptyTitle={t('mobile.module.clock.update.history.empty')}
-        inflatItemView={(row: PunchRow) => <PunchCard {...row} />}
-        needPage={false}
-        ref={list}
+      <PagedList
+        canRefresh={false}
+        empty={{ title: t('mobile.module.clock.update.history.empty') }}
+        // Two punches may share their second, and a stored row has no id.
+        paged={allRows(punches, (row) => `${date} ${punches.indexOf(row)}`)}
+        renderRow={(row) => <PunchCard {...row} />}
       />
     </View>
   );

@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { allRows } from '@/core/paged';
+import { PagedList } from '@/ui/lists/PagedList';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
-import { type RefreshListHandle, RefreshListView } from '@/ui/lists/RefreshListView';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import '@/punch/texts';
@@ -36,12 +36,7 @@ export function typeRows(punchTypes: readonly string[], currentType = punchTypes
 /** Lets the person choose how to punch. */
 export default function ClockTypeLists({ navigation, route }: ScreenProps<'ClockTypeLists'>) {
   const { punchTypes, currentType, callback } = route.params;
-  const list = useRef<RefreshListHandle<PunchTypeRow>>(null);
-  useEffect(() => {
-    const rows = typeRows(punchTypes, currentType || undefined);
-    list.current?.notifyList(rows, rows.length, true);
-  }, [punchTypes, currentType]);
-
+  const rows = typeRows(punchTypes, currentType || undefined);
   const choose = (row: PunchTypeRow) => {
     callback(row);
     navigation.goBack();
@@ -54,10 +49,10 @@ export default function ClockTypeLists({ navigation, route }: ScreenProps<'Clock
         ]}
         title={t('mobile.module.clock.new.clock.type')}
       />
-      <RefreshListView
-        disableEmptyView
-        disableRefresh
-        inflatItemView={(row: PunchTypeRow) => (
+      <PagedList
+ canRefresh={false}
+ paged={allRows(rows, ({ type }) => type)}
+ renderRow={(row) => (
           <Touchable
             accessibilityRole="radio"
             aria-checked={row.selected}
@@ -74,8 +69,6 @@ export default function ClockTypeLists({ navigation, route }: ScreenProps<'Clock
             <DividerLine style={styles.line} />
           </Touchable>
         )}
-        needPage={false}
-        ref={list}
       />
     </View>
   );
