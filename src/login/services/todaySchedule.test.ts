@@ -1,5 +1,5 @@
 import { resetUser } from '@/core/session';
-import { signIn, withBackEnd } from '@/testing/backEnd';
+import { command, signIn, withBackEnd } from '@/testing/backEnd';
 import { readTodaySchedule, todayScheduleWithCache } from './todaySchedule';
 
 withBackEnd();
@@ -13,4 +13,12 @@ test('shifts that arrive once their person has left are shown to nobody else', a
   resetUser();
   await asked;
   expect(readTodaySchedule()).toEqual([]);
+});
+
+test.each([[null], ['none'], [[null]]])('a reply of %p is a day without shifts', async (data) => {
+  await signIn();
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'BasedSchedulingByUnit', kind: 'status', status: 200, text });
+  await todayScheduleWithCache();
+  expect(await todayScheduleWithCache()).toEqual([]);
 });

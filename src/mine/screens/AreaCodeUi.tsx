@@ -70,12 +70,12 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
         <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.module.forgetpwd.nosearchresult')} />
       ) : (
         <SectionList<AreaCode, AreaSection>
- initialNumToRender={20}
- ItemSeparatorComponent={DividerLine}
- keyboardDismissMode="on-drag"
- keyboardShouldPersistTaps="handled"
- keyExtractor={({ areaCode, englishName }) => `${areaCode} ${englishName}`}
- renderItem={({ item: area }) => (
+          initialNumToRender={20}
+          ItemSeparatorComponent={DividerLine}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={({ areaCode, englishName }) => `${areaCode} ${englishName}`}
+          renderItem={({ item: area }) => (
             <Touchable
               accessibilityLabel={`${nameOf(area)}, +${area.areaCode}`}
               activeOpacity={1}
@@ -90,8 +90,8 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
           renderSectionHeader={({ section: { key } }) =>
             key ? <AppText style={styles.heading}>{key}</AppText> : <View />
           }
-sections={found ? [{ key: '', data: found }] : allSections()}
- stickySectionHeadersEnabled
+          sections={found ? [{ key: '', data: found }] : allSections()}
+          stickySectionHeadersEnabled
         />
       )}
     </View>

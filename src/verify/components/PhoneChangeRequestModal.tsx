@@ -1,12 +1,12 @@
-import { outcomeOf } from '@/core/outcome';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { outcomeOf } from '@/core/outcome';
 import { CompanyHelper } from '@/core/tenant';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
-import { useSubmit } from '@/ui/forms/useSubmit';
 import { AppTextInput } from '@/ui/forms/inputs';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { Picture } from '@/ui/media/picture';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';

@@ -1,11 +1,11 @@
-import { outcomeOf } from '@/core/outcome';
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
+import { outcomeOf } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
-import { useSubmit } from '@/ui/forms/useSubmit';
 import { TextAreaCard } from '@/ui/forms/textAreas';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
 import { vars } from '@/ui/theme';
 import { requestPhoneChange } from '@/verify';
@@ -17,13 +17,16 @@ export default function DeviceChangeView({ navigation, route: { params } }: Scre
   const reason = useRef('');
 
   const send = () =>
-    submit(async () => outcomeOf({ data: undefined, warnMsg: await requestPhoneChange('1', reason.current) }), {
-      success: t('mobile.module.device.change.sent'),
-      leave() {
-        navigation.goBack();
-        params.callBack?.();
+    submit(
+      async () => outcomeOf({ data: undefined, warnMsg: await requestPhoneChange('1', reason.current) }),
+      {
+        success: t('mobile.module.device.change.sent'),
+        leave() {
+          navigation.goBack();
+          params.callBack?.();
+        },
       },
-    });
+    );
   return (
     <FormPage onBack={() => navigation.goBack()} title={t('mobile.module.device.change.title')}>
       <KnownRow label={t('mobile.module.device.change.old.device')} value={params.oldPhoneModel ?? ''} />

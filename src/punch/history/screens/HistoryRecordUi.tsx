@@ -1,16 +1,16 @@
-import { allRows } from '@/core/paged';
-import { PagedList } from '@/ui/lists/PagedList';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import type { Row } from '@/core/db';
 import { t } from '@/core/i18n';
+import { allRows } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
 import { getPhonePunches, Upload } from '@/punch/core';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
+import { PagedList } from '@/ui/lists/PagedList';
 import { vars } from '@/ui/theme';
 import { WeekDateStrip } from '../components/WeekDateStrip';
 import { typeLabel } from '../services/labels';

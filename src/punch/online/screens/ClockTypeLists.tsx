@@ -1,11 +1,11 @@
-import { allRows } from '@/core/paged';
-import { PagedList } from '@/ui/lists/PagedList';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { allRows } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
+import { PagedList } from '@/ui/lists/PagedList';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import '@/punch/texts';
@@ -50,9 +50,9 @@ export default function ClockTypeLists({ navigation, route }: ScreenProps<'Clock
         title={t('mobile.module.clock.new.clock.type')}
       />
       <PagedList
- canRefresh={false}
- paged={allRows(rows, ({ type }) => type)}
- renderRow={(row) => (
+        canRefresh={false}
+        paged={allRows(rows, ({ type }) => type)}
+        renderRow={(row) => (
           <Touchable
             accessibilityRole="radio"
             aria-checked={row.selected}
