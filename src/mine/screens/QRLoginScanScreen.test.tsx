@@ -14,3 +14,12 @@ test('a code that stays in front of the camera is not asked for again and again'
   await act(() => new Promise((later) => setTimeout(later, 300)));
   expect(await requests('CheckQRLogin')).toHaveLength(1);
 });
+
+test('the back key on a wrong code leaves no dead scanner behind', async () => {
+  await signIn();
+  const app = await renderScreen('QRLogin');
+  fireEvent.changeText(screen.getByLabelText('camera'), 'not a sign-in code');
+  expect(await screen.findByText('Scan again')).toBeTruthy();
+  await app.pressBack();
+  expect(app.routes()).toEqual(['Opener']);
+});
