@@ -89,6 +89,7 @@ addEventListener('message', ({ source, data }) => {
   tell({ zarnCalled: data.id, taken: true });
   setText(data.data);
 });
+tell({ type: 'height', data: 0 });
 </script>`;
 
 export const confirmationPage: Endpoints = {

@@ -17,6 +17,8 @@ import {
 export type Worker = Pick<Person, 'personId' | 'manager'> & {
   /** Where in the rotation the worker is today. */
   offset?: number;
+  /** Has shifts only where a manager sets them. */
+  isOnCall?: true;
 };
 
 const { day, early, late, split, off } = timeClasses;
@@ -57,7 +59,7 @@ const keyOf = (worker: Worker, date: string) => `${worker.personId} ${date}`;
 export function shiftOn(state: State, worker: Worker, date: string): Shift | undefined {
   const { started, changes } = rosterOf(state);
   if (changes.has(keyOf(worker, date))) return changes.get(keyOf(worker, date));
-  if (state.scenario.empty) return undefined;
+  if (state.scenario.empty || worker.isOnCall) return undefined;
   const stride = worker.manager ? -1 : ((Number(worker.personId.slice(-3)) + 5) % 6) + 1;
   const shift = rotation[(((daysBetween(started, date) * stride + (worker.offset ?? 0)) % 7) + 7) % 7];
   // However long the sandbox runs, there is something to punch for.

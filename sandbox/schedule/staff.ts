@@ -58,7 +58,7 @@ function hire({ state, tenant }: Caller): Member[] {
       department: 'S07',
       lent: { unit: 'D100', from: day(0), to: day(4) },
     },
-    { name: { en: 'Lily Deng', zh: '邓丽' }, department: 'S07' },
+    { name: { en: 'Lily Deng', zh: '邓丽' }, department: 'S07', isOnCall: true },
     ...Array.from({ length: 500 }, (_, at) => ({
       name: { en: `Picker ${at + 1}`, zh: `拣货员${at + 1}` },
       department: 'D900',

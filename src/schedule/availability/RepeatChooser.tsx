@@ -4,6 +4,7 @@ import { getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { MonthCalendar } from '@/ui/calendar/MonthCalendar';
 import { Tabs } from '@/ui/controls/Tabs';
+import { useScreenSize } from '@/ui/layout/insets';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
@@ -29,13 +30,14 @@ export function RepeatChooser({ date, value, onDone, onCancel }: Props) {
   const [weekdays, setWeekdays] = useState(value.weekdays);
   const [dates, setDates] = useState(value.dates);
   const [month, setMonth] = useState(monthOf(date));
+  const height = Math.min(520, useScreenSize().height * 0.9);
   const today = getNowFormatDate();
   const title = t('mobile.module.home.chooseperiod');
   const done = () =>
     onDone({ weekdays: MONDAY_FIRST.filter((day) => weekdays.includes(day)), dates: [...dates].sort() });
 
   return (
-    <Sheet label={title} onDismiss={onCancel} panelStyle={styles.panel} visible>
+    <Sheet label={title} onDismiss={onCancel} panelStyle={{ height }} visible>
       <SheetHeader onCancel={onCancel} onConfirm={done} title={title} />
       <Tabs
         onChange={setTab}
@@ -74,6 +76,5 @@ export function RepeatChooser({ date, value, onDone, onCancel }: Props) {
 }
 
 const styles = StyleSheet.create({
-  panel: { height: 510, maxHeight: '90%' },
   tabs: { marginHorizontal: 16, marginVertical: 10 },
 });

@@ -116,4 +116,4 @@ export default function ModifyScheduleTime({ navigation, route }: ScreenProps<'M
   );
 }
 
-const styles = StyleSheet.create({ hours: { width: 110 } });
+const styles = StyleSheet.create({ hours: { width: 110, marginBottom: -12 } });

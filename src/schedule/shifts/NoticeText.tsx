@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { checkHttp } from '@/core/common';
 import { t } from '@/core/i18n';
@@ -13,6 +13,7 @@ import '../texts';
 
 const COLLAPSED = 60;
 const HIGHEST = 3000;
+const PATIENCE_MS = 4000;
 
 /** What a message of the notice page may make the app do. */
 export function readPageMessage(message: string): { link?: string; height?: number } {
@@ -29,6 +30,12 @@ export function NoticeText({ text }: { text: string }) {
   const [height, setHeight] = useState(COLLAPSED);
   const [isOpen, setOpen] = useState(false);
   const [hasFailed, setFailed] = useState(false);
+
+  // The text matters more than its layout.
+  useEffect(() => {
+    const timer = setTimeout(() => isHandedOver.current || setFailed(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   // In a browser a page can only be called once it has spoken, which may be after it has loaded.
   async function handOver() {

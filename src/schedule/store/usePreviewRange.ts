@@ -37,7 +37,7 @@ export function usePreviewRange(view: PreviewView) {
   const weeks = useLatest(view === 'week' ? null : undefined, { load: (_, { tag }) => getWeeks(tag) });
 
   if (view === 'month') {
-    const strip = { items: monthItems(monthOf(today)), selected: month, onSelect: setMonth, perScreen: 6 };
+    const strip = { items: monthItems(monthOf(today)), selected: month, onSelect: setMonth, perScreen: 5 };
     return { strip, range: rangeOfMonth(month), weeks };
   }
   if (view === 'day') {

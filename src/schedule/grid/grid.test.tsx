@@ -1,0 +1,91 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as pickers from '@/ui/pickers/pickDate';
+import { command, requests, withBackEnd } from '@/testing';
+import { day, openGrid, press } from '../testing';
+
+withBackEnd();
+afterEach(() => jest.restoreAllMocks());
+
+const at = (name: string, ahead: number) => new RegExp(`^${name}, ${day(ahead)}`);
+const shiftOf = (name: string, ahead: number) =>
+  screen.getByLabelText(at(name, ahead)).props.accessibilityLabel.split(', ')[2];
+
+async function select(...cells: [name: string, ahead: number][]) {
+  await press('Schedule');
+  for (const cell of cells) fireEvent.press(screen.getByLabelText(at(...cell)));
+}
+
+test('a deletion that fails for one person leaves their shift, and names them', async () => {
+  await openGrid('Riverside store', 0, 1);
+  await select(['Joy Lin', 0], ['Howard Chen', 0], ['Grace Xu', 0]);
+  await command('fault', { match: 'deleteSchedule', kind: 'refuse', text: 'Payroll is running', times: 1 });
+  await press('Delete');
+  await press('Confirm');
+
+  const [, failed] = /^(.+): Payroll is running$/.exec(screen.getByText(/Payroll is running/).props.children)!;
+  expect(screen.queryByText('Schedule saved')).toBeNull();
+  await press('OK');
+  for (const name of ['Joy Lin', 'Howard Chen', 'Grace Xu']) {
+    expect(shiftOf(name, 0)).toBe(name === failed ? 'Day shift' : 'Nothing scheduled');
+  }
+});
+
+test('a shift is set on the days that the back end takes, and the others are named', async () => {
+  await openGrid('Riverside store', 2, 3);
+  await select(['Joy Lin', 2], ['Joy Lin', 3]);
+  await press('Set shift');
+  await press(/^Early shift, 06:30/);
+  expect(screen.getByText(new RegExp(`Joy Lin: Not scheduled on ${day(3)}.*unavailable`))).toBeTruthy();
+  await press('OK');
+  expect([shiftOf('Joy Lin', 2), shiftOf('Joy Lin', 3)]).toEqual(['Early shift', 'Late shift']);
+});
+
+test('a day off can be swapped, and swapped back', async () => {
+  await openGrid('Riverside store', 1, 2);
+  for (const expected of [
+    ['Day off', 'Split shift'],
+    ['Split shift', 'Day off'],
+  ]) {
+    await select(['Joy Lin', 1], ['Joy Lin', 2]);
+    await press('Swap');
+    await press('Confirm');
+    expect([shiftOf('Joy Lin', 1), shiftOf('Joy Lin', 2)]).toEqual(expected);
+  }
+});
+
+test('"select all" leaves out days that may not be changed, also of people out of view', async () => {
+  await openGrid('Riverside store', 0, 0);
+  await select(['Ben Gao', 0]);
+  expect(screen.getByText('Somebody else has locked this shift.')).toBeTruthy();
+  await press('Select all');
+  await press('Set shift');
+  await press(/^Day shift, 09:00/);
+  expect(screen.getByText('Schedule saved')).toBeTruthy();
+  const written = (await requests('SubmitScheduleInfo')).map(({ body }) => JSON.stringify(body)).join();
+  const [ben, ivy, sam] = ['51103', '51106', '51107'];
+  expect([ben, ivy, sam].map((id) => written.includes(`"${id}"`))).toEqual([false, false, true]);
+});
+
+test('a row that did not load says so, and can be asked for again', async () => {
+  await command('fault', { match: 'getBasedSchedulingByUnit', kind: 'refuse', text: 'No', times: 1 });
+  await openGrid('Bakery', 0, 0);
+  await press('Not loaded. Try again');
+  expect([shiftOf('Cindy Wang', 0), shiftOf('Kiki Sun', 0)]).toEqual(['Day shift', 'Day shift']);
+});
+
+test('changed times are not sent until their hours are known', async () => {
+  await openGrid('Riverside store', 0, 0);
+  await select(['Joy Lin', 0]);
+  await press('Change times');
+  await command('fault', { match: 'GetEmployeeCalendarHours', kind: 'refuse', text: 'No', times: 1 });
+  jest.spyOn(pickers, 'pickTime').mockResolvedValue('13:00');
+  await press(/^End time, /);
+  await press('Confirm');
+  expect(screen.getByDisplayValue('8.00')).toBeTruthy();
+  expect(await requests('getSingleSchedule')).toEqual([]);
+
+  await press('Try again');
+  await press('Confirm');
+  expect(await requests('getSingleSchedule')).toMatchObject([{ body: { Endtime: '13:00', Hours: '4.00' } }]);
+  expect(screen.getByText('09:00-13:00')).toBeTruthy();
+});

@@ -1,0 +1,196 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { session } from '@/core/session';
+import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import * as pickers from '@/ui/pickers/pickDate';
+import { page } from '@/web/WebPage.testing';
+import { weekdayOf } from './common/days';
+import { readAgenda } from './mine/ScheduleService';
+import { readPageMessage } from './shifts/NoticeText';
+import { day, press } from './testing';
+
+withBackEnd();
+afterEach(() => jest.restoreAllMocks());
+
+const settings = () => session.companyResponseData!.verNine!;
+
+describe('my schedule', () => {
+  test('a missing day moves no other, and hidden entries leave no dot', async () => {
+    await signIn();
+    Object.assign(settings(), {
+      whetherShowLeaveInfo: false,
+      whetherShowOvertimeInfo: true,
+      whetherShowBusinessInfo: true,
+    });
+    const days = readAgenda([
+      { shiftDate: '2024-02-01', hours: 8, isEvent: 'Y', list: [{ type: 'A' }] },
+      { shiftDate: '2024-02-03', hours: '0', isEvent: 'Y', list: [{ type: 'D' }] },
+    ]);
+    expect(days).toMatchObject({
+      '2024-02-01': { hours: 8, hasEvent: false },
+      '2024-02-03': { hours: 0, hasEvent: true },
+    });
+    expect(days['2024-02-02']).toBeUndefined();
+  });
+
+  test('the agenda stops at the company’s limits, and asks for nothing beyond them', async () => {
+    await signIn();
+    settings().scheduleCalendarInfo = [0, 1];
+    await renderScreen('MySchedule', { todayTime: '2024-01-31' });
+    for (let week = 0; week < 6; week++) await press('Next week');
+    const asked = (await requests('getScheduleInfo')).map(({ url }) => url.match(/\d{4}-\d\d-\d\d/g));
+    expect(asked).toEqual([
+      ['2024-01-31', '2024-01-31'],
+      ['2024-02-01', '2024-02-29'],
+    ]);
+    expect(screen.getAllByTestId(/^day /).map(({ props }) => props.testID)).toEqual(['day 2024-02-29']);
+  });
+
+  test('a working day leads to the leave form of the company’s variant', async () => {
+    await signIn();
+    session.companyResponseData!.version = [{ moduleCode: 'S010030', companyCode: '2' }] as never;
+    const app = await renderScreen('MonthSchedule', undefined, { stubs: ['LeaveApplyVornel'] });
+    await settle();
+    expect(screen.queryByLabelText(new RegExp(`^Leave, ${day(-1)}`))).toBeNull();
+    await press(new RegExp(`^Leave, ${day(0)}`));
+    expect(app.top()).toMatchObject({
+      name: 'LeaveApplyVornel',
+      params: { data: { ShiftDate: day(0), TimeFrom: '09:00', TimeTo: '18:00' } },
+    });
+  });
+});
+
+describe('availability', () => {
+  test('a repeated time is stated, shown and deleted', async () => {
+    await signIn();
+    await renderScreen('EnableTime');
+    await settle();
+    expect(screen.queryByLabelText('Add a time')).toBeNull();
+    await press(new RegExp(`^${day(5)}`));
+    await press('Add a time');
+
+    jest.spyOn(pickers, 'pickTime').mockResolvedValueOnce('12:29').mockResolvedValueOnce('12:30');
+    await press(/^End time, /);
+    await press('Submit');
+    expect(screen.getByText(/at least 30 minutes/)).toBeTruthy();
+    await press(/^End time, /);
+    await press(/^Repeat, /);
+    for (const name of ['Sun', 'Mon']) fireEvent.press(screen.getByRole('checkbox', { name }));
+    await press('Confirm');
+    await press('Submit');
+    expect(await requests('SubmitAvailableTime')).toMatchObject([
+      { body: { date: day(5), type: 0, isRepetition: 1, weekRepetiton: '1|0', dateRepetion: '' } },
+    ]);
+
+    await press(new RegExp(`^${day(12 - weekdayOf(day(5)))}`));
+    await press('Delete, 12:00-12:30');
+    await press('Delete');
+    expect(screen.getByText('Nothing stated for this day')).toBeTruthy();
+  });
+
+  test('nothing can be sent while the kinds are unknown', async () => {
+    await signIn();
+    await command('fault', { match: 'AppAvaiableTime', kind: 'refuse', text: 'Not now', times: 1 });
+    await renderScreen('EnableSubmit', { data: day(5) });
+    await screen.findByText('Not now');
+    expect(screen.queryByText('Submit')).toBeNull();
+    await press('Try again');
+    expect(screen.getByText('Submit')).toBeTruthy();
+  });
+});
+
+describe('store schedules', () => {
+  test('a refusal needs its comment even when the rule did not come at first', async () => {
+    await signIn('manager');
+    await command('fault', { match: 'GetScheduleParameter', kind: 'refuse', text: 'No', times: 1 });
+    const app = await renderScreen('Shoplists');
+    await press('Bakery');
+    await press('Refuse');
+    await press('OK');
+    expect(await requests('ScheduleApproval/approve')).toEqual([]);
+
+    fireEvent.changeText(screen.getByLabelText('Comment'), ' Too few on Monday ');
+    await press('OK');
+    expect(await requests('ScheduleApproval/approve')).toMatchObject([
+      { body: { type: 0, reason: 'Too few on Monday' } },
+    ]);
+    expect(app.top().name).toBe('Shoplists');
+    expect(screen.queryByText('Bakery')).toBeNull();
+  });
+
+  test('an approval outlives its screen, and closes no other', async () => {
+    await signIn('manager');
+    const app = await renderScreen('Shoplists');
+    await press('Bakery');
+    await command('fault', { match: 'ScheduleApproval/approve', kind: 'slow', ms: 300 });
+    fireEvent.press(screen.getByText('Agree'));
+    fireEvent.press(screen.getByLabelText('Back'));
+    await settle();
+    expect(screen.getByText('Schedule approved')).toBeTruthy();
+    expect(app.top().name).toBe('Shoplists');
+    expect(screen.queryByText('Bakery')).toBeNull();
+  });
+
+  test('the preview waits for the weeks, and translates the heading of those without a shift', async () => {
+    await signIn('manager');
+    await command('fault', { match: 'WeekSelect', kind: 'refuse', text: 'No weeks', times: 1 });
+    await renderScreen('StandardPreviewShoplists');
+    fireEvent.changeText(await screen.findByPlaceholderText('Store name or code'), 'LAKE');
+    expect(screen.queryByText('Riverside store')).toBeNull();
+    await press('Lakeside store');
+    await press('Week');
+    expect(screen.getByText('No weeks')).toBeTruthy();
+    await press('Try again');
+    await press('Day');
+    const asked = await requests('getEmployeeStandardScheduleInfoNew');
+    expect(asked.map(({ url }) => /\btype=(\d)/.exec(url)?.[1])).toEqual(['0', '1', '2']);
+    expect(screen.getByText('Nothing scheduled')).toBeTruthy();
+  });
+});
+
+describe('shift notices', () => {
+  test('lines are answered one by one, and a description goes out with one answer only', async () => {
+    await signIn();
+    const app = await renderScreen('ScheduleList');
+    await press('2 more');
+    // The same shift comes again later in the week.
+    await press(new RegExp(`^${day(7)}, Day shift`));
+    await command('fault', { match: 'saveShiftNewsConfirm', kind: 'refuse', text: 'Later', times: 1 });
+    await press('Refuse');
+    fireEvent.changeText(screen.getByPlaceholderText('Enter a description'), 'A wedding');
+    await press('Submit');
+    await press('Refuse');
+    await press('Submit');
+    await press('Select all');
+    await press('Agree');
+    await press('Submit');
+
+    expect((await requests('saveShiftNewsConfirm')).slice(1)).toMatchObject([
+      { body: { Status: 1, Date: [day(7)], Msg: 'A wedding' } },
+      { body: { Status: 0, Date: [8, 10, 11, 12].map(day), Msg: '' } },
+    ]);
+    expect(app.top().name).toBe('ScheduleList');
+    expect(screen.queryByText('2 more')).toBeNull();
+  });
+
+  test('the page gets the text once, and a long one can be opened', async () => {
+    await signIn();
+    await renderScreen('ScheduleList');
+    await settle();
+    await act(async () => page.props?.onLoadEnd?.());
+    await act(async () => page.props?.onMessage?.('{"type":"height","data":"200"}'));
+    expect(page.calls).toEqual([['setText', expect.stringContaining('say "why"')]]);
+    await press('Show more');
+    expect(screen.getByText('Show less')).toBeTruthy();
+  });
+
+  test.each([
+    ['{"type":"url","data":"https://example.com"}', { link: 'https://example.com' }],
+    ['{"type":"url","data":"javascript:alert(1)"}', {}],
+    ['{"type":"url","data":"zarn://punch"}', {}],
+    ['{"data":1e9}', { height: 3000 }],
+    ['{"data":-5}', {}],
+    ['no JSON', {}],
+  ])('the page’s message %s', (message, meaning) => {
+    expect(readPageMessage(message)).toEqual(meaning);
+  });
+});
