@@ -8,10 +8,18 @@ withBackEnd();
 
 test('the grid of 500 people and 31 days', async () => {
   await openGrid('Distribution centre', 0, 30);
-  report('Grid, 500 x 31: people asked for at first', (await requests('getBasedSchedulingByUnit')).length, 50);
+  report(
+    'Grid, 500 x 31: people asked for at first',
+    (await requests('getBasedSchedulingByUnit')).length,
+    50,
+  );
   await press('Schedule');
   const cell = screen.getByLabelText(new RegExp(`^Picker 2, ${day(1)}`));
-  report('Grid, 500 x 31: rows rendered by a tap', await countRenders('GridRow', () => fireEvent.press(cell)), 1);
+  report(
+    'Grid, 500 x 31: rows rendered by a tap',
+    await countRenders('GridRow', () => fireEvent.press(cell)),
+    1,
+  );
   report('Grid, 500 x 31: people mounted', await mostRowsMounted(ROW_HEIGHT), 50);
 }, 120_000);
 
@@ -19,7 +27,7 @@ test('the agenda a year ahead', async () => {
   await signIn();
   await renderScreen('MySchedule', { todayTime: '2024-01-01' });
   await press('Whole month');
-  for (let month = 0; month < 12; month++) fireEvent.press(screen.getByLabelText('Next month'));
+  for (let month = 0; month < 12; month++) fireEvent.press(screen.getByLabelText('Month after'));
   await settle();
   const dates = [
     ...screen.getAllByLabelText(/^\d{4}-\d\d-\d\d/).map(({ props }) => props.accessibilityLabel),

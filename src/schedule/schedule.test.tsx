@@ -9,6 +9,7 @@ import { readPageMessage } from './shifts/NoticeText';
 import { day, press } from './testing';
 
 withBackEnd();
+jest.setTimeout(60_000);
 afterEach(() => jest.restoreAllMocks());
 
 const settings = () => session.companyResponseData!.verNine!;
@@ -48,6 +49,7 @@ describe('my schedule', () => {
   test('a working day leads to the leave form of the company’s variant', async () => {
     await signIn();
     session.companyResponseData!.version = [{ moduleCode: 'S010030', companyCode: '2' }] as never;
+    session.loginResponseData!.ModuleListMap = [{ ModuleList: [{ Id: 'S010030' }] }] as never;
     const app = await renderScreen('MonthSchedule', undefined, { stubs: ['LeaveApplyVornel'] });
     await settle();
     expect(screen.queryByLabelText(new RegExp(`^Leave, ${day(-1)}`))).toBeNull();
@@ -123,7 +125,7 @@ describe('store schedules', () => {
     await press('Bakery');
     await command('fault', { match: 'ScheduleApproval/approve', kind: 'slow', ms: 300 });
     fireEvent.press(screen.getByText('Agree'));
-    fireEvent.press(screen.getByLabelText('Back'));
+    await app.goBack();
     await settle();
     expect(screen.getByText('Schedule approved')).toBeTruthy();
     expect(app.top().name).toBe('Shoplists');

@@ -9,10 +9,10 @@ interface Props {
   maxLength?: number;
 }
 
-export function ReasonField({ value, ...field }: Props) {
+export function ReasonField({ value, onChange, ...field }: Props) {
   return (
     <Section>
-      <TextAreaCard {...field} bottomLine={false} textValue={value} topLine={false} />
+      <TextAreaCard {...field} onChangeText={onChange} textValue={value} topLine={false} />
     </Section>
   );
 }

@@ -23,7 +23,11 @@ test.each([
 });
 
 test('a period has the months between its ends as well', () => {
-  expect(monthsOf({ startDate: '2024-11-30', endDate: '2025-01-01' })).toEqual(['2024-11', '2024-12', '2025-01']);
+  expect(monthsOf({ startDate: '2024-11-30', endDate: '2025-01-01' })).toEqual([
+    '2024-11',
+    '2024-12',
+    '2025-01',
+  ]);
 });
 
 test.each([

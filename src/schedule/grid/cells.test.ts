@@ -19,11 +19,21 @@ test.each<[string, Partial<Person>, Partial<Cell>, string, string | undefined]>(
   ['a closed day', {}, { dateCondition: '2', isLocked: true, locker: 'me' }, 'closed', 'close'],
   ['the last day in another unit', { supportInfo: periods }, {}, 'otherUnit', 'support'],
   ['the day after it', { supportInfo: periods }, { shiftDate: '2024-05-05' }, 'shift', undefined],
-  ['a closed day after it', { supportInfo: periods }, { shiftDate: '2024-05-05', dateCondition: '2' }, 'shift', 'close'],
+  [
+    'a closed day after it',
+    { supportInfo: periods },
+    { shiftDate: '2024-05-05', dateCondition: '2' },
+    'shift',
+    'close',
+  ],
   ['a guest’s day here', { isSupport: 'Y', supportInfo: periods }, {}, 'shift', undefined],
   ['a guest’s day at home', { isSupport: 'Y' }, {}, 'shift', 'notThisDepartment'],
 ])('%s', (_, who, day, look, warning) => {
-  const rule = ruleOf({ ...person, ...who }, { ...cell, ...day }, { ownPersonId: 'me', closesOnLeaving: true });
+  const rule = ruleOf(
+    { ...person, ...who },
+    { ...cell, ...day },
+    { ownPersonId: 'me', closesOnLeaving: true },
+  );
   expect([rule.look, rule.warningKey?.split('.').at(-1), rule.isOpen]).toEqual([look, warning, !warning]);
 });
 
@@ -41,5 +51,7 @@ test.each([
   [['Day', 'Day', 'Day'], 'set delete'],
 ])('the shifts %j can take: %s', (names, offered) => {
   const actions = actionsFor(names.map((shiftName) => ({ ...cell, shiftName })));
-  expect(Object.entries(actions).flatMap(([name, isOn]) => (isOn ? name : []))).toEqual(offered.split(' ').filter(Boolean));
+  expect(Object.entries(actions).flatMap(([name, isOn]) => (isOn ? name : []))).toEqual(
+    offered.split(' ').filter(Boolean),
+  );
 });

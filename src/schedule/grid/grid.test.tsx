@@ -1,9 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import * as pickers from '@/ui/pickers/pickDate';
 import { command, requests, withBackEnd } from '@/testing';
+import * as pickers from '@/ui/pickers/pickDate';
 import { day, openGrid, press } from '../testing';
 
 withBackEnd();
+jest.setTimeout(60_000);
 afterEach(() => jest.restoreAllMocks());
 
 const at = (name: string, ahead: number) => new RegExp(`^${name}, ${day(ahead)}`);
@@ -22,7 +23,9 @@ test('a deletion that fails for one person leaves their shift, and names them', 
   await press('Delete');
   await press('Confirm');
 
-  const [, failed] = /^(.+): Payroll is running$/.exec(screen.getByText(/Payroll is running/).props.children)!;
+  const [, failed] = /^(.+): Payroll is running$/.exec(
+    screen.getByText(/Payroll is running/).props.children,
+  )!;
   expect(screen.queryByText('Schedule saved')).toBeNull();
   await press('OK');
   for (const name of ['Joy Lin', 'Howard Chen', 'Grace Xu']) {

@@ -76,6 +76,7 @@ export default {
   'mobile.module.changeshift.noshift': '没有可以交换的班次',
   'mobile.module.changeshift.othershift': '对方班次',
   'mobile.module.changeshift.pool': '换班池',
+  'mobile.module.changeshift.provide': '提供班次',
   'mobile.module.changeshift.providehint': '选择要提供的班次',
   'mobile.module.changeshift.providesuccess': '班次已放入换班池',
   'mobile.module.changeshift.reasonhint': '请输入换班原因',

@@ -8,7 +8,6 @@ export default {
   'mobile.module.common.reject': 'Send back',
   'mobile.module.common.refuse': 'Refuse',
   'mobile.module.common.finish': 'Done',
-  'mobile.module.changeshift.provide': 'Submit',
   'mobile.module.login.immediately': 'Sign in now',
   'mobile.module.common.back': 'Back',
   'mobile.module.common.close': 'Close',

@@ -8,7 +8,6 @@ export default {
   'mobile.module.common.reject': '驳回',
   'mobile.module.common.refuse': '拒绝',
   'mobile.module.common.finish': '完成',
-  'mobile.module.changeshift.provide': '提交',
   'mobile.module.login.immediately': '立即登录',
   'mobile.module.common.back': '返回',
   'mobile.module.common.close': '关闭',
