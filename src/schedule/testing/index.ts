@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getNowFormatDate } from '@/core/dates';
 import { emit } from '@/core/events';
 import { renderScreen, settle, signIn } from '@/testing';
-import { addDays, datesOf } from './common/days';
+import { addDays, datesOf } from '../common/days';
 
 export const day = (ahead: number) => addDays(getNowFormatDate(), ahead);
 
