@@ -156,6 +156,28 @@ const list: Tenant[] = [
     about: 'has a time card in a system of its own',
     generation: '3',
   },
+  {
+    code: 'wallet',
+    name: { en: 'Tamarind Staffing', zh: '罗望子人力' },
+    about: 'its work tab leads to the wallets and the e-signature; pays by WeChat, and to relatives',
+    generation: '3',
+    pages: [],
+    differs: {
+      standardConfig: { useMobilePlatform: { configEnable: true } },
+      verNine: { showWeChatPay: true, signatureDetails: 'S1' },
+    },
+  },
+  {
+    code: 'cfca',
+    name: { en: 'Tamarind Finance', zh: '罗望子金融' },
+    about: 'the same screens, with the certificate flow of the e-signature',
+    generation: '3',
+    pages: [],
+    differs: {
+      standardConfig: { useMobilePlatform: { configEnable: true } },
+      originConfig: { electronicSignatureCFCA: { configEnable: true } },
+    },
+  },
 ];
 
 const byCode = new Map(list.map((tenant) => [tenant.code, tenant]));
@@ -235,6 +257,7 @@ export function configurationOf(
       rootCheck: false,
       isShowPrivacy: true,
       vacationQuota: true,
+      salaryCurrencyType: 'CNY',
       timeOnPunchButton: true,
       isEnterFaces: true,
       autoFaceRecognition: true,

@@ -7,8 +7,9 @@ export { attachmentLists, fileOf, filesFrom, fileUrl, personnelFiles, storeFile,
 
 const upload = (call: SignedInCall) => storeImage(call, text(call, 'base64FileString'));
 
+/** A card's picture comes alone, without a position. */
 function uploadInBatch(call: SignedInCall) {
-  if (!text(call, 'sessionId') || !/^\d+$/.test(String(fields(call.body).index))) {
+  if (!text(call, 'sessionId') || !/^\d+$/.test(String(fields(call.body).index ?? 0))) {
     refuse('An attachment needs its session and its position.', '附件缺少会话或序号。');
   }
   return upload(call);

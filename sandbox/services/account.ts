@@ -275,5 +275,4 @@ export const ownAccount: Endpoints<SignedInCall> = {
   'POST /mobileplatformapi/api/v1/sms/send': sendPassCode,
   'POST /mobileplatformapi/api/v1/zarnpass/register': openPassAccount,
   'GET /workforce/Other/CheckQRLogin': webLogin,
-  'POST /workforce/Login/ChangeUserGesturePwd': () => '',
 };

@@ -6,6 +6,7 @@ import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics
 import { findTenant, webPagesAt } from '../data/tenants';
 import { schedulesToApprove } from '../schedule/stores';
 import type { State } from '../state';
+import { walletGroups } from '../wallet/entries';
 import { decrypt } from '../wire/ciphers';
 import { type Endpoints, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
@@ -63,7 +64,7 @@ function modules(call: SignedInCall) {
 
 function platformModules(call: SignedInCall) {
   checkCipheredToken(call);
-  return granted(call.state, call.person).map((group) => ({
+  return [...granted(call.state, call.person), ...walletGroups(call.tenant)].map((group) => ({
     groupCode: group.id,
     groupName: inAllLanguages(group.name),
     groupList: group.modules.map((module) => ({

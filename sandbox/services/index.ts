@@ -1,7 +1,9 @@
 import { devices } from '../devices';
+import { esign } from '../esign';
 import { attachments } from '../files';
 import { schedule } from '../schedule';
 import { support } from '../support';
+import { wallet } from '../wallet';
 import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
 import { openAgreements, ownAgreements } from './agreements';
@@ -36,6 +38,8 @@ export const services: Service[] = [
   { signedIn: home },
   support,
   attachments,
+  esign,
+  wallet,
   schedule,
   { signedIn: messages },
   { signedIn: forms },

@@ -45,6 +45,12 @@ export const keys = {
   get log() {
     return needed('EXPO_PUBLIC_ZARN_LOG_KEY');
   },
+  get points() {
+    return needed('EXPO_PUBLIC_ZARN_WALLET_AES_KEY');
+  },
+  get payment() {
+    return needed('EXPO_PUBLIC_ZARN_PAYMENT_KEY');
+  },
   get userCentrePassword() {
     return needed('EXPO_PUBLIC_ZARN_USER_CENTER_PASSWORD');
   },

@@ -1,2 +1,2 @@
 /** What other features use of the pass service. */
-export { getFlexiModulesAsync, needsPassAccount } from './services/passAccount';
+export { getFlexiModulesAsync, needsPassAccount } from './pass/passAccount';

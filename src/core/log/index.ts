@@ -16,8 +16,19 @@ const attachmentPaths = [
   'upload-app',
 ];
 
+/** Pay, passwords and personal data, enciphered only with keys that every copy of the app has. */
+const confidential =
+  /GesturePwd|\/PayRoll\/|contractFor(H5|Cfca)\/|bestSignUser\/|identifycard|integral\/insertUser|zarn-coin\/|notify\/wallet\//i;
+
+/** Of a confidential answer only whether it was a refusal, and why. */
+function withoutPayload(url: string, answer: unknown): unknown {
+  const isEnvelope = typeof answer === 'object' && answer !== null && 'result' in answer;
+  return isEnvelope && confidential.test(url) ? { ...answer, data: undefined, info: undefined } : answer;
+}
+
 /** The request as logs may show it. */
 export function withoutAttachment<T extends object>(url: string, request: T): T {
+  if (confidential.test(url)) return { ...request, body: '***' };
   return attachmentPaths.some((path) => url.includes(path)) ? { ...request, body: '附件Base64' } : request;
 }
 
@@ -32,7 +43,7 @@ export function httpLog(
   url: string,
   request: object = {},
 ): void {
-  LogStore.recordLog(source, level, message, url, withoutAttachment(url, request));
+  LogStore.recordLog(source, level, withoutPayload(url, message), url, withoutAttachment(url, request));
 }
 
 /** Tagged records of the punch flows, the login, the home grid and the web pages. */

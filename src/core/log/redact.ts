@@ -2,7 +2,7 @@
 const hiddenNames = [
   'pass_?w(?:or)?d|pwd|secret|token|session_?id|authori[sz]ation|cookie|credential|signature',
   '(?:api|access|des|aes|totp|security)_?key|\\.AK\\b',
-  '(?:verif[a-z]*|very|v|sms)_?code|captcha',
+  '(?:verif[a-z]*|very|v|sms|auth)_?code|captcha',
   '(?:phone|mobile)(?:_?(?:num(?:ber)?|no))?\\b|e-?mail|id_?card|identity|bank|salary',
   'imageFile|clockpicture|facingParam',
 ].join('|');

@@ -25,6 +25,8 @@ interface Flight extends Prepared {
   surroundings: Surroundings;
   /** Somebody wants to know of a failure. */
   isHeard: boolean;
+  /** Moves money: never sent again by itself, and its failure is told at once. */
+  isOnce: boolean;
   /** Ends the flight with all its timers; whatever comes later is dropped. */
   end(outcome: Outcome): void;
   later(work: () => void, ms: number): void;
@@ -88,19 +90,19 @@ function fail(flight: Flight, failure: HttpFailure): void {
   localActionLog(`接口错误:${url}${JSON.stringify(failure)}${request}`);
   const verdict = judgeFailure(failure, url, surroundings);
   if (verdict.is === 'offline') goOffline(flight);
-  else if (verdict.is === 'slow') {
+  else if (verdict.is === 'slow' && !flight.isOnce) {
     for (const ms of verdict.notices) flight.later(() => emit('SERVER_PROCESSING'), ms);
     flight.later(() => flight.end({ error: verdict.error }), verdict.delay);
   } else flight.end({ error: verdict.error });
 }
 
-async function fly(flight: Flight, isRetry = false): Promise<void> {
+async function fly(flight: Flight, mayRetry: boolean): Promise<void> {
   const reply = await inTurn(flight.url, async () => (flights.has(flight) ? exchange(flight) : undefined));
   if (!reply || !flights.has(flight)) return;
   if (policy.isHoldonToOffline(flight.url)) flight.end({ error: new RequestError(), isSilent: true });
   else if ('answer' in reply) land(flight, reply.answer);
-  else if (isTransportFailure(reply.errorCode) && !isRetry && session.netinfo?.isConnected === false) {
-    flight.later(() => void fly(flight, true), RETRY_MS);
+  else if (isTransportFailure(reply.errorCode) && mayRetry && session.netinfo?.isConnected === false) {
+    flight.later(() => void fly(flight, false), RETRY_MS);
   } else fail(flight, reply);
 }
 
@@ -109,14 +111,16 @@ function send(
   tag: string,
   report: (outcome: Outcome) => void,
   isHeard = true,
+  orderId?: string,
 ): void {
-  const now = surroundings();
+  const now = { ...surroundings(), ...(orderId && { correlationId: orderId }) };
   const timers: ReturnType<typeof setTimeout>[] = [];
   const flight: Flight = {
     ...prepare(now),
     surroundings: now,
     tag,
     isHeard,
+    isOnce: orderId !== undefined,
     end(outcome) {
       if (!flights.delete(flight)) return;
       timers.forEach(clearTimeout);
@@ -125,7 +129,7 @@ function send(
     later: (work, ms) => timers.push(setTimeout(work, ms)),
   };
   flights.add(flight);
-  void fly(flight);
+  void fly(flight, !flight.isOnce);
 }
 
 const fromGet = (builder: UrlBuilder) => (now: Surroundings) =>
@@ -193,6 +197,11 @@ export function postAnswer<T>(
   target?: string,
 ): Promise<Answer<T>> {
   return toPromise(whole<T>, (report) => send(fromPost(builder, body, target), tag, report));
+}
+
+/** For orders that move money: sent exactly once, under the order's id, and never cancelled. */
+export function postOnce<T>(builder: UrlBuilder, body: unknown, orderId: string): Promise<T> {
+  return toPromise(dataOf<T>, (report) => send(fromPost(builder, body), '', report, true, orderId));
 }
 
 /** Cancels the requests sent under that tag, also those that wait to be sent again. Their callbacks stay silent. */

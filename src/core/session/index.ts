@@ -89,6 +89,8 @@ export interface PlatformModuleGroup {
 
 /** The tenant's mobile configuration. Any member may be missing; sections are named by the release that added them. */
 export interface CompanyResponse {
+  /** The company's name. */
+  description?: string;
   /** The oldest release of the app that the company's back end still works with. */
   appVersion?: string;
   attendance?: string[];
@@ -190,6 +192,9 @@ export interface VerNine {
   javaUrlEnable?: boolean;
   salaryAddress?: string;
   salaryCurrencyMonth?: number;
+  salaryCurrencyType?: string;
+  /** Points may be withdrawn to WeChat. */
+  showWeChatPay?: boolean;
   whetherUseNewPermissions?: boolean;
   showNewConfigVersion?: string;
   rootCheck?: boolean;

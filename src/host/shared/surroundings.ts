@@ -57,3 +57,15 @@ export async function writeBox(values: object, command = 'box'): Promise<boolean
   const answer = await fetch(control(command), { method: 'POST', headers, body }).catch(() => undefined);
   return answer?.ok ?? false;
 }
+
+/** Has the sandbox play an app or a kit of the phone. Undefined when it can't. */
+export async function askSandbox<T>(name: string, question: object): Promise<T | undefined> {
+  if (!canSimulate) return undefined;
+  const headers = { 'Content-Type': 'application/json' };
+  try {
+    const answer = await fetch(control(name), { method: 'POST', headers, body: JSON.stringify(question) });
+    return (await answer.json()).data;
+  } catch {
+    return undefined;
+  }
+}

@@ -7,6 +7,7 @@ import { NavigationService } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
+import { getUserVerifyInformation } from '@/esign';
 import { onBackKey } from '@/host/app';
 import { loadPlatformRecord } from '@/login';
 import { updateNotice } from '@/messages';
@@ -61,8 +62,9 @@ function LoadedPage({ webUrl, tenant, cookies, ...props }: LoadedPageProps) {
     return {
       source: { htmlString, cookie },
       trusts,
-      userInfo: { userinfo: JSON.stringify(getH5UserInfo(tenant)) },
-      userInfoByProdLine: { userInfoByProdLine: JSON.stringify(getH5UserInfoByProdLine(tenant)) },
+      // Read when the page asks: the person's identity may have come since it was opened.
+      userInfo: { get userinfo() { return JSON.stringify(getH5UserInfo(tenant)); } },
+      userInfoByProdLine: { get userInfoByProdLine() { return JSON.stringify(getH5UserInfoByProdLine(tenant)); } },
     };
   });
   return <ZarnWebView {...given} {...props} />;
@@ -116,6 +118,7 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
 
   const open = useEffectEvent(() => {
     if (isFromNotice && params.notiData) updateNotice(params.notiData.AgentID).catch(() => {});
+    if (kind === 'page' && !session.bestSignInfoData) getUserVerifyInformation('').catch(() => {});
   });
   const leave = useEffectEvent(() => {
     if (params.isRefreshBack) listCallBack?.();

@@ -10,7 +10,7 @@ export default {
   'mobile.module.login.forgetpw': 'Forgot password?',
   'mobile.module.forgetpsd.alert':
     'Your company protects sign-ins by a code to your phone. Please add your mobile number.',
-  'mobile.module.forgetpsd.bindnow': 'Add number',
+  'mobile.module.forgetpsd.bindnow': 'Link now',
 
   // By a code
   'mobile.module.quickexperience.yourphone': 'Enter your mobile number',

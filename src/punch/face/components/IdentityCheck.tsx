@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
+import { ScanIdCardButton } from '@/esign/ScanIdCardButton';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -46,6 +47,12 @@ export function IdentityCheck({ onBack, onProved }: Props) {
           {...field}
         />
       ))}
+      <ScanIdCardButton
+        onRead={(card) => {
+          setName(card.name ?? '');
+          setNumber(card.id_number ?? '');
+        }}
+      />
       <FormButton
         disabled={!name.trim() || !number.trim()}
         onPress={next}

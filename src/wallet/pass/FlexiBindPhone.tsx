@@ -7,7 +7,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
 import { showMessage } from '@/ui/overlays/message';
 import { CodeEntry, maskedPhone, PhoneField, phoneProblem, smsTarget, useSentCode } from '@/verify';
-import { zarnpassRegister, zarnpassSMSSend } from '../services/passAccount';
+import { zarnpassRegister, zarnpassSMSSend } from './passAccount';
 import '../texts';
 
 /** Some features want to know the person's own number, proved by a code, before they open. */

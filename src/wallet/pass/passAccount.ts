@@ -5,9 +5,24 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
+interface Phone {
+  areaCode: string;
+  phone: string;
+}
+
 let loadedFor: object | undefined;
+/** The session shows a pass account's number in place of the account's own. */
+let replaced: { by: string; own: Phone } | undefined;
+
+/** The number that the company knows. A pass account takes any, so its number proves nothing. */
+export function phoneOnRecord(): Phone {
+  const { areaCode = '', userInfo } = session.loginResponseData ?? {};
+  const phone = userInfo?.phoneNumber ?? '';
+  return replaced?.by === phone ? replaced.own : { areaCode, phone };
+}
 
 whenUserLeaves(() => {
+  replaced = undefined;
   AppConfig.flexiModuleCodes = [];
   AppConfig.zarnpassAccountInfo = undefined;
 });
@@ -67,6 +82,7 @@ export async function zarnpassRegister(
   await post(UrlCatalog.zarnpassRegister(), body, 'zarnpassRegister');
   if (!person || person !== session.loginResponseData) return;
   AppConfig.zarnpassAccountInfo = { phoneNum };
+  replaced = { by: phoneNum, own: phoneOnRecord() };
   person.areaCode = areaCode;
   if (person.userInfo) person.userInfo.phoneNumber = phoneNum;
   emit('PhoneIconVisible', true);

@@ -1,0 +1,83 @@
+import { StyleSheet } from 'react-native';
+import { t } from '@/core/i18n';
+import { AppText } from '@/ui/controls/text';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { Field, TextField } from '@/ui/forms/Field';
+import { AppTextInput, type AppTextInputProps } from '@/ui/forms/inputs';
+import { FieldLabel } from '@/ui/layout/FormPage';
+import { vars } from '@/ui/theme';
+import { CheckIdCard } from '../services/CheckIdCard';
+
+interface Props extends AppTextInputProps {
+  label: string;
+  value: string;
+  /** The label stands above the field instead of in it. */
+  isLabelled?: boolean;
+  /** A fixed text before the input. */
+  prefix?: string;
+}
+
+export function EntryField({ label, isLabelled, prefix, ...rest }: Props) {
+  const placeholder = isLabelled ? t('mobile.module.common.pleaseenter') : label;
+  const input = { accessibilityLabel: label, autoCorrect: false, placeholder, ...rest };
+  return (
+    <>
+      {isLabelled && <FieldLabel>{label}</FieldLabel>}
+      {prefix ? (
+        <Field>
+          <AppText style={styles.prefix}>{prefix}</AppText>
+          <AppTextInput {...input} style={styles.input} />
+        </Field>
+      ) : (
+        <TextField {...input} />
+      )}
+    </>
+  );
+}
+
+export const MainlandPhoneField = (props: Props) => (
+  <EntryField keyboardType="number-pad" prefix="+86" {...props} />
+);
+
+/** Tells of a slip once the number has its full length. */
+export function IdNumberField(props: Props) {
+  const { msg } = CheckIdCard(props.value);
+  return (
+    <>
+      <EntryField autoCapitalize="characters" {...props} />
+      {msg && props.value.length >= 18 && (
+        <AppText accessibilityLiveRegion="polite" style={styles.problem}>
+          {msg}
+        </AppText>
+      )}
+    </>
+  );
+}
+
+export function QuestionLink({
+  question,
+  link,
+  onPress,
+}: {
+  question: string;
+  link: string;
+  onPress(): unknown;
+}) {
+  return (
+    <Touchable onPress={useSinglePress(() => onPress())} style={styles.question}>
+      <AppText style={styles.questionText}>
+        {question}
+        <AppText style={styles.link}>{link}</AppText>
+      </AppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: { marginEnd: 6, fontSize: 17 },
+  input: { flex: 1, minWidth: 0, fontSize: 17 },
+  problem: { marginTop: -6, marginBottom: 12, fontSize: 13, color: vars.$danger_text_color },
+  question: { minHeight: 44, marginTop: 14, justifyContent: 'center' },
+  questionText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },
+  link: { fontSize: 14, color: vars.$link_text_color },
+});

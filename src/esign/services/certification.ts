@@ -1,0 +1,32 @@
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { confirm, inform } from '@/ui/overlays/confirm';
+import { showMessage } from '@/ui/overlays/message';
+import { getHybridH5 } from '@/web';
+import { isRegistered, type VerifyStatus } from './status';
+import '../texts';
+
+const notice = () => ({
+  title: t('mobile.module.mine.identify.title'),
+  message: t('mobile.module.mine.wallet.widget.description.unidentifytowidthdraw'),
+});
+
+/** Tells that the wallet is for registered people only. */
+export const askToRegister = (): Promise<void> => inform(notice());
+
+/** True when the person wants to register now. */
+export const offerToRegister = (): Promise<boolean> =>
+  confirm({ ...notice(), confirmText: t('mobile.module.bestsign.go') });
+
+/** The company's web page for the identity check, or for the certificate of somebody who has passed it. */
+export function openCertification(
+  navigation: Navigation,
+  status: Partial<VerifyStatus>,
+  identifyCallback?: () => void,
+): void {
+  const noIdentify = !isRegistered(status);
+  const page = getHybridH5({ component: noIdentify ? 'Certification' : 'Certificated' });
+  if (page?.title && page.webUrl)
+    navigation.navigate('BridgeWebView', { ...page, noIdentify, identifyCallback });
+  else showMessage('warning', t('mobile.module.bestsign.nopage'));
+}

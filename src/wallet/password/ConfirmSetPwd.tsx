@@ -1,0 +1,43 @@
+import { emit } from '@/core/events';
+import { heldValue, release } from '@/core/held';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { returnTo } from '@/esign/steps/returning';
+import { showMessage } from '@/ui/overlays/message';
+import { withLoading } from '@/ui/overlays/waiting';
+import { saveUserPwd } from '../points/pointsService';
+import { PasswordPage, tellMismatch } from './PasswordPage';
+
+/** The second entry of a points password, first or new. */
+export default function ConfirmSetPwd({
+  navigation,
+  route,
+}: ScreenProps<'ConfirmSetPwd' | 'ConfirmForgetSetPwd'>) {
+  const { firstPwd, fromAct } = route.params;
+  const isReset = route.name === 'ConfirmForgetSetPwd';
+  const save = async (password: string) => {
+    if (password !== heldValue(firstPwd)) return tellMismatch();
+    const isSaved = await withLoading(() => saveUserPwd(password)).catch(() => false);
+    if (!isSaved) return showMessage('error', t('mobile.module.mine.wallet.editpwdFailure'));
+    release(firstPwd);
+    emit('savePassword');
+    if (isReset) return navigation.replace('ForgetPwdSuccess', { fromAct });
+    showMessage('success', t('mobile.module.mine.wallet.pwd.set'));
+    if (fromAct === 'IntegralWallet') navigation.replace('WithdrawBalance');
+    else returnTo(navigation, fromAct);
+  };
+  return (
+    <PasswordPage
+      navigation={navigation}
+      onNext={save}
+      prompt={t(
+        isReset
+          ? 'mobile.module.login.confimpwdhint'
+          : 'mobile.module.mine.wallet.manage.firstSetWidthdrawalPwd.subAgainTitle',
+      )}
+      title={t(
+        isReset ? 'mobile.module.login.forgetpw' : 'mobile.module.mine.wallet.manage.firstSetWidthdrawalPwd',
+      )}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatAmount } from '@/core/amounts';
+import { t } from '@/core/i18n';
+import type { Navigation } from '@/core/routes';
+import { Button } from '@/ui/controls/Button';
+import { AppText } from '@/ui/controls/text';
+import { AppTextInput } from '@/ui/forms/inputs';
+import { Card } from '@/ui/layout/Card';
+import { Notice } from '@/ui/layout/Notice';
+import { Section } from '@/ui/layout/Section';
+import { vars } from '@/ui/theme';
+import { leftToRight } from '@/ui/theme/direction';
+import { allOf, isPayable, typedAmount } from './amounts';
+import { type PayoutWay, usePayout } from './usePayout';
+
+interface Props {
+  navigation: Navigation;
+  way: PayoutWay;
+  labels: { account: string; amount: string; button: string };
+  balance: string;
+  accountRow: ReactNode;
+  disabled?: boolean;
+}
+
+/** The payout form of both wallets. */
+export function PayoutForm({ navigation, way, labels, balance, accountRow, disabled }: Props) {
+  const [amount, setAmount] = useState('');
+  const { doubt, check, start } = usePayout(navigation, way);
+  const wallet = way.purse.name;
+  return (
+    <>
+      {doubt !== undefined && (
+        <Notice
+          action={{ title: t('mobile.module.mine.wallet.payout.check'), onPress: check }}
+          text={t('mobile.module.mine.wallet.payout.unknown', { amount: formatAmount(doubt) })}
+        />
+      )}
+      <Section title={labels.account}>{accountRow}</Section>
+      <Card>
+        <AppText style={styles.quiet}>{labels.amount}</AppText>
+        <View {...leftToRight(styles.entry)}>
+          <AppText style={styles.large}>¥</AppText>
+          <AppTextInput
+            accessibilityLabel={labels.amount}
+            keyboardType="decimal-pad"
+            onChangeText={(typed) => setAmount(typedAmount(wallet, amount, typed))}
+            placeholder="0.00"
+            style={[styles.large, styles.input]}
+            value={amount}
+          />
+        </View>
+        <View style={styles.available}>
+          <AppText style={[styles.quiet, styles.balance]}>
+            {`${t('mobile.module.mine.wallet.subTitle')} ¥${formatAmount(balance)}`}
+          </AppText>
+          <Button
+            onPress={() => setAmount(allOf(balance))}
+            title={t('mobile.module.mine.wallet.manage.balance.widthdrawBalance.fullwithdrawal')}
+            variant="text"
+          />
+        </View>
+        <Button
+          disabled={disabled || doubt !== undefined || !isPayable(wallet, amount)}
+          onPress={() => start(amount)}
+          title={labels.button}
+        />
+      </Card>
+      <View style={styles.notes}>
+        <AppText style={styles.note}>{t('mobile.module.mine.wallet.manage.balance.note.one')}</AppText>
+        <AppText style={styles.note}>{t('mobile.module.mine.wallet.manage.balance.note.two')}</AppText>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  quiet: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderBottomWidth: 1,
+    borderColor: vars.$hairline_color,
+  },
+  large: { fontSize: 34, fontWeight: 'bold', color: vars.$title_text_color },
+  input: { flex: 1, minWidth: 0, height: 64, textAlign: 'left' },
+  available: { marginTop: 4, marginBottom: 12, flexDirection: 'row', alignItems: 'center' },
+  balance: { flex: 1 },
+  notes: { marginHorizontal: 32, marginTop: 14, gap: 6 },
+  note: { fontSize: 13, lineHeight: 19, color: vars.$quiet_text_color },
+});
