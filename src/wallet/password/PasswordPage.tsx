@@ -3,7 +3,6 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
-import { useSinglePress } from '@/ui/controls/touchable';
 import { FormButton, FormPage } from '@/ui/layout/FormPage';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
@@ -23,13 +22,16 @@ interface Props {
 export function PasswordPage({ navigation, title, prompt, onNext }: Props) {
   const [value, setValue] = useState('');
   const grid = useRef<TextInput>(null);
-  const next = useSinglePress(async () => {
-    if (value.length < DIGITS) return;
+  const isBusy = useRef(false);
+  const next = async () => {
+    if (value.length < DIGITS || isBusy.current) return;
+    isBusy.current = true;
     hideMessage();
     await onNext(value).catch(showError);
+    isBusy.current = false;
     setValue('');
     if (navigation.isFocused()) grid.current?.focus();
-  });
+  };
   return (
     <FormPage onBack={() => navigation.goBack()} title={title}>
       <AppText accessibilityLiveRegion="polite" style={styles.prompt}>

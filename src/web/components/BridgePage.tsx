@@ -63,8 +63,16 @@ function LoadedPage({ webUrl, tenant, cookies, ...props }: LoadedPageProps) {
       source: { htmlString, cookie },
       trusts,
       // Read when the page asks: the person's identity may have come since it was opened.
-      userInfo: { get userinfo() { return JSON.stringify(getH5UserInfo(tenant)); } },
-      userInfoByProdLine: { get userInfoByProdLine() { return JSON.stringify(getH5UserInfoByProdLine(tenant)); } },
+      userInfo: {
+        get userinfo() {
+          return JSON.stringify(getH5UserInfo(tenant));
+        },
+      },
+      userInfoByProdLine: {
+        get userInfoByProdLine() {
+          return JSON.stringify(getH5UserInfoByProdLine(tenant));
+        },
+      },
     };
   });
   return <ZarnWebView {...given} {...props} />;

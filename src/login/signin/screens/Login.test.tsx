@@ -157,11 +157,11 @@ describe('where a password alone is not enough', () => {
     type('nophone', 'wrong');
     press('OK');
     expect(await screen.findByText('User name or password is wrong.')).toBeTruthy();
-    expect(screen.queryByText('Add number')).toBeNull();
+    expect(screen.queryByText('Link now')).toBeNull();
 
     type('nophone');
     press('OK');
-    fireEvent.press(await screen.findByText('Add number'));
+    fireEvent.press(await screen.findByText('Link now'));
     const check = await opened('BindPhoneCheckView');
     expect(session.loginResponseData).toBeDefined();
     await app.goBack();
@@ -169,7 +169,7 @@ describe('where a password alone is not enough', () => {
     expect(app.routes()[0]).toBe('Login');
 
     press('OK');
-    fireEvent.press(await screen.findByText('Add number'));
+    fireEvent.press(await screen.findByText('Link now'));
     const again = await opened('BindPhoneCheckView');
     await app.goBack();
     act(() => void again.VerificationViewBack?.('13900000009', '86'));
