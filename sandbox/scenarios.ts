@@ -33,9 +33,15 @@ export interface Scenario {
 const all = {
   default: {},
   agreements: { agreements: true },
-  busy: { badges: { needToSignQty: 150, myformChgQty: 12, myExceptionQty: 3 } },
-  revoked: { badges: { needToSignQty: 150, myformChgQty: 12, myExceptionQty: 3 }, revoked: ['S010070'] },
-  badbadges: { badges: { needToSignQty: '7', myformChgQty: -2, myExceptionQty: 'many' } },
+  calm: { badges: { needToSignQty: 4, myformChgQty: 2, myExceptionQty: 3, scheduleApproval: 1 } },
+  busy: { badges: { needToSignQty: 150, myformChgQty: 12, myExceptionQty: 3, scheduleApproval: 1 } },
+  revoked: {
+    badges: { needToSignQty: 150, myformChgQty: 12, myExceptionQty: 3, scheduleApproval: 1 },
+    revoked: ['S010070'],
+  },
+  badbadges: {
+    badges: { needToSignQty: '7', myformChgQty: -2, myExceptionQty: 'many', scheduleApproval: 1 },
+  },
   photo: { punchChecks: { inRange: ['TakePhoto'], field: ['TakePhoto'] } },
   face: { punchChecks: { inRange: ['FaceRecognition'], field: ['FaceRecognition'] } },
   otherphones: { otherPhones: true },

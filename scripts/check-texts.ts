@@ -14,6 +14,9 @@ interface Feature {
 const root = join(__dirname, '..');
 /** Loaded whatever the feature. */
 const shared = ['src/core/i18n', 'src/ui', 'src/app'];
+/** Approvals show forms, and so load their texts. */
+const owns = (folder: string, file: string) =>
+  file.startsWith(`${folder}/`) || (folder === 'src/forms' && file.startsWith('src/approvals/'));
 /** Counts its own keys. */
 const agreement = 'src/core/i18n/agreement/';
 
@@ -63,7 +66,7 @@ for (const { file, code } of sources) {
     const found = more || text.endsWith('.') ? keys.filter((key) => key.startsWith(text)) : [text];
     const owners = found.flatMap((key) => holders.get(key) ?? []);
     for (const key of found) used.add(key);
-    if (owners.some(({ folder }) => shared.includes(folder) || file.startsWith(`${folder}/`))) continue;
+    if (owners.some(({ folder }) => shared.includes(folder) || owns(folder, file))) continue;
     const place = `${file}:${code.slice(0, index).split('\n').length}`;
     const trouble = owners[0] ? `its text stands in ${owners[0].folder}, which may not be loaded` : 'no text';
     problems.add(`${place}  ${text}: ${trouble}`);

@@ -12,6 +12,8 @@ interface Group {
   id: string;
   name: Text;
   modules: Module[];
+  /** Only these have the group. */
+  companies?: string[];
 }
 
 export const moduleGroups: Group[] = [
@@ -37,6 +39,15 @@ export const moduleGroups: Group[] = [
       { id: 'S010070', name: { en: 'Approvals', zh: '审批' }, route: 'DirectorApprove', managers: true },
       { id: 'S010080', name: { en: 'Exceptions', zh: '考勤异常' }, route: 'MyAbnormalList' },
       { id: 'S010170', name: { en: 'Revoke leave', zh: '销假' }, route: 'NewRevokeCloud' },
+    ],
+  },
+  {
+    id: 'tqv',
+    name: { en: 'Benefits', zh: '福利申请' },
+    companies: ['client'],
+    modules: [
+      { id: 'TQV071', name: { en: 'My forms', zh: '我的表单' }, route: 'MyFormsCloudForTQV' },
+      { id: 'TQV072', name: { en: 'Approvals', zh: '审批' }, route: 'VerifyCloudForTQV', managers: true },
     ],
   },
   {

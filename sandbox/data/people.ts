@@ -105,6 +105,14 @@ const accounts: Account[] = [
     email: '',
     passwordChange: 0,
   },
+  {
+    loginName: 'director',
+    name: { en: 'Diana Gao', zh: '高丹' },
+    position: { en: 'Regional director', zh: '区域总监' },
+    department: 'D300',
+    phone: '13800000019',
+    manager: true,
+  },
 ];
 
 export const departments: Record<string, Text> = {

@@ -25,12 +25,47 @@ export interface Tenant {
 
 const market: Text = { en: 'Marigold Market', zh: '金盏花超市' };
 
+const taskLevels = { taskLevelWorkflow: { configEnable: true } };
+
+const allOnNewWorkflow = {
+  workflowForm: [
+    'PROCESSLEAVEFORM',
+    'PROCESSOVERTIMEFORM',
+    'ExceptionHandlingprocess',
+    'PROCESSCANCELFORM',
+  ].map((FormType) => ({ FormType, IsUseNewWorkflow: true })),
+};
+
 const list: Tenant[] = [
-  { code: 'sandbox', name: market, about: 'the demonstration company', generation: '3' },
+  {
+    code: 'sandbox',
+    name: market,
+    about: 'the demonstration company',
+    generation: '3',
+    differs: { originConfig: taskLevels },
+  },
   { code: 'sandbox0', name: market, about: 'back end of generation 0', generation: '0' },
-  { code: 'sandbox1', name: market, about: 'back end of generation 1', generation: '1' },
-  { code: 'sandbox2', name: market, about: 'back end of generation 2', generation: '2' },
-  { code: 'sandbox4', name: market, about: 'back end of generation 4', generation: '4' },
+  {
+    code: 'sandbox1',
+    name: market,
+    about: 'back end of generation 1',
+    generation: '1',
+    differs: { verEight: allOnNewWorkflow },
+  },
+  {
+    code: 'sandbox2',
+    name: market,
+    about: 'back end of generation 2',
+    generation: '2',
+    differs: { verEight: { workflowForm: [] } },
+  },
+  {
+    code: 'sandbox4',
+    name: market,
+    about: 'back end of generation 4',
+    generation: '4',
+    differs: { verEight: allOnNewWorkflow, originConfig: taskLevels },
+  },
   {
     code: 'codes',
     name: market,
@@ -178,6 +213,14 @@ const list: Tenant[] = [
       originConfig: { electronicSignatureCFCA: { configEnable: true } },
     },
   },
+  {
+    code: 'client',
+    name: { en: 'Quince Trading', zh: '榅桲商贸' },
+    about:
+      'has e-forms of its own, in the newer layout; every form runs on the older workflow, by task levels',
+    generation: '3',
+    differs: { verEight: { workflowForm: [] }, originConfig: taskLevels },
+  },
 ];
 
 const byCode = new Map(list.map((tenant) => [tenant.code, tenant]));
@@ -221,6 +264,7 @@ export function configurationOf(
     serviceAddresses: serviceAddresses(origin),
     attendance: punchTypesOf(tenant),
     punchTime: 10,
+    showJobInfo: 1,
     ...(isOlder(tenant) && { showFieldwork: true }),
     checkInSummary: ['C010020', 'C010030'],
     version: [],

@@ -4,6 +4,7 @@ import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
 import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
+import { formBadges } from '../forms/queries';
 import { schedulesToApprove } from '../schedule/stores';
 import type { State } from '../state';
 import { walletGroups } from '../wallet/entries';
@@ -14,6 +15,7 @@ import { Intruder } from '../wire/gate';
 function granted({ scenario }: State, person: Person) {
   if (scenario.empty) return [];
   return moduleGroups
+    .filter(({ companies }) => companies?.includes(person.tenant) ?? true)
     .map((group) => ({
       ...group,
       modules: group.modules.filter(
@@ -78,10 +80,8 @@ function platformModules(call: SignedInCall) {
 }
 
 const countsOf = (state: State, person: Person): Record<string, number | string> => ({
-  needToSignQty: person.manager && !state.scenario.empty ? 4 : 0,
-  myformChgQty: state.scenario.empty ? 0 : 2,
+  ...formBadges(state, person),
   myExceptionQty: state.scenario.empty ? 0 : 3,
-  needToSignQtyHr: 0,
   scheduleApproval: schedulesToApprove(state, person).length,
   flexiTaskManager: 0,
   coreHrQty: 0,

@@ -1,6 +1,7 @@
 import { devices } from '../devices';
 import { esign } from '../esign';
 import { attachments } from '../files';
+import { forms } from '../forms';
 import { schedule } from '../schedule';
 import { support } from '../support';
 import { wallet } from '../wallet';
@@ -8,7 +9,6 @@ import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
 import { openAgreements, ownAgreements } from './agreements';
 import { faces } from './faces';
-import { forms } from './forms';
 import { home } from './home';
 import { logins, tenantSwitch } from './login';
 import { messages } from './messages';
@@ -42,5 +42,5 @@ export const services: Service[] = [
   wallet,
   schedule,
   { signedIn: messages },
-  { signedIn: forms },
+  forms,
 ];

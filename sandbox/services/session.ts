@@ -33,6 +33,12 @@ const systemParameters = () => ({
   ExceptionAttachmentAmount: '2',
   TravelAttachmentAmount: '2',
   IsAllowLeaveApproveAttAmt: '1',
+  // Despite its name, "N" lets applicants withdraw their forms.
+  IsAllowRevoke: 'N',
+  IsShowOTType: '1',
+  CustomerIsVisible: 'Y',
+  istickExamine: 'Y',
+  SupportUpdate: 'Y',
   dcpAndNewPerson: 'true',
 });
 

@@ -57,9 +57,8 @@ const codes = {
   FORMKEY_TYPES: 'KEYMYFORMTYPES',
   HintView_Multiple: 'HiveViewMultiple',
   HintView_Delete: 'HiveViewDelete',
-  /** Where a form's detail is opened from, beside the three of `RequestSource`. */
-  EntranceOfFormDetail: 3 as number,
   HasNewWorkflow: false as boolean,
+  /** Where a form's detail is opened from. */
   RequestSource: { MYFORM: 0, MYAPPROVE: 1, APPROVEHISTORY: 2 },
 
   /** Entries of the filter menu. */

@@ -102,6 +102,8 @@ export interface CompanyResponse {
   quickAttendance?: boolean;
   /** From how many hours before a shift ("1"), or after it, punches are counted anew. */
   appPunchRecord?: { refreshPeriod?: number | string; refreshType?: string };
+  /** 1: form details show the applicant's position. */
+  showJobInfo?: number | string;
   checkInSummary?: string[];
   version?: { Id?: string; VersionId?: string }[];
   language?: { code: string; name: string }[];
@@ -205,6 +207,8 @@ export interface VerNine {
   whetherShowOvertimeInfo?: boolean;
   whetherShowBusinessInfo?: boolean;
   applyOverTimeAttachmentCount?: number;
+  /** False hides the applicant's department in form details. */
+  showDepartmentInfo?: boolean | number | null;
   checkEmployeesOvertime?: number;
   iconCode?: string;
   timeControllerTimeInterval?: number;

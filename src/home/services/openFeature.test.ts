@@ -1,4 +1,3 @@
-import { FormConsts } from '@/core/forms/FormConsts';
 import { NavigationService } from '@/core/navigation';
 import { type ModuleGroup, type PlatformModule, resetTenant, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -72,12 +71,10 @@ test('another customer has a time card, once', () => {
   expect(shown()).toEqual([['attendance', 'Time card']]);
 });
 
-test('a feature opens its newer screen, and forms know from where they are opened', () => {
+test('a feature opens its newer screen', () => {
   grant(modules('form', 'S010060', 'S010070'));
   openFeature('S010070');
-  expect(FormConsts.EntranceOfFormDetail).toBe(FormConsts.RequestSource.MYAPPROVE);
   openFeature('S010060');
-  expect(FormConsts.EntranceOfFormDetail).toBe(FormConsts.RequestSource.MYFORM);
   expect(opened.map(([route]) => route)).toEqual(['VerifyCloud', 'MyFormsCloud']);
 });
 

@@ -1,6 +1,5 @@
 import { Linking } from 'react-native';
 import { emit } from '@/core/events';
-import { FormConsts } from '@/core/forms/FormConsts';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { getAuthentication } from '@/core/modules';
@@ -94,9 +93,6 @@ export function openFeature(which: Feature | string, modalWithMessage = notHere)
       ? (findFeature(code) ?? { Id: code, Name: '', component: routeOf(code) })
       : which;
   appRecordLog('modules', `点击的九宫格模块: ${code}`);
-  const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
-  if (code === 'S010060') FormConsts.EntranceOfFormDetail = MYFORM;
-  if (code === 'S010070') FormConsts.EntranceOfFormDetail = MYAPPROVE;
 
   const way = feature.module ? platformWay(feature.module) : standardWay(feature);
   if (!way) notHere();

@@ -58,6 +58,7 @@ describe('features', () => {
   });
 
   test('of the mobile platform are there as well, and outlast its failures', async () => {
+    await command('reset', { scenario: 'calm' });
     await signIn('manager', 'platform');
     await HomeModulesService.getModulesRequest();
     const before = codes();
@@ -111,6 +112,7 @@ describe('badges', () => {
   });
 
   test('are there again at the next start before the back end has answered', async () => {
+    await command('reset', { scenario: 'calm' });
     await signIn('manager');
     await HomeModulesService.getModulesRequest();
     await quiet();
@@ -135,6 +137,7 @@ describe('badges', () => {
   });
 
   test('stay as they were in another language, and when the counts can’t be had; the newest answer counts', async () => {
+    await command('reset', { scenario: 'calm' });
     await signIn('manager');
     await HomeModulesService.getModulesRequest();
     await quiet();

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
-import { FormConsts } from '@/core/forms/FormConsts';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { Navigation, ScreenProps } from '@/core/routes';
 import { session, whenUserLeaves } from '@/core/session';
@@ -46,8 +45,6 @@ async function follow(payload: unknown, navigation: Navigation, showMessages: ()
   } else if ('feature' in way) openFeature(way.feature);
   else {
     if (way.fromTabs) navigation.popToTop();
-    const { entranceOfFormDetail } = (way.params ?? {}) as { entranceOfFormDetail?: number };
-    if (entranceOfFormDetail !== undefined) FormConsts.EntranceOfFormDetail = entranceOfFormDetail;
     NavigationService.goToUncheckedName(way.route, way.params);
   }
 }

@@ -1,0 +1,24 @@
+import type { Text } from '../data/text';
+import type { Endpoints, SignedInCall } from '../wire/endpoint';
+import { allKinds } from './kind';
+import { leaveTypes } from './kinds/leave';
+import { overtimeTypes } from './kinds/overtime';
+import { rightsOf } from './settings';
+
+const types = ({ language }: SignedInCall) =>
+  allKinds()
+    .filter(({ isTodo }) => !isTodo)
+    .map(({ type, code = type, name }) => ({ Type: code, Description: name[language] }));
+
+const named = (list: readonly { id: string; name: Text }[], { language }: SignedInCall) =>
+  list.map(({ id, name }) => ({ Id: id, Name: name[language] }));
+
+export const formTypes: Endpoints<SignedInCall> = {
+  'GET /interfacecloud/api/v2/form/getUserAuthorizedForms': types,
+  'GET /interfacecloud/api/v1/form/getUserAuthorizedFormsForApply': types,
+  'GET /workforce/Other/GetNewAccrualClassNameParaInfo': (call) => ({
+    leaveApplyTypes: named(leaveTypes, call),
+    overTimeTypes: named(overtimeTypes, call),
+  }),
+  'GET /workforce/History/getFormApproveAuthByFormType': ({ person }) => rightsOf(person),
+};

@@ -1,0 +1,23 @@
+import './client';
+
+import './exception';
+
+import './leave';
+
+import './overtime';
+
+import './personnel';
+
+import './phoneChange';
+
+import './revocation';
+
+import './shifts';
+
+import './shorterHours';
+
+import './storeSupport';
+
+import './todos';
+
+import './travel';

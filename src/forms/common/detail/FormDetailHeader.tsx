@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { getYYYYMMDDFormat } from '@/core/dates';
+import { FormConsts } from '@/core/forms/FormConsts';
+import { FormTypeService } from '@/core/forms/formTypes';
+import { t } from '@/core/i18n';
+import { readFlag } from '@/core/read';
+import { session } from '@/core/session';
+import { Tag } from '@/ui/controls/Tag';
+import { AppText, DividerLine } from '@/ui/controls/text';
+import { Card } from '@/ui/layout/Card';
+import { DetailRow } from '@/ui/lists/DetailRow';
+import { vars } from '@/ui/theme';
+import { statusTone } from '../cards/statusTone';
+import { kindName } from '../kinds';
+import { ApproverFaces } from './ApproverFaces';
+import { FormNumberRow } from './FormNumberRow';
+import type { FormDetail, Head } from './readFormDetail';
+
+export interface HeaderProps {
+  detail: FormDetail;
+  /** The kind's name, unless given: a leave shows its leave type. */
+  title?: string;
+  /** In place of what the reply's usual fields say. */
+  head?: Partial<Head>;
+  statusWord?: string;
+}
+
+function DateCircle({ date }: { date: string }) {
+  return (
+    <View aria-hidden style={styles.circle}>
+      <AppText allowFontScaling={false} style={styles.day}>
+        {Number(date.slice(8))}
+      </AppText>
+      <AppText allowFontScaling={false} style={styles.month}>
+        {FormConsts.getMonth(date.slice(5, 7), FormTypeService.getLanguage()).replace(/^0/, '')}
+      </AppText>
+    </View>
+  );
+}
+
+/** The first two cards of every detail: what the form is and who has it, and who applied. */
+export function FormDetailHeader({ detail, title = kindName(detail), head, statusWord }: HeaderProps) {
+  const { status, appliedOn, number, name, position, unit } = { ...detail.head, ...head };
+  const { showJobInfo, verNine } = session.companyResponseData ?? {};
+  const showsUnit = verNine?.showDepartmentInfo === undefined || readFlag(verNine.showDepartmentInfo);
+  const none = t('mobile.module.myform.none');
+  return (
+    <>
+      <Card>
+        <View style={styles.top}>
+          {appliedOn !== '' && <DateCircle date={appliedOn} />}
+          <View style={styles.texts}>
+            <AppText accessibilityRole="header" style={styles.title}>
+              {title}
+            </AppText>
+            <AppText style={styles.quiet}>
+              {`${t('mobile.module.myform.search.requesttime')} ${getYYYYMMDDFormat(appliedOn)}`}
+            </AppText>
+          </View>
+        </View>
+        <View style={styles.state}>
+          <Tag text={statusWord ?? FormConsts.getStatusName(status) ?? ''} tone={statusTone(status)} />
+          {detail.formType !== FormConsts.FORMTYPE_OTHER && <ApproverFaces faces={detail.approval.faces} />}
+        </View>
+        {number !== '' && (
+          <>
+            <DividerLine style={styles.line} />
+            <FormNumberRow number={number} />
+          </>
+        )}
+      </Card>
+      <Card title={t('mobile.module.myform.applicantInformation')}>
+        <DetailRow label={t('mobile.module.entry.applyname')} value={name} />
+        {Number(showJobInfo) === 1 && (
+          <DetailRow label={t('mobile.module.official.position')} value={position || none} />
+        )}
+        {showsUnit && <DetailRow label={t('mobile.module.official.unitname')} value={unit || none} />}
+      </Card>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  circle: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: vars.$page_tint_color,
+  },
+  day: { fontSize: 20, lineHeight: 22, fontWeight: 'bold', color: vars.$link_text_color },
+  month: { fontSize: 11, lineHeight: 13, color: vars.$link_text_color },
+  texts: { flex: 1, gap: 2 },
+  title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: vars.$title_text_color },
+  quiet: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  state: { marginTop: 12, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { width: '100%', marginTop: 12, marginBottom: 8 },
+});

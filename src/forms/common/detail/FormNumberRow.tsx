@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
+import { copyText } from '@/host/clipboard';
+import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
+import { DetailRow } from '@/ui/lists/DetailRow';
+import { showMessage } from '@/ui/overlays/message';
+import { vars } from '@/ui/theme';
+
+export function FormNumberRow({ number }: { number: string }) {
+  const copy = async () => {
+    const isCopied = await copyText(number);
+    if (isCopied) showMessage('success', t('mobile.forms.detail.copied'));
+    else showMessage('error', t('mobile.forms.detail.notcopied'));
+  };
+  return (
+    <DetailRow label={t('mobile.module.common.formnumber')}>
+      <View style={styles.row}>
+        <AppText selectable style={styles.number}>
+          {number}
+        </AppText>
+        <Touchable hitSlop={12} onPress={copy}>
+          <AppText style={styles.link}>{t('mobile.forms.detail.copy')}</AppText>
+        </Touchable>
+      </View>
+    </DetailRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', gap: 10 },
+  number: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
+  link: { fontSize: 14, lineHeight: 21, color: vars.$link_text_color },
+});

@@ -1,0 +1,131 @@
+import { type Fields, fieldsOf } from '@/core/read';
+import { childrenOf, nameOf, numberOf, processIdOf, readFormItem, statusOf } from '../kinds/formFields';
+import type { FormItem } from '../params';
+import { type Approval, waitingApprover } from './approval';
+import { readApprovalList } from './readApprovalList';
+import { readProcessHistory } from './readProcessHistory';
+
+/** What the header card shows of any form. */
+export interface Head {
+  id: string;
+  workItemId: string;
+  status: string;
+  number: string;
+  applicantId: string;
+  name: string;
+  position: string;
+  unit: string;
+  /** "YYYY-MM-DD", or ''. */
+  appliedOn: string;
+}
+
+export interface ChildForm {
+  workItemId: string;
+  status: string;
+  /** The employee's. */
+  name: string;
+  fields: Fields;
+  approval: Approval;
+}
+
+export interface FormDetail {
+  /** As it came, for the sign-off screens. */
+  reply: FormItem;
+  formType: string;
+  flag: string;
+  /**
+   * `list`: the new workflow, with `children`. `batch`: a workflow history with a first page of child forms in
+   * `formDetailList`. `history`: one form with a workflow history. `flat`: with an approval list, or none.
+   */
+  shape: 'list' | 'batch' | 'history' | 'flat';
+  /** `formDetail`. */
+  fields: Fields;
+  head: Head;
+  /** Of the shape `list`, the only child's; a batch of several has none of its own. */
+  approval: Approval;
+  children: ChildForm[];
+}
+
+function shapeOf(reply: Fields, form: Fields): FormDetail['shape'] {
+  if (childrenOf(form).length > 0) return 'list';
+  if (reply.rows('formDetailList', (row) => row).length > 0) return 'batch';
+  return form.has('ProcessHistory') ? 'history' : 'flat';
+}
+
+/** `sources`: where a reply may keep the applicant, the likeliest first. */
+function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id'> {
+  const first = (read: (fields: Fields) => string) => sources.map(read).find(Boolean) ?? '';
+  const creator = (read: (fields: Fields) => string) => (isBatch ? first(read) : '');
+  return {
+    workItemId: first((one) => one.text('WorkItemId')),
+    status: first(statusOf),
+    number: creator((one) => one.text('MainFormNum')) || first(numberOf),
+    applicantId: first((one) => one.text('personID', 'PersonId')),
+    name:
+      creator((one) => nameOf(one, 'CreateEmpName', 'CreateEmpEnglishName')) ||
+      first(
+        (one) =>
+          nameOf(one) || nameOf(one, 'MyName', 'MyEnglishName') || one.text('displayName', 'applicant'),
+      ),
+    position:
+      creator((one) => one.text('CreateEmpPosition')) ||
+      first((one) => one.text('Position', 'applicantPosition')),
+    unit:
+      creator((one) => one.text('CreateEmpUnitName')) ||
+      first((one) => one.text('UnitName', 'applicantUnitName')),
+    appliedOn: first((one) => one.day('ApplyDate', 'applyTime')),
+  };
+}
+
+/** `opened` is the list's row: it knows the id where the reply doesn't, and that a submission failed. */
+export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
+  const whole = fieldsOf(wire);
+  const item = readFormItem(whole);
+  const reply = {
+    ...item,
+    formType: item.formType || (opened?.formType ?? ''),
+    flag: item.flag || opened?.flag,
+  };
+  const { formType, flag = '' } = reply;
+  const fields = fieldsOf(reply.formDetail);
+  const shape = shapeOf(whole, fields);
+  const listed = childrenOf(fields);
+  const children = listed.map(({ person, child }) => ({
+    workItemId: child.text('WorkItemId'),
+    status: statusOf(child),
+    name: nameOf(person) || nameOf(child),
+    fields: child,
+    approval: readApprovalList(child, formType),
+  }));
+  const sources = [
+    fields,
+    ...listed.slice(0, 1).flatMap(({ person, child }) => [person, child]),
+    ...[...whole.rows('formDetailList', (row) => row), ...fields.rows('data', (row) => row)].slice(0, 1),
+  ];
+  const head = readHead(sources, children.length > 1 || shape === 'batch');
+  const row = fieldsOf(opened?.formDetail);
+  const own = fields.has('ProcessHistory') ? readProcessHistory(fields) : readApprovalList(fields, formType);
+  return {
+    reply,
+    formType,
+    flag,
+    shape,
+    fields,
+    head: {
+      ...head,
+      id: fields.text('processId', 'ProcessId') || (opened ? processIdOf(opened) : ''),
+      status: row.flag('IsSubmitFailed') ? statusOf(row) : head.status,
+    },
+    approval: children.length === 1 ? children[0]!.approval : own,
+    children,
+  };
+}
+
+/** The child forms that wait for the person. */
+export const childrenWaitingFor = ({ children }: FormDetail, personId: string | undefined): ChildForm[] =>
+  children.filter(({ approval }) => waitingApprover(approval, personId));
+
+/** A revocation of the new workflow tells it in an approval list beside its history. */
+export const waitsFor = (detail: FormDetail, personId: string | undefined): boolean =>
+  childrenWaitingFor(detail, personId).length > 0 ||
+  [detail.approval, readApprovalList(detail.fields)].some((approval) => waitingApprover(approval, personId));

@@ -1,0 +1,84 @@
+import { emit } from '@/core/events';
+import { t } from '@/core/i18n';
+import type { Outcome } from '@/core/outcome';
+import type { ScreenProps } from '@/core/routes';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { showMessage } from '@/ui/overlays/message';
+import type { FormDetailParams, SignAction } from '../params';
+import { signWayOf } from './actionsFor';
+import { approveForMobileAndDepart, cancelForm, submitAgain } from './detailService';
+import type { FormDetail } from './readFormDetail';
+import '../events';
+
+export type DetailScreenProps = ScreenProps<'FormDetailUi' | 'FormDetailTqvNewUi'>;
+
+export function useFormActions(
+  { navigation, route }: DetailScreenProps,
+  params: FormDetailParams,
+  reload: () => unknown,
+) {
+  const { submit } = useSubmit();
+
+  const tellOpener = () => {
+    if (params.data.fromPush) params.listCallBack?.();
+  };
+
+  const send = async (work: () => Promise<Outcome<unknown>>, success: string, onTaken?: () => void) => {
+    const outcome = await submit(work, {
+      success: t(success),
+      unknown: t('mobile.forms.detail.unknown'),
+      onTaken: () => {
+        emit('REFRESH_CORNER_EVENT', true);
+        onTaken?.();
+      },
+      leave: () => navigation.goBack(route.key),
+    });
+    // It may have gone through all the same, or somebody else was quicker.
+    if (outcome.is === 'unknown' || (outcome.is === 'refused' && outcome.text)) {
+      emit('REFRESH_CORNER_EVENT', true);
+      reload();
+    }
+  };
+
+  function sign(detail: FormDetail, action: SignAction): unknown {
+    const way = signWayOf(detail);
+    const data = detail.reply;
+    const callback = () => {
+      tellOpener();
+      navigation.goBack(route.key);
+    };
+    const agree = route.name === 'FormDetailTqvNewUi' ? 'ApproveUiNewUI' : 'ApproveUi';
+    const screens = { agree, reject: 'RejectUi', refuse: 'RefuseUi' } as const;
+    switch (way.by) {
+      case 'todo':
+        return send(
+          () => approveForMobileAndDepart(detail, action === 'agree'),
+          'mobile.module.verify.messge.success',
+          tellOpener,
+        );
+      case 'selection':
+        return navigation.navigate(way.route, { data, type: action, callback });
+      case 'screen':
+        return navigation.navigate(screens[action], { data, callback, WorkItemIdList: way.workItemIds });
+      case 'nobody':
+        return showMessage('error', t('mobile.forms.detail.notwaiting'));
+    }
+  }
+
+  return {
+    sign,
+    cancel: (detail: FormDetail) =>
+      send(() => cancelForm(detail), 'mobile.module.verify.messge.cacelsuccess'),
+    submitAgain: (detail: FormDetail) =>
+      send(
+        () => submitAgain(detail),
+        'mobile.module.myform.state.submitagainsuccess',
+        () => emit('SubmitExceptionFormAgain', true),
+      ),
+    correct: ({ fields, head }: FormDetail) =>
+      navigation.navigate('SupportPersonEdit', {
+        id: fields.text('id') || head.id,
+        callback: () => void reload(),
+      }),
+  };
+}

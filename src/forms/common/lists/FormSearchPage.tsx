@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/core/i18n';
+import { SearchField } from '@/ui/controls/SearchField';
+import { EmptyState } from '@/ui/layout/LoadState';
+import { Screen } from '@/ui/layout/Screen';
+import { PagedList } from '@/ui/lists/PagedList';
+import { FormSearchRow } from '../cards/FormSearchRow';
+import type { FormItem } from '../params';
+import { type Cursor, useFormPages } from './formPages';
+
+const AFTER_TYPING_MS = 1000;
+const AFTER_SUBMIT_MS = 500;
+
+interface Props {
+  placeholder: string;
+  search(word: string, cursor: Cursor, tag: string): Promise<unknown>;
+  onOpen(item: FormItem): void;
+  onBack(): void;
+  variant?: 'regular' | 'large';
+}
+
+/** Finds forms by number while the person types. */
+export function FormSearchPage({ placeholder, search, onOpen, onBack, variant }: Props) {
+  const [text, setText] = useState('');
+  const [word, setWord] = useState('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const paged = useFormPages(word || undefined, { request: search });
+
+  const searchIn = (ms: number, typed: string) => {
+    const next = typed.replace(/\s/g, '');
+    clearTimeout(timer.current);
+    if (next) timer.current = setTimeout(() => setWord(next), ms);
+    else setWord('');
+  };
+
+  return (
+    <Screen
+      borderless
+      onBack={onBack}
+      scroll={false}
+      title={t('mobile.module.workhourreport.search')}
+      top={
+        <SearchField
+          autoFocus
+          onChangeText={(typed) => {
+            setText(typed);
+            searchIn(AFTER_TYPING_MS, typed);
+          }}
+          onSubmit={(typed) => searchIn(AFTER_SUBMIT_MS, typed)}
+          placeholder={placeholder}
+          value={text}
+        />
+      }
+      variant={variant}
+    >
+      {word ? (
+        <PagedList
+          canRefresh={false}
+          contentContainerStyle={styles.list}
+          empty={{
+            emptyTitle: t('mobile.module.myform.empty.title'),
+            emptySubTitle: t('mobile.module.forgetpwd.nosearchresult'),
+          }}
+          paged={paged}
+          renderRow={({ item }) => <FormSearchRow item={item} onPress={onOpen} word={word} />}
+        />
+      ) : (
+        <EmptyState text={t('mobile.forms.search.hint')} title={t('mobile.module.verify.searchplacehold')} />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingBottom: 24 } });
