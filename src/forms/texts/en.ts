@@ -5,7 +5,7 @@ export default {
   'mobile.module.myform.empty.subtitle':
     'What you apply for shows up here. Older forms are found with the filter.',
   'mobile.module.myform.nav.menu.picker': 'Filter',
-  'mobile.module.myform.datasection': 'Date of request',
+  'mobile.module.myform.datasection': 'Period',
   'mobile.module.myform.recenttwomonth': 'Last two months',
   'mobile.module.myform.reset': 'Reset',
   'mobile.module.myform.completetimemessage': 'Please choose both a start and an end date.',
@@ -47,15 +47,15 @@ export default {
   // Cards
   'mobile.module.entry.applyname': 'Applicant',
   'mobile.module.common.name': 'Name',
-  'mobile.module.common.startTime': 'Start',
-  'mobile.module.common.endTime': 'End',
+  'mobile.module.common.startTime': 'Start time',
+  'mobile.module.common.endTime': 'End time',
   'mobile.module.common.startdate': 'Start date',
   'mobile.module.common.enddate': 'End date',
   'mobile.module.common.effectivedate': 'Effective date',
   'mobile.module.common.detailreason': 'Details',
   'mobile.module.common.formnumber': 'Form number',
   'mobile.module.common.times': ' times',
-  'mobile.module.available.submit.repeat': 'repeated ',
+  'mobile.module.available.submit.repeat': 'Repeat',
   'mobile.module.myform.search.requesttime': 'Requested on',
   'mobile.forms.card.duration': 'Duration',
   'mobile.module.verify.batchcreatorname': 'Created by',
@@ -146,7 +146,7 @@ export default {
   'mobile.forms.detail.empty': 'This form has no details to show',
 
   // Actions
-  'mobile.module.detail.nav.menu.cancel': 'Withdraw',
+  'mobile.module.detail.nav.menu.cancel': 'Cancel',
   'mobile.module.verify.messge.cacelsuccess': 'The form was withdrawn.',
   'mobile.module.verify.messge.success': 'Your decision was recorded.',
   'mobile.module.myform.state.submitagain': 'Submit again',
@@ -158,7 +158,7 @@ export default {
 
   // Approval records
   'mobile.module.myform.detail.verifyflow': 'Approval',
-  'mobile.module.common.approving': 'In approval',
+  'mobile.module.common.approving': 'Pending',
   'mobile.module.common.formcancel': 'Withdrawn',
   'mobile.module.changeshift.status': 'Agreed to the swap',
   'mobile.module.detail.parallelsign': 'One approver is enough',

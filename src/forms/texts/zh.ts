@@ -4,7 +4,7 @@ export default {
   'mobile.module.myform.empty.title': '暂无表单',
   'mobile.module.myform.empty.subtitle': '您提交的申请会显示在这里，更早的表单可通过筛选查找。',
   'mobile.module.myform.nav.menu.picker': '筛选',
-  'mobile.module.myform.datasection': '申请时间',
+  'mobile.module.myform.datasection': '日期区间',
   'mobile.module.myform.recenttwomonth': '最近两个月',
   'mobile.module.myform.reset': '重置',
   'mobile.module.myform.completetimemessage': '请选择完整的开始和结束日期。',
@@ -51,7 +51,7 @@ export default {
   'mobile.module.common.startdate': '开始日期',
   'mobile.module.common.enddate': '结束日期',
   'mobile.module.common.effectivedate': '生效日期',
-  'mobile.module.common.detailreason': '详细事由',
+  'mobile.module.common.detailreason': '详细说明',
   'mobile.module.common.formnumber': '表单号',
   'mobile.module.common.times': '次',
   'mobile.module.available.submit.repeat': '重复',
@@ -145,7 +145,7 @@ export default {
   'mobile.forms.detail.empty': '该表单暂无详情',
 
   // Actions
-  'mobile.module.detail.nav.menu.cancel': '撤回',
+  'mobile.module.detail.nav.menu.cancel': '取消',
   'mobile.module.verify.messge.cacelsuccess': '表单已撤回。',
   'mobile.module.verify.messge.success': '审批成功。',
   'mobile.module.myform.state.submitagain': '重新提交',
