@@ -54,7 +54,7 @@ export default {
   'mobile.module.common.effectivedate': 'Effective date',
   'mobile.module.common.detailreason': 'Details',
   'mobile.module.common.formnumber': 'Form number',
-  'mobile.module.common.times': ' times',
+  'mobile.module.common.times': ' more time(s)',
   'mobile.module.available.submit.repeat': 'Repeat',
   'mobile.module.myform.search.requesttime': 'Requested on',
   'mobile.forms.card.duration': 'Duration',
@@ -146,7 +146,7 @@ export default {
   'mobile.forms.detail.empty': 'This form has no details to show',
 
   // Actions
-  'mobile.module.detail.nav.menu.cancel': 'Cancel',
+  'mobile.module.detail.nav.menu.cancel': 'Withdraw',
   'mobile.module.verify.messge.cacelsuccess': 'The form was withdrawn.',
   'mobile.module.verify.messge.success': 'Your decision was recorded.',
   'mobile.module.myform.state.submitagain': 'Submit again',

@@ -145,7 +145,7 @@ export default {
   'mobile.forms.detail.empty': '该表单暂无详情',
 
   // Actions
-  'mobile.module.detail.nav.menu.cancel': '取消',
+  'mobile.module.detail.nav.menu.cancel': '撤回',
   'mobile.module.verify.messge.cacelsuccess': '表单已撤回。',
   'mobile.module.verify.messge.success': '审批成功。',
   'mobile.module.myform.state.submitagain': '重新提交',

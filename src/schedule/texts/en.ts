@@ -100,7 +100,6 @@ export default {
   'mobile.module.common.startdate': 'Start date',
   'mobile.module.common.week': 'Week',
   'mobile.module.detail.expend': 'Show more',
-  'mobile.module.detail.nav.menu.cancel': 'Cancel',
   'mobile.module.home.chart.tag.leave': 'Leave',
   'mobile.module.home.chooseperiod': 'Choose a period',
   'mobile.module.home.nowdate': 'Current period',

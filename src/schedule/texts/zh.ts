@@ -99,7 +99,6 @@ export default {
   'mobile.module.common.startdate': '开始日期',
   'mobile.module.common.week': '周',
   'mobile.module.detail.expend': '展开',
-  'mobile.module.detail.nav.menu.cancel': '取消',
   'mobile.module.home.chart.tag.leave': '请假',
   'mobile.module.home.chooseperiod': '选择周期',
   'mobile.module.home.nowdate': '当前考勤周期',
