@@ -1,5 +1,8 @@
 import { encrypt } from '../wire/ciphers';
 
+/** Another name of this machine: for a browser that is another origin, as with real companies' web pages. */
+export const webOrigin = (origin: string) => origin.replace('//localhost', '//127.0.0.1');
+
 /** Each service has a path prefix of its own; none is the beginning of another. */
 export const environment = (origin: string) => ({
   mobileSaasAddress: `${origin}/mobilesaas/`,
@@ -37,12 +40,12 @@ export function serviceAddresses(origin: string): Record<string, string> {
     AttendanceJavaAdderss: at('attendance/'),
     attendanceWebApiAddress: at('attendanceapi/'),
     javaAppPunchAddress: at('apppunch/'),
-    BIChartAddress: at('bicharts/'),
+    BIChartAddress: `${webOrigin(origin)}/bicharts/`,
     baseUrlWallet: at('pay/'),
     payMentAddress: at('payment/'),
     lorvaneUrl: at('zud/'),
-    contractH5Url: at('contracts/'),
-    healthH5: at('health/'),
+    contractH5Url: `${webOrigin(origin)}/contracts/`,
+    healthH5: `${webOrigin(origin)}/health/`,
     hotUpdateUrl: at('updates/'),
     integralH5: at('points/h5/'),
     tesselAddress: at('tessel/'),

@@ -6,6 +6,8 @@ interface Module {
   /** The app's screen, for companies on the mobile platform. */
   route: string;
   managers?: true;
+  /** Granted at these companies only. */
+  only?: string[];
 }
 
 interface Group {
@@ -15,6 +17,16 @@ interface Group {
   /** Only these have the group. */
   companies?: string[];
 }
+
+/** Features that are web pages. */
+const pagesOf = (rows: [id: string, en: string, zh: string, route: string, managers?: true][]): Module[] =>
+  rows.map(([id, en, zh, route, managers]) => ({
+    id,
+    name: { en, zh },
+    route,
+    managers,
+    only: ['sandbox', 'pages'],
+  }));
 
 export const moduleGroups: Group[] = [
   {
@@ -93,5 +105,37 @@ export const moduleGroups: Group[] = [
       { id: 'S010110', name: { en: 'Payslip', zh: '工资条' }, route: 'MySalary' },
       { id: 'S010120', name: { en: 'Employee care', zh: '员工关怀' }, route: 'VaviZara' },
     ],
+  },
+  {
+    id: 'personnel',
+    name: { en: 'Personnel', zh: '人事' },
+    modules: pagesOf([
+      ['S010320', 'E-signature', '电子签', 'BestSignOnLineNew'],
+      ['S010400', 'Change a shift', '调班申请', 'UpdateShift'],
+      ['S010230', 'Onboarding', '入职申请', 'EntryH5', true],
+      ['S010250', 'Resignation', '离职申请', 'Dimission'],
+      ['S010480', 'Entry form', '入职表单', 'PersonnelFormH5', true],
+      ['S010490', 'Entry approval', '入职审批', 'PersonnelVerifyH5', true],
+      ['S010220', 'Benefits', '福利内购', 'Purchase'],
+      ['S010370', 'Learning', '在线学习', 'GeneralWebview'],
+    ]),
+  },
+  {
+    id: 'performance',
+    name: { en: 'Performance', zh: '绩效' },
+    modules: pagesOf([
+      ['S010180', 'Commission', '佣金计算', 'PDPWebView'],
+      ['S010200', 'My results', '个人业绩', 'PDPWebView'],
+      ['S010420', 'Ranking', '动态榜单', 'PDPWebView'],
+      ['S010509', 'Performance', '绩效首页', 'PDPWebView'],
+      ['S010190', 'Team results', '团队业绩', 'PDPWebView', true],
+      ['S010390', 'Targets', '目标设定', 'PDPWebView', true],
+      ['S010502', 'Skills', '能力评估', 'PDPWebView', true],
+      ['S010503', 'My appraisal', '我的绩效', 'PDPWebView', true],
+      ['S010508', 'Target review', '目标审核', 'PDPWebView', true],
+      ['S010512', 'Year-end review', '年终评估', 'PDPWebView', true],
+      ['S010513', 'Calibration', '星级校准', 'PDPWebView', true],
+      ['BIReport', 'Reports', '报表', 'BIReport', true],
+    ]),
   },
 ];

@@ -1,4 +1,4 @@
-import { serviceAddresses } from './addresses';
+import { serviceAddresses, webOrigin } from './addresses';
 import { forcedUpdate, type UpdateRule } from './releases';
 import type { Text } from './text';
 
@@ -249,8 +249,7 @@ export const LOCATION_LIMIT = '2';
 export const punchTypesOf = ({ punchTypes }: Tenant) =>
   punchTypes ?? ['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT'];
 
-/** Under another name of this machine: for a browser that is another origin, as with real companies. */
-export const webPagesAt = (origin: string) => `${origin.replace('//localhost', '//127.0.0.1')}/h5/`;
+export const webPagesAt = (origin: string) => `${webOrigin(origin)}/h5/`;
 
 /** The tenant's mobile configuration, as the app keeps it. */
 export function configurationOf(
@@ -293,6 +292,7 @@ export function configurationOf(
     verEight: {
       showSingleLogin: 1,
       attendanceCycle: 1,
+      spmUrl: `${webOrigin(origin)}/performance`,
       workflowForm: [{ FormType: 'PROCESSLEAVEFORM', IsUseNewWorkflow: true }],
     },
     verNine: {
@@ -310,6 +310,7 @@ export function configurationOf(
       ...(update && { forceUpdateConfig: forcedUpdate(update, `${origin}/store/`) }),
     },
     originConfig: {
+      performanceManagerAddress: { configValue: `${webOrigin(origin)}/performance` },
       enableCommonPrivacy: { configEnable: false },
       singleSignLoginEnable: { configEnable: false },
       showRecordNum: { configEnable: true },

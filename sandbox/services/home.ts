@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { webOrigin } from '../data/addresses';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
@@ -19,7 +20,10 @@ function granted({ scenario }: State, person: Person) {
     .map((group) => ({
       ...group,
       modules: group.modules.filter(
-        ({ id, managers }) => (person.manager || !managers) && !scenario.revoked?.includes(id),
+        ({ id, managers, only }) =>
+          (person.manager || !managers) &&
+          (only?.includes(person.tenant) ?? true) &&
+          !scenario.revoked?.includes(id),
       ),
     }))
     .filter(({ modules }) => modules.length > 0);
@@ -64,9 +68,23 @@ function modules(call: SignedInCall) {
   return [...groups, ...elsewhere];
 }
 
+/** Functions that a company on the mobile platform has added by itself. */
+const outsideFunctions = (at: string) =>
+  [
+    ['S010593', 'Speech coach', 'AI陪练', '2', `${at}/coach/\${tenantcode}/?\${str}`],
+    ['SALES', 'Sales figures', '销售业绩', '3', `${at}/performance/public/h5/index.html#/sales`],
+    ['SCHOOL', 'Academy', '学院', '4', 'academy'],
+  ].map(([code = '', en = '', zh = '', authorizationType = '', homeUrl = '']) => ({
+    code,
+    name: inAllLanguages({ en, zh }),
+    pictureUrl: '',
+    homeUrl,
+    authorizationType,
+  }));
+
 function platformModules(call: SignedInCall) {
   checkCipheredToken(call);
-  return [...granted(call.state, call.person), ...walletGroups(call.tenant)].map((group) => ({
+  const groups = [...granted(call.state, call.person), ...walletGroups(call.tenant)].map((group) => ({
     groupCode: group.id,
     groupName: inAllLanguages(group.name),
     groupList: group.modules.map((module) => ({
@@ -77,6 +95,8 @@ function platformModules(call: SignedInCall) {
       authorizationType: '1',
     })),
   }));
+  groups.at(-1)?.groupList.push(...outsideFunctions(webOrigin(call.origin)));
+  return groups;
 }
 
 const countsOf = (state: State, person: Person): Record<string, number | string> => ({

@@ -2,6 +2,7 @@ import { devices } from '../devices';
 import { esign } from '../esign';
 import { attachments } from '../files';
 import { forms } from '../forms';
+import { pages } from '../pages';
 import { schedule } from '../schedule';
 import { support } from '../support';
 import { wallet } from '../wallet';
@@ -35,6 +36,7 @@ export const services: Service[] = [
   { anyone: joined([webPages, timeCard]) },
   { anyone: pictures, signed: clock, signedIn: joined([punchPlaces, punching, punchRecords, faces]) },
   devices,
+  pages,
   { signedIn: home },
   support,
   attachments,

@@ -47,7 +47,7 @@ const texts = {
 };
 
 /** What a page needs to work with the app; see the README of the app's web pages. */
-const client = `
+export const pageClient = `
 const app = window.ReactNativeWebView;
 function tell(message) {
   const text = JSON.stringify(message);
@@ -57,10 +57,11 @@ function tell(message) {
 const zarn = (name, data) => tell({ zarn: name, data });
 if (!app) addEventListener('message', ({ source, data }) => {
   if (source !== parent || !data.zarnCall) return;
-  const [owner, name] = data.zarnCall.split('.');
-  const taken = typeof window[owner]?.[name] === 'function';
+  const [name, owner] = data.zarnCall.split('.').reverse();
+  const holder = owner ? window[owner] : window;
+  const taken = typeof holder?.[name] === 'function';
   tell({ zarnCalled: data.id, taken });
-  if (taken) window[owner][name](data.data);
+  if (taken) holder[name](data.data);
 });`;
 
 const demonstration = (language: 'en' | 'zh') => `<!doctype html>
@@ -77,7 +78,7 @@ const demonstration = (language: 'en' | 'zh') => `<!doctype html>
 <section><h1 id="place"></h1><p id="who"></p><p id="news" role="status"></p></section>
 <section id="ways"></section>
 <dialog id="ask"><p id="question"></p><button id="leave"></button><button id="stay"></button></dialog>
-<script>${client}
+<script>${pageClient}
 const t = ${JSON.stringify(texts[language])};
 const isWindow = location.search.includes('window=1');
 let steps = 0, titles = 0;

@@ -4,6 +4,7 @@ declare module '@/core/routes' {
   interface RouteParams {
     /** The parameters come with a push notice; the page doesn't need them. */
     VaviZara: { type?: 'remote'; aghUrl?: string | null } | undefined;
+    Purchase: object | undefined;
     Tab: undefined;
     /** Which cards the home page shows. On saving, `callback` gets whether nothing has changed, and the new list. */
     HomeConfig:
@@ -24,5 +25,6 @@ export const routes: Routes = {
   CommonFunctionsEditor: () => import('./cards/screens/CommonFunctionsEditor'),
   HomeConfig: () => import('./cards/screens/HomeConfig'),
   Tab: () => import('./tab/screens/Tab'),
+  Purchase: () => import('./work/screens/CarePage'),
   VaviZara: () => import('./work/screens/CarePage'),
 };

@@ -1,4 +1,5 @@
 import type { Routes } from '@/core/routes';
+import { routes as devices } from './devices/routes';
 import type { PunchCameraParams, PunchPageParams, PunchPhotoParams } from './params';
 
 declare module '@/core/routes' {
@@ -61,6 +62,7 @@ declare module '@/core/routes' {
 }
 
 export const routes: Routes = {
+  ...devices,
   BlueToothClock: () => import('./online/screens/MobileCheckIn'),
   ClockCamera: () => import('./camera/screens/ClockCamera'),
   ClockCameraFaceLandmarker: () => import('./face/screens/ClockCameraFaceLandmarker'),

@@ -16,6 +16,7 @@ export const WebPage = ((props) => {
   page.props = props;
   useImperativeHandle(ref, () => ({
     goBack: () => void page.calls.push(['goBack']),
+    setPaused: (isPaused) => void page.calls.push(['setPaused', isPaused]),
     async call(name, data) {
       page.calls.push([name, data]);
       return page.answers;

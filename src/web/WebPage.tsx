@@ -4,7 +4,7 @@ import { Linking, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { PageFailed, PageLoading } from './PageState';
 import { isSameOrigin, originOf } from './services/origin';
-import { callScript, PageCalls } from './services/pageCalls';
+import { callScript, PageCalls, pauseScript } from './services/pageCalls';
 import { cookieHeader, cookieScript } from './services/pageCookies';
 import type { WebPageProps } from './WebPage.types';
 
@@ -27,6 +27,7 @@ export const WebPage = ((props) => {
 
   useImperativeHandle(props.ref, () => ({
     goBack: () => view.current?.goBack(),
+    setPaused: (isPaused) => view.current?.injectJavaScript(pauseScript(isPaused)),
     async call(name, data) {
       const origin = originOf(address.current);
       if (!onMessage || !origin || !trusts(address.current)) return false;

@@ -15,6 +15,8 @@ export interface WebPageHandle {
   goBack(): void;
   /** Calls a function of the page, such as "zarnPage.backAction". False when it has none, or doesn't answer. */
   call(name: string, data?: unknown): Promise<boolean>;
+  /** Pauses what the page plays, or lets it go on. A browser can only ask the page to. */
+  setPaused(isPaused: boolean): void;
 }
 
 export interface WebPageProps {

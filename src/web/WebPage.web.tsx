@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PageFailed, PageLoading } from './PageState';
 import { setCookies } from './services/browserCookies';
 import { isSameOrigin, originOf } from './services/origin';
-import { PageCalls } from './services/pageCalls';
+import { PageCalls, voiceCall } from './services/pageCalls';
 import type { WebPageProps } from './WebPage.types';
 
 // A text gets no scripts and no origin; its links open in a tab of their own.
@@ -46,6 +46,9 @@ export const WebPage = ((props) => {
   useImperativeHandle(props.ref, () => ({
     // A frame's history is mixed with the app's own and hidden from it: the one sure step back is to the first page.
     goBack: () => setAttempt((count) => count + 1),
+    setPaused(isPaused) {
+      frame.current?.contentWindow?.postMessage({ zarnCall: voiceCall(isPaused), id: 0 }, '*');
+    },
     async call(name, data) {
       const page = speaker.current;
       if (!page) return false;

@@ -1,7 +1,7 @@
 import { addIcons } from '@/ui/media/icon';
 
 addIcons({
-  token_more: {
-    d: 'M11 12a1 1 0 1 0 2 0a1 1 0 1 0-2 0M18 12a1 1 0 1 0 2 0a1 1 0 1 0-2 0M4 12a1 1 0 1 0 2 0a1 1 0 1 0-2 0',
+  landscape: {
+    d: 'M5 10h14a2 2 0 0 1 2 2v7a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2v-7a2 2 0 0 1 2-2M5 6a8 8 0 0 1 11-1l2 1.500M18 3v3.500h-3.500',
   },
 });

@@ -29,6 +29,4 @@ export default {
   'mobile.module.home.swtich.tenant': 'Couldn’t switch the company',
 
   // The page for employee care
-  'mobile.module.vavizara.errortitle': 'This page can’t be loaded. Please check your connection.',
-  'mobile.module.vavizara.errorbuttontitle': 'Try again',
 };

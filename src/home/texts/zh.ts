@@ -28,6 +28,4 @@ export default {
   'mobile.module.home.swtich.tenant': '切换企业失败',
 
   // The page for employee care
-  'mobile.module.vavizara.errortitle': '页面加载失败，请检查网络连接',
-  'mobile.module.vavizara.errorbuttontitle': '重新加载',
 };

@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type LayoutRectangle, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
@@ -19,9 +19,9 @@ import type { BridgePageParams } from '../params';
 import { loginCookies } from '../services/loginCookies';
 import { encodeH5Url, fieldsOf, frameAfter, newFrame, type PageEvent, textOf } from '../services/pageEvents';
 import { isTrustedPage } from '../services/trust';
+import { turned } from '../services/turned';
 import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from '../services/userData';
 import { ZarnWebView, type ZarnWebViewHandle } from './ZarnWebView';
-import '../icons';
 import '../texts';
 
 const IMPATIENT_MS = 1500;
@@ -90,16 +90,6 @@ interface Props {
   /** The back key closes the page at once. */
   isClosedByBackKey?: boolean;
 }
-
-/** Turned by a quarter, it still fills its place. */
-const turned = ({ width, height }: LayoutRectangle): ViewStyle => ({
-  position: 'absolute',
-  width: height,
-  height: width,
-  left: (width - height) / 2,
-  top: (height - width) / 2,
-  transform: [{ rotate: '90deg' }],
-});
 
 /** A page of the tenant's web front end. It knows who is signed in, and may change the bar above it. */
 export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isClosedByBackKey }: Props) {

@@ -54,3 +54,15 @@ export function callScript(origin: string, id: number, name: string, data: unkno
 }
 true;`;
 }
+
+export const voiceCall = (isPaused: boolean) => (isPaused ? 'zarnPage.pauseVoice' : 'zarnPage.resumeVoice');
+
+/** Only what was playing goes on. A page that makes its own sound has a function for it. */
+export const pauseScript = (
+  isPaused: boolean,
+) => `document.querySelectorAll('audio, video').forEach((media) => {
+  if (${isPaused} && !media.paused) { media.zarnPaused = true; media.pause(); }
+  if (${!isPaused} && media.zarnPaused) { media.zarnPaused = false; media.play(); }
+});
+window.${voiceCall(isPaused).replace('.', '?.')}?.();
+true;`;

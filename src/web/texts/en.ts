@@ -15,4 +15,10 @@ export default {
   'mobile.module.overtime.overtimenavigationbartitle': 'Overtime request',
 
   'mobile.module.flexi.nocigured': 'Your company hasn’t set up this service yet.',
+  'mobile.module.webview.turn': 'Turn the page',
+  'mobile.module.webview.reports': 'Reports',
+  'mobile.module.webview.health': 'Health report',
+  'mobile.module.updateshift.success': 'Your shift change was handed in.',
+  'mobile.module.spm.internet_err': 'Your company hasn’t set up this page yet.',
+  'mobile.module.spm.nottaken': 'The page didn’t take the photo.',
 };

@@ -15,4 +15,10 @@ export default {
   'mobile.module.overtime.overtimenavigationbartitle': '加班申请',
 
   'mobile.module.flexi.nocigured': '您的公司尚未配置该服务。',
+  'mobile.module.webview.turn': '横竖屏切换',
+  'mobile.module.webview.reports': '报表',
+  'mobile.module.webview.health': '健康申报',
+  'mobile.module.updateshift.success': '调班申请已提交。',
+  'mobile.module.spm.internet_err': '贵公司尚未配置该页面。',
+  'mobile.module.spm.nottaken': '页面未能接收该照片。',
 };

@@ -24,6 +24,7 @@ export const home = {
       : endpoint('{ServerTimeUrl}api/v2/configCenter')(),
   getModulesStandard: '{baseUrlMobile}v1/moduleStandard?{record}',
   getConfigFileUrlFromConfigCenter: '{configCenterAddress}/api/v1/file/{fileId}',
+  getH5TokenConfig: '{baseUrlMobile}/v1/api/h5-token-config?{record}',
   getVaviZaraURL: '{baseUrlMobile}v1/employeeCare/address?language={language}',
   updateUserLanguage: '{userCenterForAppAddress}usercenter/user/appSettings',
   getTenantAssociateCode: '{baseUrlMobile}v1/configuration/getTenantAssociateCode?{record}',

@@ -1,0 +1,9 @@
+import { t } from '@/core/i18n';
+import { EmptyState } from '@/ui/layout/LoadState';
+import { Pulse } from '@/ui/layout/Pulse';
+
+export const BoxSearching = () => (
+  <Pulse>
+    <EmptyState picture="location" title={t('mobile.module.updateBeacon.searching')} />
+  </Pulse>
+);

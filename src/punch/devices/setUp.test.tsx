@@ -1,0 +1,123 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { boxes } from '@/host/boxes/index.testing';
+import { phone as locator } from '@/host/location/index.testing';
+import { map } from '@/host/places/index.testing';
+import { phone as wifi } from '@/host/wifi/index.testing';
+import { command, renderScreen, requests, signIn, withBackEnd } from '@/testing';
+import { getAuthorizations } from './services/authorizations';
+import { choiceOf, typedRange } from './services/errorRange';
+import { TempAuthSession } from './services/TempAuthSession';
+
+withBackEnd();
+
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const sent = async (path: string) => (await requests(path)).map(({ body }) => body);
+
+async function openGroup(index: number, leftSecond = '59') {
+  await signIn('manager');
+  TempAuthSession.setTokenInfo((await getAuthorizations(''))[index]!);
+  return renderScreen('TemporaryAuth', { leftHour: '00', leftMinute: '00', leftSecond });
+}
+
+test.each([
+  ['12.', '12.'],
+  ['12,5', '12.5'],
+  ['', ''],
+  ['12.55', undefined],
+  ['012', undefined],
+  ['.5', undefined],
+  ['123456789012', undefined],
+])('a range typed as "%s" shows %s', (typed, shown) => expect(typedRange(typed)).toBe(shown));
+
+test.each([
+  ['12.', '12'],
+  ['0', '0'],
+  [0, undefined],
+  ['', undefined],
+  [-99, undefined],
+])('the range %j is handed back as %j', (value, handed) => expect(choiceOf(value)?.value).toBe(handed));
+
+test('a typed range goes out as a text and a preset as a number, whatever keys were refused', async () => {
+  await openGroup(0);
+  await press(/^Riverside store, /);
+  await press(/^Range, 200 m/);
+  expect(await screen.findByRole('radio', { name: 'Another range' })).toBeChecked();
+  for (const text of ['1', '12', '12.', '12.5', '12.55'])
+    fireEvent.changeText(screen.getByPlaceholderText('Enter a number'), text);
+  await press('OK');
+  await command('fault', { match: 'deviceUpdate', kind: 'refuse', text: 'Not now', times: 1 });
+  await press('Submit');
+  await screen.findByText('Not now');
+
+  await act(() => new Promise((later) => setTimeout(later, 1000)));
+  await press(/^Range, 12.5 m/);
+  await press('500 m', 'radio');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter a number'), '12.55');
+  await press('OK');
+  await press('Submit');
+  await screen.findByText('The device is set up');
+  expect(await sent('deviceUpdate')).toMatchObject([
+    { allowedDistance: '12.5' },
+    { allowedDistance: 500, id: 'GPS-RIVERSIDE' },
+  ]);
+});
+
+test('without a position nothing can be chosen until the map is moved', async () => {
+  await signIn('manager');
+  locator.fixes = [];
+  map.around = [];
+  const editCallback = jest.fn();
+  await renderScreen('GpsLocation', { title: 'Point', editCallback });
+  await screen.findByText(/position couldn’t be found/, {}, { timeout: 7000 });
+  expect(screen.queryByText('Your position')).toBeNull();
+  expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
+
+  fireEvent.changeText(screen.getByLabelText('Map'), '{"lng":-0.1276,"lat":51.5072}');
+  await screen.findByText('The spot on the map');
+  await press('OK');
+  expect(editCallback).toHaveBeenCalledWith('51.50720, -0.12760', 51.5072, -0.1276);
+});
+
+test('a Wi-Fi can only be set while the phone is on one; the guide shows once', async () => {
+  wifi.connect({ name: 'Unknown', BSSID: '' });
+  const app = await openGroup(0);
+  await press(/^Riverside staff Wi-Fi/);
+  await press('Got it, start');
+  await screen.findByText(/isn’t connected/);
+  expect(screen.getByRole('button', { name: /Use this Wi-Fi/ })).toBeDisabled();
+  await act(async () => wifi.connect({ name: 'Coffee bar', BSSID: '10:10:10:10:10:10' }));
+  await press(/Use this Wi-Fi/);
+  await screen.findByText('The device is set up');
+  await app.pressBack();
+  expect(app.top().name).toBe('AddDeviceSuccess');
+  await press('Back');
+
+  await act(() => new Promise((later) => setTimeout(later, 1000)));
+  await press('Riverside staff Wi-Fi, 10:10:10:10:10:10');
+  expect(app.routes()).toEqual(['Opener', 'TemporaryAuth', 'AddWifiDevice']);
+});
+
+test('a beacon is added under the name that the field shows and the address that it reports', async () => {
+  boxes.printed = { printed: { macAddress: 'C4:7C', major: '10020', minor: '7' } };
+  const app = await openGroup(1);
+  await app.open('AddBlueToothDevice', { macAddress: 'printed' });
+  const name = await screen.findByLabelText(/^Device name/);
+  for (const text of ['Door', '  ']) fireEvent.changeText(name, text);
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  fireEvent.changeText(name, ' Gate ');
+  await press('Submit');
+  await screen.findByText('The device is set up');
+  expect(await sent('addAppCompanyDevice')).toMatchObject([
+    { deviceName: 'Gate', macAddress: 'C4:7C', majar: '10020' },
+  ]);
+});
+
+test('the end of the authorization closes every set-up screen', async () => {
+  const app = await openGroup(0, '02');
+  screen.getByText('00:00:02');
+  await press(/^Riverside store, /);
+  await press(/^Range/);
+  await waitFor(() => expect(app.routes()).toEqual(['Opener', 'TemporaryAuth']), { timeout: 4000 });
+  screen.getByText('The authorization has ended');
+});
