@@ -86,13 +86,13 @@ export const moduleGroups: Group[] = [
       },
       {
         id: 'S010525',
-        name: { en: 'Renumber beacons', zh: '更新蓝牙盒子' },
+        name: { en: 'Beacon set-up', zh: '更新蓝牙盒子' },
         route: 'UpdateBlueTooth',
         managers: true,
       },
       {
         id: 'S010544',
-        name: { en: 'Set up beacon boxes', zh: '配置蓝牙盒子' },
+        name: { en: '3G beacon box', zh: '配置蓝牙盒子' },
         route: 'Change3GBluetooth',
         managers: true,
       },

@@ -4,7 +4,11 @@ const parts = /^(https?):\/\/([^/?#]*)(.*)$/is;
 const local =
   /^(localhost|[^.:]+|.+\.local|127\.[\d.]+|10\.[\d.]+|192\.168\.[\d.]+|172\.(1[6-9]|2\d|3[01])\.[\d.]+|\[::1\])$/;
 
-const hostName = (authority: string) => authority.toLowerCase().replace(/:\d*$/, '');
+const hostName = (authority: string) =>
+  authority
+    .toLowerCase()
+    .replace(/:\d*$/, '')
+    .replace(/^127\.0\.0\.1$/, 'localhost');
 
 /** Only a stand-in back end on this machine or in the local network may be spoken to without encryption. */
 function isStandIn(authority: string): boolean {

@@ -11,19 +11,16 @@ export type SliceAction =
   | { type: 'RETRIEVE_STORAGE_COMPANY_CODE' | 'CHANGE_COMPANY_CODE'; companyCode?: string }
   | { type: 'CHANGE_USER_WORKING_TIME'; userWorkingTime?: string }
   | { type: 'CHANGE_USER_SHIFT'; userShift?: string }
-  | { type: 'CHANGE_USER_CLOCK_INFO'; userClockInfo?: UserClockInfo }
-  | { type: 'LOAD_FAILED' | 'LOADED' | 'CAN_GO_BACK'; value: boolean };
+  | { type: 'CHANGE_USER_CLOCK_INFO'; userClockInfo?: UserClockInfo };
 
 export interface RootSlice {
   companyCodeReducer: { companyCode: string | undefined };
   mobileCheckInReducer: { userShift: string; userWorkingTime: string; userClockInfo: UserClockInfo };
-  vaviZaraReducer: { isLoadFailed?: boolean; loaded?: boolean; canGoBack?: boolean };
 }
 
 export const initialSlice: RootSlice = {
   companyCodeReducer: { companyCode: '' },
   mobileCheckInReducer: { userShift: '', userWorkingTime: '...', userClockInfo: {} },
-  vaviZaraReducer: {},
 };
 
 export function rootReducer(slice: RootSlice, action: SliceAction): RootSlice {
@@ -34,10 +31,6 @@ export function rootReducer(slice: RootSlice, action: SliceAction): RootSlice {
   const checkIn = (change: Partial<RootSlice['mobileCheckInReducer']>) => ({
     ...slice,
     mobileCheckInReducer: { ...slice.mobileCheckInReducer, ...change },
-  });
-  const page = (change: RootSlice['vaviZaraReducer']) => ({
-    ...slice,
-    vaviZaraReducer: { ...slice.vaviZaraReducer, ...change },
   });
   const empty = initialSlice.mobileCheckInReducer;
 
@@ -52,12 +45,6 @@ export function rootReducer(slice: RootSlice, action: SliceAction): RootSlice {
       return checkIn({ userShift: action.userShift || empty.userShift });
     case 'CHANGE_USER_CLOCK_INFO':
       return checkIn({ userClockInfo: action.userClockInfo || empty.userClockInfo });
-    case 'LOAD_FAILED':
-      return page({ isLoadFailed: action.value });
-    case 'LOADED':
-      return page({ loaded: action.value });
-    case 'CAN_GO_BACK':
-      return page({ canGoBack: action.value });
     default:
       return slice;
   }

@@ -80,7 +80,7 @@ export function FunctionPage({ navigation, modalWithMessage }: Props) {
         ) : isMissing ? (
           <EmptyNote
             action={{
-              title: t('mobile.module.vavizara.errorbuttontitle'),
+              title: t('mobile.ui.screen.retry'),
               onPress: () => load().catch(() => {}),
             }}
             emptyIcon="network_error"

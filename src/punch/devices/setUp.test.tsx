@@ -46,9 +46,9 @@ test('a typed range goes out as a text and a preset as a number, whatever keys w
   for (const text of ['1', '12', '12.', '12.5', '12.55'])
     fireEvent.changeText(screen.getByPlaceholderText('Enter a number'), text);
   await press('OK');
-  await command('fault', { match: 'deviceUpdate', kind: 'refuse', text: 'Not now', times: 1 });
+  await command('fault', { match: 'deviceUpdate', kind: 'late', status: 500, times: 1 });
   await press('Submit');
-  await screen.findByText('Not now');
+  await screen.findByText(/may not have been saved/);
 
   await act(() => new Promise((later) => setTimeout(later, 1000)));
   await press(/^Range, 12.5 m/);

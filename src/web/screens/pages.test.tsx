@@ -42,7 +42,7 @@ test.each(['default', 'aestoken'])(
   async (scenario) => {
     await command('reset', { scenario });
     await signIn();
-  await quiet();
+    await quiet();
     const token = new URL(await tokenPageAddress('PersonnelFormH5')).searchParams.get('token')!;
     expect(await decrypt(token)).toBe('employee');
   },

@@ -53,14 +53,15 @@ export function ThirdGenBoxRow({ box, checked, onPress }: Props) {
       mark={checked === undefined ? undefined : 'checkbox'}
       onPress={onPress}
       start={<SignalBarsView rssi={box.measurePower} />}
-      style={cardStyle}
-      subtitle={`${t('mobile.module.changebht.major')}: ${box.major}\n${t('mobile.module.changebht.mac')}: ${box.macAddress}`}
+      style={styles.row}
+      subtitle={`${t('mobile.module.changebht.major')}: ${box.major}\n${box.macAddress}`}
       title={box.deviceName}
     />
   );
 }
 
 const styles = StyleSheet.create({
+  row: { ...cardStyle, marginTop: 12 },
   bars: { flexDirection: 'row', alignItems: 'flex-end', gap: 2 },
   bar: { width: 3, borderRadius: 1, backgroundColor: vars.$G_color_line },
   lit: { backgroundColor: vars.$G_color_mainColorLight },
