@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { PageScreen } from '../components/PageScreen';
+import { PageScreen } from '../PageScreen';
 import { startUpRecord } from '../services/performancePages';
 import '../icons';
 import '../texts';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
-import { PageScreen } from '../components/PageScreen';
+import { PageScreen } from '../PageScreen';
 import { learningAddress } from '../services/outsidePages';
 
 export default function LearningPage({ navigation }: ScreenProps<'GeneralWebview'>) {

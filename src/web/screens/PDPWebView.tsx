@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AlertManager } from '@/ui/overlays/alert';
-import { PageScreen } from '../components/PageScreen';
+import { PageScreen } from '../PageScreen';
 import { performanceAddress, startUpRecord } from '../services/performancePages';
 import { isTrustedPage } from '../services/trust';
 import '../texts';

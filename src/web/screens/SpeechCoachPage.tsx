@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { t } from '@/core/i18n';
 import { readJson, readRecord } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
-import { PageScreen } from '../components/PageScreen';
+import { PageScreen } from '../PageScreen';
 import { coachAddress } from '../services/outsidePages';
 import type { WebPageHandle } from '../WebPage.types';
 import '../texts';

@@ -4,7 +4,7 @@ import { readJson, readRecord } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { pickAttachments } from '@/forms/common/attachments';
 import { showMessage } from '@/ui/overlays/message';
-import { PageScreen } from '../components/PageScreen';
+import { PageScreen } from '../PageScreen';
 import { attachmentPageAddress, startUpRecord } from '../services/performancePages';
 import type { WebPageHandle } from '../WebPage.types';
 import '../texts';

@@ -5,7 +5,7 @@ import { useLatest } from '@/core/latest';
 import { readJson, readRecord } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { showMessage } from '@/ui/overlays/message';
-import { PageScreen } from '../components/PageScreen';
+import { PageScreen } from '../PageScreen';
 import {
   getsLogin,
   isSubPageOf,

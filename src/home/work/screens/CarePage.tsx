@@ -7,7 +7,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readText } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
-import { PageScreen } from '@/web/components/PageScreen';
+import { PageScreen } from '@/web/PageScreen';
 
 const pages = {
   VaviZara: { title: 'mobile.module.home.functions.s010120', visit: 'VaviZara' },

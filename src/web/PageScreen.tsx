@@ -6,10 +6,10 @@ import type { HeaderProps } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { type Empty, EmptyState, FailedState, type Loadable } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
-import { PageLoading } from '../PageState';
-import { turned } from '../services/turned';
-import { WebPage } from '../WebPage';
-import type { WebPageHandle, WebPageProps } from '../WebPage.types';
+import { PageLoading } from './PageState';
+import { turned } from './services/turned';
+import { WebPage } from './WebPage';
+import type { WebPageHandle, WebPageProps } from './WebPage.types';
 
 interface Props
   extends Pick<HeaderProps, 'actions'>,
