@@ -4,6 +4,7 @@ const hiddenNames = [
   '(?:api|access|des|aes|totp|security)_?key|\\.AK\\b',
   '(?:verif[a-z]*|very|v|sms|auth)_?code|captcha',
   '(?:phone|mobile)(?:_?(?:num(?:ber)?|no))?\\b|e-?mail|id_?card|identity|bank|salary',
+  'accountName|linkName|pregnancy(?:Status|Begin)|WeeksPregnancy|DeliverDate|gestation|BirthDate|giftLocation|base64File',
   'imageFile|clockpicture|facingParam',
 ].join('|');
 

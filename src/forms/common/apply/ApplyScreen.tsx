@@ -76,6 +76,8 @@ interface Props<V, Loaded> {
   navigation: Navigation;
 }
 
+const headerOf = (skin: Skin) => (skin === 'newer' ? 'large' : 'regular');
+
 function OpenForm<V, Loaded>({
   application,
   skin,
@@ -94,6 +96,7 @@ function OpenForm<V, Loaded>({
         footer={<SubmitBar form={form} leave={goBack} submission={application} />}
         onBack={goBack}
         title={title}
+        variant={headerOf(skin)}
       >
         <FormRows blocks={application.blocks} form={form} />
       </Screen>
@@ -106,7 +109,7 @@ export function ApplyScreen<V, Loaded>(props: Props<V, Loaded>) {
   const { load, title } = props.application;
   const state = useLatest(load && title, { load: async (_, call) => ({ loaded: await load!(call) }) });
   if (load && !state.data)
-    return <Screen onBack={() => props.navigation.goBack()} state={state} title={t(title)} />;
+    return <Screen onBack={() => props.navigation.goBack()} state={state} title={t(title)} variant={headerOf(props.skin)} />;
   return <OpenForm {...props} loaded={state.data?.loaded as Loaded} />;
 }
 

@@ -7,6 +7,8 @@ export default {
   'mobile.module.overtime.agree': 'Please agree to',
   'mobile.module.overtime.pleaseenterinteger': 'must be a whole number',
   'mobile.module.overtime.pleaseenterdecimal': 'must be a number',
+  'mobile.module.detail.expend': 'Show more',
+  'mobile.module.notification.shift.collapse': 'Show less',
   'mobile.apply.list': 'List',
   'mobile.apply.help': 'Help',
   'mobile.apply.areacode': 'Calling code +{areaCode}',

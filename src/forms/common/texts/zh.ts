@@ -7,6 +7,8 @@ export default {
   'mobile.module.overtime.agree': '请同意',
   'mobile.module.overtime.pleaseenterinteger': '请输入整数',
   'mobile.module.overtime.pleaseenterdecimal': '请输入数字',
+  'mobile.module.detail.expend': '展开',
+  'mobile.module.notification.shift.collapse': '收起',
   'mobile.apply.list': '列表',
   'mobile.apply.help': '帮助',
   'mobile.apply.areacode': '区号 +{areaCode}',

@@ -1,0 +1,19 @@
+import type { Service } from '../wire/service';
+import { applyForChildren, applyForCongratulation, applyForTraining, applyToResign, lastPregnancy, reportPregnancy } from './applications';
+import { descriptionPage } from './descriptionPage';
+import { lookUp } from './lookups';
+import { listSubsidyTypes } from './subsidyTypes';
+
+export const clientForms: Service = {
+  anyone: { 'GET /mobilesaas/schduleInfo/schdule.html': descriptionPage },
+  signedIn: {
+    'POST /interfacecloud/api/v1/external/lookup-app': lookUp,
+    'GET /interfacecloud/api/v1/personbenefit/subsidyType/all/app': listSubsidyTypes,
+    'POST /interfacecloud/api/v1/personBenefit/ccSubsidy/apply/app': applyForCongratulation,
+    'POST /interfacecloud/api/v1/workflow/resignation/resignation/apply/app': applyToResign,
+    'GET /interfacecloud/api/v1/appworkflow/pregnancyInfo': lastPregnancy,
+    'POST /interfacecloud/api/v1/pregnancy/pregnancyInfo/apply': reportPregnancy,
+    'POST /interfacecloud/api/v1/vornel/personBenefit/trainingSubsidy/apply': applyForTraining,
+    'POST /interfacecloud/api/v1/vornel/personBenefit/childrenSubsidy/apply': applyForChildren,
+  },
+};

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { t } from '@/core/i18n';
+import type { Fields } from '@/core/read';
+import { Card } from '@/ui/layout/Card';
+import { Section } from '@/ui/layout/Section';
+import { DetailRow } from '@/ui/lists/DetailRow';
+import { ListRow } from '@/ui/lists/ListRow';
+import { Icon } from '@/ui/media/icon';
+import { AttachmentStrip, readPersonnelFiles } from '../attachments';
+import { FormDetailPage } from './FormDetailPage';
+import type { FormDetail } from './readFormDetail';
+import '../texts';
+
+/** A caption's key, and a field's name or what to make of the record. A row without a value (undefined) is left out. */
+export type ValueRow = readonly [caption: string, value: string | ((record: Fields) => string | undefined)];
+
+interface Entries {
+  /** The field that lists them. */
+  from: string;
+  /** The key of what each is called. */
+  name: string;
+  rows: readonly ValueRow[];
+}
+
+function Values({ record, rows }: { record: Fields; rows: readonly ValueRow[] }) {
+  return (
+    <>
+      {rows.map(([caption, source]) => {
+        const value = typeof source === 'string' ? record.text(source) : source(record);
+        return value !== undefined && <DetailRow key={caption} label={t(caption)} value={value} />;
+      })}
+      <AttachmentStrip files={readPersonnelFiles(record.raw('files'))} />
+    </>
+  );
+}
+
+function EntryCards({ record, entries: { from, name, rows } }: { record: Fields; entries: Entries }) {
+  const [showMore, setShowMore] = useState(false);
+  const list = record.rows(from, (entry, at) => ({ entry, title: `${t(name)} ${at + 1}` }));
+  if (list.length === 0) return null;
+  return (
+    <>
+      <Section>
+        <ListRow
+          arrow={false}
+          end={<Icon name={showMore ? 'ic_arrow_up' : 'ic_arrow_down'} size={18} />}
+          onPress={() => setShowMore(!showMore)}
+          title={t(name)}
+          value={t(showMore ? 'mobile.module.notification.shift.collapse' : 'mobile.module.detail.expend')}
+        />
+      </Section>
+      {showMore &&
+        list.map(({ entry, title }) => (
+          <Card key={title} title={title}>
+            <Values record={entry} rows={rows} />
+          </Card>
+        ))}
+    </>
+  );
+}
+
+interface Props {
+  detail: FormDetail;
+  rows: readonly ValueRow[];
+  /** Folded away at first; each has its own attachments. */
+  entries?: Entries;
+}
+
+/** The detail of a form that keeps its values in `newPersonnelData`. */
+export function EFormDetail({ detail, rows, entries }: Props) {
+  const record = detail.fields.record('newPersonnelData');
+  return (
+    <FormDetailPage attachments={null} detail={detail}>
+      <Card title={t('mobile.module.myform.detail')}>
+        <Values record={record} rows={rows} />
+      </Card>
+      {entries && <EntryCards entries={entries} record={record} />}
+    </FormDetailPage>
+  );
+}
