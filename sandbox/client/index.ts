@@ -1,11 +1,9 @@
 import type { Service } from '../wire/service';
 import { applyForChildren, applyForCongratulation, applyForTraining, applyToResign, lastPregnancy, reportPregnancy } from './applications';
-import { descriptionPage } from './descriptionPage';
 import { lookUp } from './lookups';
 import { listSubsidyTypes } from './subsidyTypes';
 
 export const clientForms: Service = {
-  anyone: { 'GET /mobilesaas/schduleInfo/schdule.html': descriptionPage },
   signedIn: {
     'POST /interfacecloud/api/v1/external/lookup-app': lookUp,
     'GET /interfacecloud/api/v1/personbenefit/subsidyType/all/app': listSubsidyTypes,

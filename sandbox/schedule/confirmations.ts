@@ -76,7 +76,8 @@ const app = window.ReactNativeWebView;
 const tell = (message) => (app ? app.postMessage(JSON.stringify(message)) : parent.postMessage(JSON.stringify(message), '*'));
 const box = document.getElementById('text');
 function setText(text) {
-  box.replaceChildren(...text.split(/(https?:\\S+)/).map((part, at) => {
+  if (/<\\w/.test(text)) box.innerHTML = text;
+  else box.replaceChildren(...text.split(/(https?:\\S+)/).map((part, at) => {
     if (at % 2 === 0) return part;
     const link = Object.assign(document.createElement('a'), { textContent: part, href: part });
     link.onclick = () => (tell({ type: 'url', data: part }), false);

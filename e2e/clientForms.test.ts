@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { attach } from './attach';
+import { type Flow, flow } from './harness';
+
+const start = { as: 'employee', company: 'client' };
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const see = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+const fill = (page: Page, title: string, text: string) => page.getByRole('textbox', { name: title }).last().fill(text);
+
+async function choose(page: Page, title: string, option?: string) {
+  await button(page, new RegExp(`^${title}( \\*)?(,|$)`)).click();
+  const answer = option ? page.getByRole('radio', { name: option }) : button(page, 'Confirm');
+  await answer.click();
+  await answer.waitFor({ state: 'hidden' });
+}
+
+/** Hands in the form on show, and opens it from the top of the client's list. */
+async function handIn({ page, shot, open }: Flow, name: string, title: string) {
+  await attach(page);
+  await button(page, 'Photo 1').waitFor();
+  await shot(`${name}-filled`);
+  await button(page, 'Submit').click();
+  await page.getByText(/handed in|saved/).waitFor();
+  await open('MyFormsCloudForTQV');
+  await page.getByRole('button', { name: title }).first().click();
+  await see(page, 'Approval');
+}
+
+flow('a wedding is claimed from the client’s menu, and stands in My forms', start, async (phone) => {
+  const { page, shot } = phone;
+  await page.getByRole('tab', { name: 'Work' }).click();
+  await button(page, 'Applications').click();
+  await button(page, 'Gift subsidy').waitFor();
+  await shot('client-menu');
+  await button(page, 'Gift subsidy').click();
+  await choose(page, 'Occasion');
+  await page.frameLocator('iframe').locator('b').waitFor();
+  await choose(page, 'Date of event');
+  await choose(page, 'Gift', 'Tea set');
+  await shot('wedding');
+  await fill(page, 'Address for the gift', '3 Willow Lane');
+  await fill(page, 'Person concerned', 'Joy Lin');
+  await choose(page, 'Relationship', 'Myself');
+  await choose(page, 'Their date of birth');
+  await handIn(phone, 'wedding', 'Family event fund');
+  await see(page, '3 Willow Lane');
+  await shot('wedding-detail');
+});
+
+flow('a language course is claimed with a decimal comma', start, async (phone) => {
+  const { page, shot, open } = phone;
+  await open('ForeignLanguageSubsidy', { skin: 'older' });
+  await choose(page, 'Language', 'Korean');
+  await fill(page, 'School or institute', 'Evening school');
+  await fill(page, 'Total tuition', '1,200.50');
+  await fill(page, 'Subsidy claimed', '12,5');
+  await handIn(phone, 'course', 'Language training subsidy');
+  await page.getByText('Show more').click();
+  await see(page, '1200.5');
+  assert.equal(await page.getByText('12.5', { exact: true }).filter({ visible: true }).count(), 2);
+  await shot('course-detail');
+});
+
+flow('a resignation keeps its long account number', start, async (phone) => {
+  const { page, shot, open } = phone;
+  await open('EmployeeResignCloud');
+  await choose(page, 'Last day');
+  await fill(page, 'Bank account', '0622202020011223344');
+  await choose(page, 'Reason for leaving', 'Moving away');
+  await shot('resignation');
+  await fill(page, 'Contact number', '13800000021');
+  await handIn(phone, 'resignation', 'Resignation');
+  await see(page, '0622202020011223344');
+  await see(page, '+86 13800000021');
+  await shot('resignation-detail');
+});

@@ -1,0 +1,155 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { images, photo } from '@/host/images/index.testing';
+import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+
+withBackEnd();
+beforeEach(() => signIn('employee', 'client'));
+
+const field = (title: string, nth = 0) => screen.getAllByLabelText(new RegExp(`^${title}( \\*)?(,|$)`))[nth]!;
+const type = (title: string, text: string, nth = 0) => fireEvent.changeText(field(title, nth), text);
+
+async function press(name: string | RegExp, nth = 0) {
+  fireEvent.press((await screen.findAllByRole('button', { name }))[nth]!);
+  await settle();
+}
+async function choose(title: string, option: string, nth = 0) {
+  fireEvent.press(field(title, nth));
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+  await settle();
+}
+async function confirmWheels(title: string) {
+  fireEvent.press(field(title));
+  await settle();
+  await press('Confirm');
+}
+async function attach() {
+  images.next = [photo('proof')];
+  await press('Add attachment');
+  await press('Choose from album');
+}
+const sent = async (path: string) => (await requests(path)).map(({ body }) => (body as { saveData: object }).saveData);
+
+async function fillInResignation(params?: { skin: 'older' }) {
+  const app = await renderScreen('EmployeeResignCloud', params);
+  await screen.findByText('Last day', { exact: false });
+  await confirmWheels('Last day');
+  await choose('Reason for leaving', 'Family');
+  return app;
+}
+
+test('a resignation goes out once, with the whole account number and the photo that was still on its way', async () => {
+  const app = await fillInResignation({ skin: 'older' });
+  type('Bank account', '0622202020011223344');
+  type('Contact number', ' 13800000021 ');
+  await command('fault', { match: 'upload-app', kind: 'slow', ms: 600 });
+  images.next = [photo('card')];
+  await press('Add attachment');
+  fireEvent.press(screen.getByRole('button', { name: 'Choose from album' }));
+  await screen.findByLabelText('Photo 1');
+  const submit = screen.getByRole('button', { name: 'Submit' });
+  fireEvent.press(submit);
+  fireEvent.press(submit);
+  await screen.findByText('Your resignation was handed in.', {}, { timeout: 5000 });
+  expect(await sent('resignation/apply')).toMatchObject([
+    { reason: 'family', accountName: '0622202020011223344', telePhone: '+86 13800000021', files: [expect.any(String)] },
+  ]);
+  await waitFor(() => expect(app.top().name).toBe('Opener'));
+});
+
+test('a failed list is asked for again on a tap; after a lost answer the entries stay', async () => {
+  await command('fault', { match: 'lookup-app', kind: 'refuse', text: 'Not now', times: 1 });
+  const app = await fillInResignation();
+  await command('fault', { match: 'resignation/apply', kind: 'lost' });
+  await press('Submit');
+  expect(await screen.findByText(/Look in My forms/)).toBeTruthy();
+  expect([app.top().name, (await sent('resignation/apply')).length]).toEqual(['EmployeeResignCloud', 1]);
+  expect(screen.getByText('Family')).toBeTruthy();
+});
+
+test('a pregnancy that lasts is taken up with its due date fixed, and ends as "not pregnant"', async () => {
+  const app = await renderScreen('PregnancyApply');
+  await screen.findByText('Weeks of pregnancy');
+  await confirmWheels('Due date');
+  fireEvent.press(screen.getByRole('switch'));
+  await attach();
+  await press('Submit');
+  expect(screen.getByText('Please confirm the declaration.')).toBeTruthy();
+  await press('the declaration');
+  await press('Confirm');
+  await press('Submit');
+
+  await app.open('PregnancyApply');
+  expect(await screen.findByRole('switch', { checked: true })).toBeTruthy();
+  expect(field('Due date')).toBeDisabled();
+  await confirmWheels('End of pregnancy');
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  await press('Clear End of pregnancy');
+  fireEvent.press(screen.getByRole('checkbox', { checked: false }));
+  fireEvent.press(screen.getByRole('switch'));
+  await confirmWheels('Date of birth');
+  await attach();
+  await press('Submit');
+  expect(await sent('pregnancyInfo/apply')).toMatchObject([
+    { pregnancyStatus: 'pregnant-y' },
+    { pregnancyStatus: 'pregnant-n', gestationEndDate: '' },
+  ]);
+}, 40_000);
+
+test('without the values for yes and no a pregnancy can’t be sent, only tried again', async () => {
+  await command('fault', { match: 'lookup-app', kind: 'refuse', text: 'Not now', times: 1 });
+  await renderScreen('PregnancyApply');
+  await screen.findByText('Not now');
+  expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+  await press('Try again');
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeTruthy();
+});
+
+test('a gift is the option that was picked, and goes when the occasion has none', async () => {
+  await renderScreen('CongratulationApply');
+  await screen.findByText('From the company');
+  await confirmWheels('Occasion');
+  fireEvent.press(field('Gift'));
+  expect((await screen.findAllByRole('radio')).length).toBe(2);
+  fireEvent.press(screen.getByRole('radio', { name: 'Flowers' }));
+  await settle();
+  type('Address for the gift', 'Lakeside Road');
+  await confirmWheels('Date of event');
+  type('Person concerned', 'Joy');
+  await choose('Relationship', 'Myself');
+  await confirmWheels('Their date of birth');
+  await attach();
+  await command('fault', { match: 'ccSubsidy', kind: 'refuse', text: 'Not now', times: 1 });
+  await press('Submit');
+
+  fireEvent.press(field('Occasion'));
+  const [occasions] = await screen.findAllByRole('adjustable');
+  fireEvent(occasions!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  await press('Confirm');
+  await press('Submit');
+  expect(await sent('ccSubsidy')).toMatchObject([
+    { eventTypeDetailId: 'own-wedding', GiftId: 'flowers', giftLocation: 'Lakeside Road', subsidyCompanyFund: 2000 },
+    { eventTypeDetailId: 'own-child', GiftId: '', gift: '', giftLocation: '' },
+  ]);
+  expect(screen.getByText('Your application was handed in.')).toBeTruthy();
+}, 40_000);
+
+test('an entry keeps its values and its photo when the one above it is deleted', async () => {
+  await renderScreen('EducationSubsidyCloud');
+  await press('Add');
+  type('Name', 'Anna');
+  type('Amount \\*', '1500.5');
+  type('Name', 'Ben', 1);
+  type('Amount \\*', '20,5', 1);
+  await choose('Term', 'Autumn term', 1);
+  expect(screen.getByText('1521.00')).toBeTruthy();
+  await press('Delete Details 1');
+  await choose('Claimed for', 'Books');
+  type('School', 'Lakeside');
+  type('Grade', '1');
+  await attach();
+  await press('Submit');
+  expect(await sent('childrenSubsidy')).toMatchObject([
+    { subsidyAmount: '20.50', personBenefitChildEdu: [{ name: 'Ben', termId: 'autumn', subsidyAmount: '20.5' }] },
+  ]);
+  expect(screen.getByText('Your application was handed in.')).toBeTruthy();
+}, 40_000);

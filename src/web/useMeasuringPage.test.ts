@@ -1,0 +1,13 @@
+import { readPageMessage } from './useMeasuringPage';
+
+const message = (type: string, data: unknown) => JSON.stringify({ type, data });
+
+test.each([
+  [message('height', '120'), { height: 120 }],
+  [encodeURIComponent(encodeURIComponent(message('height', 40))), { height: 40 }],
+  [message('height', 1e9), { height: 3000 }],
+  [message('height', 'tall'), {}],
+  [message('url', 'https://example.com/a'), { link: 'https://example.com/a' }],
+  [message('url', 'intent://pay'), {}],
+  ['%zz', {}],
+])('the page says %s', (told, asked) => expect(readPageMessage(told)).toEqual(asked));
