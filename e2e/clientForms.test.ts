@@ -7,7 +7,8 @@ const start = { as: 'employee', company: 'client' };
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const see = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
-const fill = (page: Page, title: string, text: string) => page.getByRole('textbox', { name: title }).last().fill(text);
+const fill = (page: Page, title: string, text: string) =>
+  page.getByRole('textbox', { name: title }).last().fill(text);
 
 async function choose(page: Page, title: string, option?: string) {
   await button(page, new RegExp(`^${title}( \\*)?(,|$)`)).click();

@@ -4,7 +4,18 @@ import type { FormKind } from '../forms/kind';
 import { type Fields, refuse, type SignedInCall } from '../wire/endpoint';
 import { childrenSubsidy, congratulation, pregnancy, resignation, trainingSubsidy } from './kinds';
 import { optionOf } from './lookups';
-import { amount, entries, expectValue, matching, optionalDay, optionalText, photos, requiredDay, requiredText, saveDataOf } from './saveData';
+import {
+  amount,
+  entries,
+  expectValue,
+  matching,
+  optionalDay,
+  optionalText,
+  photos,
+  requiredDay,
+  requiredText,
+  saveDataOf,
+} from './saveData';
 import { subsidyTypes } from './subsidyTypes';
 
 function handIn(call: SignedInCall, kind: FormKind<Fields>, data: Fields) {
@@ -74,24 +85,32 @@ export function lastPregnancy({ state, person }: SignedInCall) {
     .sort((a, b) => b.form.appliedAt.getTime() - a.form.appliedAt.getTime());
   if (!last) return null;
   const { expectedDeliverDate, pregnancyStatus, actualDeliverDate, gestationEndDate, linkName } = last.data;
-  return { expectedDeliverDate, pregnancyStatus, actualDeliverDate, gestationEndDate, linkName: typeof linkName === 'string' ? linkName : '' };
+  return {
+    expectedDeliverDate,
+    pregnancyStatus,
+    actualDeliverDate,
+    gestationEndDate,
+    linkName: typeof linkName === 'string' ? linkName : '',
+  };
 }
 
 export function applyForTraining(call: SignedInCall) {
-  const courses = entries(saveDataOf(call, { isSubmit: true }), 'personBenefitTrainingItemViewList').map((course) => {
-    const names = ['courseStartDate', 'settlementStartDate', 'settlementEndDate', 'courseEndDate'];
-    const days = names.map((name) => requiredDay(course, name));
-    if (String(days) !== String([...days].sort())) refuse('The dates are out of order.', '日期顺序有误。');
-    return {
-      ...Object.fromEntries(names.map((name, at) => [name, days[at]])),
-      courseLabel: optionOf('lookup-LANGUAGE', course.courseId).label,
-      orgName: requiredText(course, 'orgName'),
-      totalAmount: amount(course, 'totalAmount'),
-      subsidyAmount: amount(course, 'subsidyAmount'),
-      remark: optionalText(course, 'remark'),
-      files: photos(call, course, 1),
-    };
-  });
+  const courses = entries(saveDataOf(call, { isSubmit: true }), 'personBenefitTrainingItemViewList').map(
+    (course) => {
+      const names = ['courseStartDate', 'settlementStartDate', 'settlementEndDate', 'courseEndDate'];
+      const days = names.map((name) => requiredDay(course, name));
+      if (String(days) !== String([...days].sort())) refuse('The dates are out of order.', '日期顺序有误。');
+      return {
+        ...Object.fromEntries(names.map((name, at) => [name, days[at]])),
+        courseLabel: optionOf('lookup-LANGUAGE', course.courseId).label,
+        orgName: requiredText(course, 'orgName'),
+        totalAmount: amount(course, 'totalAmount'),
+        subsidyAmount: amount(course, 'subsidyAmount'),
+        remark: optionalText(course, 'remark'),
+        files: photos(call, course, 1),
+      };
+    },
+  );
   return handIn(call, trainingSubsidy, { personBenefitTrainingItemViewList: courses });
 }
 

@@ -1,5 +1,12 @@
 import type { Service } from '../wire/service';
-import { applyForChildren, applyForCongratulation, applyForTraining, applyToResign, lastPregnancy, reportPregnancy } from './applications';
+import {
+  applyForChildren,
+  applyForCongratulation,
+  applyForTraining,
+  applyToResign,
+  lastPregnancy,
+  reportPregnancy,
+} from './applications';
 import { lookUp } from './lookups';
 import { listSubsidyTypes } from './subsidyTypes';
 

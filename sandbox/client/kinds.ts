@@ -13,7 +13,10 @@ function shown(value: unknown, call: SignedInCall): unknown {
   if (!value || typeof value !== 'object') return value;
   if (isText(value)) return value[call.language];
   return Object.fromEntries(
-    Object.entries(value).map(([name, one]) => [name, name === 'files' ? personnelFiles(call, one) : shown(one, call)]),
+    Object.entries(value).map(([name, one]) => [
+      name,
+      name === 'files' ? personnelFiles(call, one) : shown(one, call),
+    ]),
   );
 }
 
@@ -43,30 +46,40 @@ export const resignation = eForm('RESIGNATION', 'RS', { en: 'Resignation', zh: '
 
 const wedding = subsidyTypes[0]!;
 
-export const congratulation = eForm('CCSUBSIDY', 'CC', { en: 'Congratulation or condolence fund', zh: '庆吊金' }, ({ day, employee }) => ({
-  eventTypeLabel: wedding.name,
-  eventTypeDetailLabel: wedding.children[0]!.name,
-  dateEvent: `${day(20)} 00:00:00`,
-  subsidyCompanyFund: wedding.children[0]!.company,
-  subsidyEmployeeFund: wedding.children[0]!.employee,
-  gift: optionOf('lookup-TQVGIFT', 'tea').label,
-  giftLocation: { en: '12 Lakeside Road', zh: '湖滨路 12 号' },
-  appliedPersonName: employee.name,
-  relationshipLabel: optionOf('lookup-RELATION', 'self').label,
-  requestBirthDate: '1995-04-12',
-  files: [sample.photo, sample.pdf],
-}));
+export const congratulation = eForm(
+  'CCSUBSIDY',
+  'CC',
+  { en: 'Congratulation or condolence fund', zh: '庆吊金' },
+  ({ day, employee }) => ({
+    eventTypeLabel: wedding.name,
+    eventTypeDetailLabel: wedding.children[0]!.name,
+    dateEvent: `${day(20)} 00:00:00`,
+    subsidyCompanyFund: wedding.children[0]!.company,
+    subsidyEmployeeFund: wedding.children[0]!.employee,
+    gift: optionOf('lookup-TQVGIFT', 'tea').label,
+    giftLocation: { en: '12 Lakeside Road', zh: '湖滨路 12 号' },
+    appliedPersonName: employee.name,
+    relationshipLabel: optionOf('lookup-RELATION', 'self').label,
+    requestBirthDate: '1995-04-12',
+    files: [sample.photo, sample.pdf],
+  }),
+);
 
 /** The seeds tell of a pregnancy that is over, so that a new one can be reported. */
-export const pregnancy = eForm('PREGNANCYINFO', 'PG', { en: 'Pregnancy notice', zh: '怀孕信息' }, ({ day }) => ({
-  expectedDeliverDate: day(-40),
-  pregnancyStatus: 'pregnant-n',
-  pregnancyStatusLabel: optionOf('lookup-Pregnancy_YesNo', 'pregnant-n').label,
-  actualDeliverDate: day(-45),
-  gestationEndDate: '',
-  linkName: { en: 'Mei Lin', zh: '林梅' },
-  files: [sample.note],
-}));
+export const pregnancy = eForm(
+  'PREGNANCYINFO',
+  'PG',
+  { en: 'Pregnancy notice', zh: '怀孕信息' },
+  ({ day }) => ({
+    expectedDeliverDate: day(-40),
+    pregnancyStatus: 'pregnant-n',
+    pregnancyStatusLabel: optionOf('lookup-Pregnancy_YesNo', 'pregnant-n').label,
+    actualDeliverDate: day(-45),
+    gestationEndDate: '',
+    linkName: { en: 'Mei Lin', zh: '林梅' },
+    files: [sample.note],
+  }),
+);
 
 const child = (name: Text, grade: string, subsidyAmount: number, file: string) => ({
   name,
@@ -79,13 +92,18 @@ const child = (name: Text, grade: string, subsidyAmount: number, file: string) =
   files: [file],
 });
 
-export const childrenSubsidy = eForm('CHILDRENSUBSIDY', 'CE', { en: 'Children’s education subsidy', zh: '子女教育补助' }, () => ({
-  subsidyAmount: 1200,
-  personBenefitChildEdu: [
-    child({ en: 'Anna Lin', zh: '林安' }, '4', 700, sample.receipt),
-    child({ en: 'Ben Lin', zh: '林本' }, '1', 500, sample.pdf),
-  ],
-}));
+export const childrenSubsidy = eForm(
+  'CHILDRENSUBSIDY',
+  'CE',
+  { en: 'Children’s education subsidy', zh: '子女教育补助' },
+  () => ({
+    subsidyAmount: 1200,
+    personBenefitChildEdu: [
+      child({ en: 'Anna Lin', zh: '林安' }, '4', 700, sample.receipt),
+      child({ en: 'Ben Lin', zh: '林本' }, '1', 500, sample.pdf),
+    ],
+  }),
+);
 
 const course = ({ day }: Cast, language: string, subsidyAmount: number, files: string[]) => ({
   courseLabel: optionOf('lookup-LANGUAGE', language).label,
@@ -100,6 +118,14 @@ const course = ({ day }: Cast, language: string, subsidyAmount: number, files: s
   files,
 });
 
-export const trainingSubsidy = eForm('TRAININGSUBSIDY', 'LT', { en: 'Language training subsidy', zh: '外语培训补助' }, (cast) => ({
-  personBenefitTrainingItemViewList: [course(cast, 'en', 100, [sample.receipt]), course(cast, 'ko', 50.5, [sample.note])],
-}));
+export const trainingSubsidy = eForm(
+  'TRAININGSUBSIDY',
+  'LT',
+  { en: 'Language training subsidy', zh: '外语培训补助' },
+  (cast) => ({
+    personBenefitTrainingItemViewList: [
+      course(cast, 'en', 100, [sample.receipt]),
+      course(cast, 'ko', 50.5, [sample.note]),
+    ],
+  }),
+);

@@ -12,7 +12,11 @@ export interface Option {
   until?: number;
 }
 
-const option = (value: string, en: string, zh: string, more?: Partial<Option>): Option => ({ value, label: { en, zh }, ...more });
+const option = (value: string, en: string, zh: string, more?: Partial<Option>): Option => ({
+  value,
+  label: { en, zh },
+  ...more,
+});
 
 const lists = {
   'lookup-RELATION': [
@@ -35,7 +39,10 @@ const lists = {
     option('moving', 'Moving away', '迁居'),
     option('job', 'Another job', '另有发展'),
   ],
-  'lookup-Pregnancy_YesNo': [option('pregnant-y', 'Yes', '是', { code: '1' }), option('pregnant-n', 'No', '否', { code: '0' })],
+  'lookup-Pregnancy_YesNo': [
+    option('pregnant-y', 'Yes', '是', { code: '1' }),
+    option('pregnant-n', 'No', '否', { code: '0' }),
+  ],
   'lookup-LANGUAGE': [
     option('en', 'English', '英语'),
     option('ko', 'Korean', '韩语'),
@@ -74,7 +81,12 @@ export function lookUp({ body, language, at }: Call) {
     .map((key) => ({
       key,
       val: lists[key].map(({ value, label, code = value, isValid = true, from, until }) => ({
-        label: label[language], value, code, isValid, effectDate: day(from), expireDate: day(until),
+        label: label[language],
+        value,
+        code,
+        isValid,
+        effectDate: day(from),
+        expireDate: day(until),
       })),
     }));
 }

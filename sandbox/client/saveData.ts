@@ -21,7 +21,8 @@ export const optionalText = (data: Fields, name: string) => matching(data, name,
 export const requiredText = (data: Fields, name: string) => matching(data, name, /\S/);
 export const optionalDay = (data: Fields, name: string) => matching(data, name, /^(\d{4}-\d\d-\d\d)?$/);
 export const requiredDay = (data: Fields, name: string) => optionalDay(data, name) || wrong(name);
-export const amount = (data: Fields, name: string) => Number(matching(data, name, /^\d+(\.\d\d?)?$/)) || wrong(name);
+export const amount = (data: Fields, name: string) =>
+  Number(matching(data, name, /^\d+(\.\d\d?)?$/)) || wrong(name);
 
 export function expectValue(data: Fields, name: string, value: unknown): void {
   if (data[name] !== value) wrong(name);

@@ -18,14 +18,24 @@ export const subsidyTypes: { id: string; code: string; name: Text; children: Sub
     name: { en: 'Wedding', zh: '结婚' },
     children: [
       {
-        id: 'own-wedding', code: 1, name: { en: 'Own', zh: '本人' }, company: 2000, employee: 500,
+        id: 'own-wedding',
+        code: 1,
+        name: { en: 'Own', zh: '本人' },
+        company: 2000,
+        employee: 500,
         prompt: {
           en: 'Attach the <b>marriage certificate</b>.<br>Flowers or a gift go to the address that you name.',
           zh: '请上传<b>结婚证</b>。<br>鲜花或礼品将寄往您填写的地址。',
         },
       },
       { id: 'child-wedding', code: '2', name: { en: 'A child', zh: '子女' }, company: 1000, employee: 200 },
-      { id: 'sibling-wedding', code: '3', name: { en: 'A sibling', zh: '兄弟姐妹' }, company: 500, employee: 0 },
+      {
+        id: 'sibling-wedding',
+        code: '3',
+        name: { en: 'A sibling', zh: '兄弟姐妹' },
+        company: 500,
+        employee: 0,
+      },
     ],
   },
   {
@@ -34,7 +44,11 @@ export const subsidyTypes: { id: string; code: string; name: Text; children: Sub
     name: { en: 'Birth', zh: '生育' },
     children: [
       {
-        id: 'own-child', code: '1', name: { en: 'Own child', zh: '本人子女' }, company: 1500, employee: 300,
+        id: 'own-child',
+        code: '1',
+        name: { en: 'Own child', zh: '本人子女' },
+        company: 1500,
+        employee: 300,
         prompt: { en: 'Attach the birth certificate.', zh: '请上传出生证明。' },
       },
     ],
@@ -43,7 +57,16 @@ export const subsidyTypes: { id: string; code: string; name: Text; children: Sub
     id: 'jubilee',
     code: 'Jubilee',
     name: { en: 'Jubilee', zh: '周年' },
-    children: [{ id: 'ten-years', code: '1', name: { en: 'Ten years', zh: '十周年' }, company: 800, employee: 0, isValid: false }],
+    children: [
+      {
+        id: 'ten-years',
+        code: '1',
+        name: { en: 'Ten years', zh: '十周年' },
+        company: 800,
+        employee: 0,
+        isValid: false,
+      },
+    ],
   },
 ];
 

@@ -58,6 +58,21 @@ export const moduleGroups: Group[] = [
     name: { en: 'Benefits', zh: '福利申请' },
     companies: ['client'],
     modules: [
+      { id: 'TQV010', name: { en: 'Pregnancy notice', zh: '孕期申报' }, route: 'PregnancyApply' },
+      { id: 'TQV020', name: { en: 'Gift subsidy', zh: '礼金补贴' }, route: 'CongratulationApply' },
+      {
+        id: 'TQV030',
+        name: { en: 'Children’s education', zh: '子女教育补贴' },
+        route: 'EducationSubsidyCloud',
+      },
+      { id: 'TQV040', name: { en: 'Self-development', zh: '自我发展补贴' }, route: 'SelfDevelopment' },
+      { id: 'TQV050', name: { en: 'Resignation', zh: '离职申请' }, route: 'EmployeeResignCloud' },
+      { id: 'TQV060', name: { en: 'Shorter working hours', zh: '缩短工时' }, route: 'ShorterWorkHour' },
+      {
+        id: 'TQV070',
+        name: { en: 'Language training', zh: '外语培训补贴' },
+        route: 'ForeignLanguageSubsidy',
+      },
       { id: 'TQV071', name: { en: 'My forms', zh: '我的表单' }, route: 'MyFormsCloudForTQV' },
       { id: 'TQV072', name: { en: 'Approvals', zh: '审批' }, route: 'VerifyCloudForTQV', managers: true },
     ],

@@ -1,3 +1,4 @@
+import { clientForms } from '../client';
 import { devices } from '../devices';
 import { esign } from '../esign';
 import { attachments } from '../files';
@@ -40,6 +41,7 @@ export const services: Service[] = [
   { signedIn: home },
   support,
   attachments,
+  clientForms,
   esign,
   wallet,
   schedule,

@@ -5,7 +5,6 @@ import * as pickers from '@/ui/pickers/pickDate';
 import { page } from '@/web/WebPage.testing';
 import { weekdayOf } from './common/days';
 import { readAgenda } from './mine/ScheduleService';
-import { readPageMessage } from './shifts/NoticeText';
 import { day, press } from './testing';
 
 withBackEnd();
@@ -183,16 +182,5 @@ describe('shift notices', () => {
     expect(page.calls).toEqual([['setText', expect.stringContaining('say "why"')]]);
     await press('Show more');
     expect(screen.getByText('Show less')).toBeTruthy();
-  });
-
-  test.each([
-    ['{"type":"url","data":"https://example.com"}', { link: 'https://example.com' }],
-    ['{"type":"url","data":"javascript:alert(1)"}', {}],
-    ['{"type":"url","data":"zarn://punch"}', {}],
-    ['{"data":1e9}', { height: 3000 }],
-    ['{"data":-5}', {}],
-    ['no JSON', {}],
-  ])('the page’s message %s', (message, meaning) => {
-    expect(readPageMessage(message)).toEqual(meaning);
   });
 });

@@ -9,5 +9,9 @@ test.each([
   [message('height', 'tall'), {}],
   [message('url', 'https://example.com/a'), { link: 'https://example.com/a' }],
   [message('url', 'intent://pay'), {}],
+  [message('url', 'javascript:alert(1)'), {}],
+  [message('url', 'zarn://punch'), {}],
+  ['{"data":-5}', {}],
+  ['no JSON', {}],
   ['%zz', {}],
 ])('the page says %s', (told, asked) => expect(readPageMessage(told)).toEqual(asked));

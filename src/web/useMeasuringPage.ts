@@ -16,7 +16,10 @@ function decoded(message: string): string {
 }
 
 /** What a message of the page may make the app do. */
-export function readPageMessage(message: string, links = /^https?:\/\//i): { link?: string; height?: number } {
+export function readPageMessage(
+  message: string,
+  links = /^https?:\/\//i,
+): { link?: string; height?: number } {
   const told = fieldsOf(readJson(decoded(message)));
   if (told.text('type') === 'url') return links.test(told.text('data')) ? { link: told.text('data') } : {};
   const height = told.number('data');

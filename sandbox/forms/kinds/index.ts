@@ -1,4 +1,4 @@
-import './client';
+import './selfDevelopment';
 
 import './exception';
 

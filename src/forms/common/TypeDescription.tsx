@@ -10,7 +10,11 @@ import { WebPage } from '@/web/WebPage';
 const SECURE_LINKS = /^https:\/\//i;
 
 const withoutMarkup = (html: string) =>
-  html.replace(/<(br|\/p|\/div|\/li)\b[^>]*>/gi, '\n').replace(/<[^>]*>/g, '').replaceAll('&nbsp;', ' ').trim();
+  html
+    .replace(/<(br|\/p|\/div|\/li)\b[^>]*>/gi, '\n')
+    .replace(/<[^>]*>/g, '')
+    .replaceAll('&nbsp;', ' ')
+    .trim();
 
 function Description({ text }: { text: string }) {
   const [source] = useState(() => ({ uri: UrlCatalog.getWebViewHeightByContent() }));
@@ -32,7 +36,8 @@ function Description({ text }: { text: string }) {
  * The tenant's description of a type of leave, trip or subsidy, below its row. The back end's page lays it out; until
  * that has come, and if it never does, the bare words are shown.
  */
-export const TypeDescription = ({ text }: { text: string }) => (text ? <Description key={text} text={text} /> : null);
+export const TypeDescription = ({ text }: { text: string }) =>
+  text ? <Description key={text} text={text} /> : null;
 
 const styles = StyleSheet.create({
   frame: { marginHorizontal: ROW_INSET, marginBottom: 12 },

@@ -18,12 +18,22 @@ export function Declaration({ checked, onChange }: { checked: boolean; onChange(
   return (
     <View style={styles.line}>
       <Checkbox checked={checked} label={t('mobile.module.common.confirm')} onChange={onChange} />
-      <Button onPress={read} style={styles.link} title={t('mobile.module.pregnancy.apply.confirmation')} variant="text" />
+      <Button
+        onPress={read}
+        style={styles.link}
+        title={t('mobile.module.pregnancy.apply.confirmation')}
+        variant="text"
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { marginTop: 8, marginHorizontal: vars.$page_horizontal_space + 4, flexDirection: 'row', alignItems: 'center' },
+  line: {
+    marginTop: 8,
+    marginHorizontal: vars.$page_horizontal_space + 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
   link: { flexShrink: 1, paddingHorizontal: 4 },
 });

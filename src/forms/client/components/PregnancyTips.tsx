@@ -5,7 +5,11 @@ import { Card } from '@/ui/layout/Card';
 import { vars } from '@/ui/theme';
 import '../texts';
 
-const tips = ['mobile.module.pregnancy.apply.tips1', 'mobile.module.pregnancy.apply.tips2', 'mobile.module.pregnancy.apply.tips3'];
+const tips = [
+  'mobile.module.pregnancy.apply.tips1',
+  'mobile.module.pregnancy.apply.tips2',
+  'mobile.module.pregnancy.apply.tips3',
+];
 
 export const PregnancyTips = () => (
   <Card title={t('mobile.module.common.remark')}>

@@ -29,11 +29,19 @@ export function ReadingLink({ name, page }: Props) {
 }
 
 export const GuideLink = ({ page }: Pick<Props, 'page'>) => (
-  <ReadingLink name={t('mobile.client.worktitle', { title: t('mobile.module.education.apply.guide') })} page={page} />
+  <ReadingLink
+    name={t('mobile.client.worktitle', { title: t('mobile.module.education.apply.guide') })}
+    page={page}
+  />
 );
 
 const styles = StyleSheet.create({
-  line: { minHeight: 44, marginTop: 8, marginHorizontal: vars.$page_horizontal_space + 4, justifyContent: 'center' },
+  line: {
+    minHeight: 44,
+    marginTop: 8,
+    marginHorizontal: vars.$page_horizontal_space + 4,
+    justifyContent: 'center',
+  },
   text: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
   link: { color: vars.$link_text_color },
 });

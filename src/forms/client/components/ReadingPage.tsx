@@ -24,11 +24,18 @@ interface Props {
 export function ReadingPage({ navigation, route, paragraphs, buttons, ...props }: Props) {
   const { title = 'mobile.module.employeeResign.agreementpage.title', heading = title } = props;
   const goBack = () => navigation.goBack();
-  const blocks = paragraphs.map((keys) => [keys].flat().map((key) => t(key)).join('\n'));
+  const blocks = paragraphs.map((keys) =>
+    [keys]
+      .flat()
+      .map((key) => t(key))
+      .join('\n'),
+  );
   return (
     <Screen
       contentStyle={styles.page}
-      footer={<ActionBar>{buttons ?? <Button onPress={goBack} title={t('mobile.module.clock.getit')} />}</ActionBar>}
+      footer={
+        <ActionBar>{buttons ?? <Button onPress={goBack} title={t('mobile.module.clock.getit')} />}</ActionBar>
+      }
       ground="white"
       onBack={goBack}
       title={t(title)}

@@ -2,9 +2,7 @@ import { EFormDetail, type ValueRow } from '../../common/detail/EFormDetail';
 import type { DetailProps } from '../../common/kinds/types';
 import '../texts';
 
-const rows: ValueRow[] = [
-  ['mobile.module.education.apply.amount', 'subsidyAmount'],
-];
+const rows: ValueRow[] = [['mobile.module.education.apply.amount', 'subsidyAmount']];
 
 const entryRows: ValueRow[] = [
   ['mobile.module.common.name', 'name'],
@@ -16,7 +14,11 @@ const entryRows: ValueRow[] = [
   ['mobile.module.common.remark', 'remark'],
 ];
 
-const entries = { from: 'personBenefitChildEdu', name: 'mobile.module.languageSubsidy.formInfo', rows: entryRows };
+const entries = {
+  from: 'personBenefitChildEdu',
+  name: 'mobile.module.languageSubsidy.formInfo',
+  rows: entryRows,
+};
 
 export default function ChildrenSubsidyFormDetail({ detail }: DetailProps) {
   return <EFormDetail detail={detail} entries={entries} rows={rows} />;

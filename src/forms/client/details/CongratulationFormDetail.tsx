@@ -3,7 +3,10 @@ import type { DetailProps } from '../../common/kinds/types';
 import '../texts';
 
 const rows: ValueRow[] = [
-  ['mobile.module.congratulation.apply.fundtype', (own) => `${own.text('eventTypeLabel')};${own.text('eventTypeDetailLabel')}`],
+  [
+    'mobile.module.congratulation.apply.fundtype',
+    (own) => `${own.text('eventTypeLabel')};${own.text('eventTypeDetailLabel')}`,
+  ],
   ['mobile.module.congratulation.apply.funddate', 'dateEvent'],
   ['mobile.module.congratulation.apply.fundcompany', 'subsidyCompanyFund'],
   ['mobile.module.congratulation.apply.fundemployee', 'subsidyEmployeeFund'],

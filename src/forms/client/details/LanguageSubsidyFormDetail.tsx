@@ -3,9 +3,7 @@ import { trainingSum } from '../../common/kinds/client';
 import type { DetailProps } from '../../common/kinds/types';
 import '../texts';
 
-const rows: ValueRow[] = [
-  ['mobile.module.education.apply.amount', trainingSum],
-];
+const rows: ValueRow[] = [['mobile.module.education.apply.amount', trainingSum]];
 
 const entryRows: ValueRow[] = [
   ['mobile.module.languageSubsidy.language', 'courseLabel'],
@@ -19,7 +17,11 @@ const entryRows: ValueRow[] = [
   ['mobile.module.common.remark', 'remark'],
 ];
 
-const entries = { from: 'personBenefitTrainingItemViewList', name: 'mobile.module.languageSubsidy.formInfo', rows: entryRows };
+const entries = {
+  from: 'personBenefitTrainingItemViewList',
+  name: 'mobile.module.languageSubsidy.formInfo',
+  rows: entryRows,
+};
 
 export default function LanguageSubsidyFormDetail({ detail }: DetailProps) {
   return <EFormDetail detail={detail} entries={entries} rows={rows} />;

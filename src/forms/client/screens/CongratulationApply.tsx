@@ -11,7 +11,12 @@ import { pickLinked } from '@/ui/pickers/pickLinked';
 import { applyScreen, type Form, rowsFor, useValues } from '../../common/apply';
 import { Attachments, attachmentLimit, uploads } from '../../common/attachments';
 import { TypeDescription } from '../../common/TypeDescription';
-import { type Congratulation, congratulationChecks, fetchSubsidyType, submitCongratulation } from '../services/congratulation';
+import {
+  type Congratulation,
+  congratulationChecks,
+  fetchSubsidyType,
+  submitCongratulation,
+} from '../services/congratulation';
 import { fetchGift, fetchRelation } from '../services/lookups';
 import '../texts';
 
@@ -53,7 +58,10 @@ export default applyScreen<Congratulation, undefined>({
     giftAddress: '',
     name: '',
     birthDate: '',
-    files: new Attachments({ limit: attachmentLimit(FormConsts.FORMTYPE_PROCESSLEAVEFORM), upload: uploads.gatewayBare }),
+    files: new Attachments({
+      limit: attachmentLimit(FormConsts.FORMTYPE_PROCESSLEAVEFORM),
+      upload: uploads.gatewayBare,
+    }),
   }),
   blocks: [
     [
@@ -68,15 +76,32 @@ export default applyScreen<Congratulation, undefined>({
     ],
     [
       row.own(CompanyAmount),
-      row.value({ title: 'mobile.module.congratulation.apply.fundemployee', value: ({ subType }) => readText(subType?.employee) }),
+      row.value({
+        title: 'mobile.module.congratulation.apply.fundemployee',
+        value: ({ subType }) => readText(subType?.employee),
+      }),
     ],
     [
-      row.option('gift', { title: 'mobile.module.congratulation.apply.fundgift', load: fetchGift, lazy: true, when: hasGift }),
-      row.text('giftAddress', { title: 'mobile.module.congratulation.apply.fundgiftaddress', maxLength: 50, when: hasGift }),
+      row.option('gift', {
+        title: 'mobile.module.congratulation.apply.fundgift',
+        load: fetchGift,
+        lazy: true,
+        when: hasGift,
+      }),
+      row.text('giftAddress', {
+        title: 'mobile.module.congratulation.apply.fundgiftaddress',
+        maxLength: 50,
+        when: hasGift,
+      }),
     ],
     [
       row.text('name', { title: 'mobile.module.congratulation.apply.name', required: true, maxLength: 50 }),
-      row.option('relation', { title: 'mobile.module.congratulation.apply.relation', required: true, load: fetchRelation, lazy: true }),
+      row.option('relation', {
+        title: 'mobile.module.congratulation.apply.relation',
+        required: true,
+        load: fetchRelation,
+        lazy: true,
+      }),
       row.date('birthDate', {
         title: 'mobile.module.congratulation.apply.birthdate',
         required: true,

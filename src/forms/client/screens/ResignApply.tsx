@@ -14,7 +14,12 @@ const ACCOUNT_LENGTH = 34;
 /** How a tenant's language pack says that it has no such paragraph. */
 const LEFT_OUT = 'zzzzzz';
 
-const accountNotes = ['mobile.module.employeeResign.openaccount.text.one', 'mobile.module.employeeResign.openaccount.text.two', 'mobile.module.employeeResign.openaccount.text.three', 'mobile.module.employeeResign.openaccount.text.four'];
+const accountNotes = [
+  'mobile.module.employeeResign.openaccount.text.one',
+  'mobile.module.employeeResign.openaccount.text.two',
+  'mobile.module.employeeResign.openaccount.text.three',
+  'mobile.module.employeeResign.openaccount.text.four',
+];
 
 function OpenAccountTip() {
   const title = t('mobile.module.employeeResign.openAccountTip');
@@ -26,25 +31,39 @@ function OpenAccountTip() {
   );
 }
 
-const AgreementLink = () => <ReadingLink name={t('mobile.module.pregnancy.apply.confirmation')} page="AgreementPage" />;
+const AgreementLink = () => (
+  <ReadingLink name={t('mobile.module.pregnancy.apply.confirmation')} page="AgreementPage" />
+);
 
 const row = rowsFor<Resignation>();
 
 export default applyScreen<Resignation, undefined>({
   title: 'mobile.module.employeeResign.title',
   start: () => ({
-    resignDate: '', accountName: '', bankName: '', remark: '', contact: '',
+    resignDate: '',
+    accountName: '',
+    bankName: '',
+    remark: '',
+    contact: '',
     phone: emptyPhone(),
     files: new Attachments({ upload: uploads.gateway }),
   }),
   blocks: [
     [
       row.date('resignDate', { title: 'mobile.module.employeeResign.resignDate', required: true }),
-      row.text('accountName', { title: 'mobile.module.employeeResign.account', keyboardType: 'number-pad', maxLength: ACCOUNT_LENGTH }),
+      row.text('accountName', {
+        title: 'mobile.module.employeeResign.account',
+        keyboardType: 'number-pad',
+        maxLength: ACCOUNT_LENGTH,
+      }),
       row.text('bankName', { title: 'mobile.module.employeeResign.bank', maxLength: 12 }),
     ],
     [
-      row.option('resignReason', { title: 'mobile.module.dimission.dimissionreason', required: true, load: getResignReasons }),
+      row.option('resignReason', {
+        title: 'mobile.module.dimission.dimissionreason',
+        required: true,
+        load: getResignReasons,
+      }),
       row.area('remark', { title: 'mobile.module.mine.newfeedback.suggest_four' }),
     ],
     [

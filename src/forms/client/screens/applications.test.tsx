@@ -27,7 +27,8 @@ async function attach() {
   await press('Add attachment');
   await press('Choose from album');
 }
-const sent = async (path: string) => (await requests(path)).map(({ body }) => (body as { saveData: object }).saveData);
+const sent = async (path: string) =>
+  (await requests(path)).map(({ body }) => (body as { saveData: object }).saveData);
 
 async function fillInResignation(params?: { skin: 'older' }) {
   const app = await renderScreen('EmployeeResignCloud', params);
@@ -51,7 +52,12 @@ test('a resignation goes out once, with the whole account number and the photo t
   fireEvent.press(submit);
   await screen.findByText('Your resignation was handed in.', {}, { timeout: 5000 });
   expect(await sent('resignation/apply')).toMatchObject([
-    { reason: 'family', accountName: '0622202020011223344', telePhone: '+86 13800000021', files: [expect.any(String)] },
+    {
+      reason: 'family',
+      accountName: '0622202020011223344',
+      telePhone: '+86 13800000021',
+      files: [expect.any(String)],
+    },
   ]);
   await waitFor(() => expect(app.top().name).toBe('Opener'));
 });
@@ -127,7 +133,12 @@ test('a gift is the option that was picked, and goes when the occasion has none'
   await press('Confirm');
   await press('Submit');
   expect(await sent('ccSubsidy')).toMatchObject([
-    { eventTypeDetailId: 'own-wedding', GiftId: 'flowers', giftLocation: 'Lakeside Road', subsidyCompanyFund: 2000 },
+    {
+      eventTypeDetailId: 'own-wedding',
+      GiftId: 'flowers',
+      giftLocation: 'Lakeside Road',
+      subsidyCompanyFund: 2000,
+    },
     { eventTypeDetailId: 'own-child', GiftId: '', gift: '', giftLocation: '' },
   ]);
   expect(screen.getByText('Your application was handed in.')).toBeTruthy();
@@ -149,7 +160,10 @@ test('an entry keeps its values and its photo when the one above it is deleted',
   await attach();
   await press('Submit');
   expect(await sent('childrenSubsidy')).toMatchObject([
-    { subsidyAmount: '20.50', personBenefitChildEdu: [{ name: 'Ben', termId: 'autumn', subsidyAmount: '20.5' }] },
+    {
+      subsidyAmount: '20.50',
+      personBenefitChildEdu: [{ name: 'Ben', termId: 'autumn', subsidyAmount: '20.5' }],
+    },
   ]);
   expect(screen.getByText('Your application was handed in.')).toBeTruthy();
 }, 40_000);

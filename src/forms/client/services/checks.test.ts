@@ -22,15 +22,33 @@ test.each<[Partial<Resignation>, string | undefined]>([
   [{ phone: { areaCode: '86', number: '0138' } }, 'forgetpsd.verify.phone'],
   [{ accountName: '6222 0202' }, 'employeeResign.checkaccount'],
 ])('a resignation with %j: %s', (part, key) => {
-  const form = { resignDate: '2026-03-01', resignReason: choice, accountName: '', bankName: '', remark: '', contact: '', phone: { areaCode: '86', number: '' }, files, ...part };
+  const form = {
+    resignDate: '2026-03-01',
+    resignReason: choice,
+    accountName: '',
+    bankName: '',
+    remark: '',
+    contact: '',
+    phone: { areaCode: '86', number: '' },
+    files,
+    ...part,
+  };
   expect(firstProblem(resignationChecks, form)).toBe(textOf(key));
 });
 
 const course = (part: Partial<CourseItem>) =>
   newItem({
-    courseLanguage: choice, courseOrganization: 'School', courseStartDate: '2026-03-01', courseEndDate: '2026-03-31',
-    settlementPeriodStartDate: '2026-03-01', settlementPeriodEndDate: '2026-03-31', courseTotalAmount: '900', subsidyAmount: '12,5',
-    remark: '', files, ...part,
+    courseLanguage: choice,
+    courseOrganization: 'School',
+    courseStartDate: '2026-03-01',
+    courseEndDate: '2026-03-31',
+    settlementPeriodStartDate: '2026-03-01',
+    settlementPeriodEndDate: '2026-03-31',
+    courseTotalAmount: '900',
+    subsidyAmount: '12,5',
+    remark: '',
+    files,
+    ...part,
   });
 
 test.each<[string, Partial<CourseItem>[], string | undefined]>([
@@ -38,18 +56,44 @@ test.each<[string, Partial<CourseItem>[], string | undefined]>([
   ['no course', [], 'education.apply.emptyerr'],
   ['no photo', [{ files: new Attachments() }], 'education.apply.emptyerr'],
   ['an emptied amount', [{}, { subsidyAmount: '' }], 'education.apply.emptyerr'],
-  ['letters, first come first told', [{ subsidyAmount: '12abc' }, { courseTotalAmount: '0' }], 'languageSubsidy.subsidyAmountRequired'],
+  [
+    'letters, first come first told',
+    [{ subsidyAmount: '12abc' }, { courseTotalAmount: '0' }],
+    'languageSubsidy.subsidyAmountRequired',
+  ],
   ['no tuition', [{ courseTotalAmount: '0.00' }], 'languageSubsidy.totalTuitionRequired'],
   ['an end before the start', [{ courseEndDate: '2026-02-28' }], 'languageSubsidy.courseEndReuqired'],
-  ['a claim before the course', [{ settlementPeriodStartDate: '2026-02-28' }], 'languageSubsidy.settlementReuqired'],
-  ['a claim after the course', [{ settlementPeriodEndDate: '2026-04-01' }], 'languageSubsidy.settlementReuqired'],
-  ['a claim backwards', [{ settlementPeriodStartDate: '2026-03-20', settlementPeriodEndDate: '2026-03-10' }], 'languageSubsidy.settlementEndReuqired'],
+  [
+    'a claim before the course',
+    [{ settlementPeriodStartDate: '2026-02-28' }],
+    'languageSubsidy.settlementReuqired',
+  ],
+  [
+    'a claim after the course',
+    [{ settlementPeriodEndDate: '2026-04-01' }],
+    'languageSubsidy.settlementReuqired',
+  ],
+  [
+    'a claim backwards',
+    [{ settlementPeriodStartDate: '2026-03-20', settlementPeriodEndDate: '2026-03-10' }],
+    'languageSubsidy.settlementEndReuqired',
+  ],
 ])('a language subsidy with %s', (_, parts, key) => {
   expect(firstProblem(languageSubsidyChecks, { courses: parts.map(course) })).toBe(textOf(key));
 });
 
 const child = (part: Partial<ChildEduItem>) =>
-  newItem({ name: 'Anna', subsidyProject: choice, school: 'S', grade: '1', term: choice, subsidyAmount: '20', remark: '', files, ...part });
+  newItem({
+    name: 'Anna',
+    subsidyProject: choice,
+    school: 'S',
+    grade: '1',
+    term: choice,
+    subsidyAmount: '20',
+    remark: '',
+    files,
+    ...part,
+  });
 
 test.each<[Partial<ChildEduItem>[], string | undefined]>([
   [[{}], undefined],
@@ -62,7 +106,9 @@ test.each<[Partial<ChildEduItem>[], string | undefined]>([
 });
 
 test('the total is exact, and leaves out what is no amount', () => {
-  expect(subsidyTotal(['0.1', '0,2', '', '12abc', '1,500.50'].map((subsidyAmount) => ({ subsidyAmount })))).toBe('1500.80');
+  expect(
+    subsidyTotal(['0.1', '0,2', '', '12abc', '1,500.50'].map((subsidyAmount) => ({ subsidyAmount }))),
+  ).toBe('1500.80');
 });
 
 test.each([
@@ -75,10 +121,22 @@ test.each([
 });
 
 test('only valid occasions are offered, and only the first two weddings come with a gift', () => {
-  const type = (eventTypeCode: string, ...children: object[]) => ({ eventTypeName: eventTypeCode, eventTypeCode, isValid: 1, children });
+  const type = (eventTypeCode: string, ...children: object[]) => ({
+    eventTypeName: eventTypeCode,
+    eventTypeCode,
+    isValid: 1,
+    children,
+  });
   const sub = (eventTypeCode: unknown, isValid = true) => ({ eventTypeName: 'Sub', eventTypeCode, isValid });
-  const types = readSubsidyTypes([type('Marriage', sub(1), sub('2'), sub(3)), type('marriage', sub(1)), type('Old', sub(1, false))]);
-  expect(types.map(({ subTypes }) => subTypes.map(({ hasGift }) => hasGift))).toEqual([[true, true, false], [false]]);
+  const types = readSubsidyTypes([
+    type('Marriage', sub(1), sub('2'), sub(3)),
+    type('marriage', sub(1)),
+    type('Old', sub(1, false)),
+  ]);
+  expect(types.map(({ subTypes }) => subTypes.map(({ hasGift }) => hasGift))).toEqual([
+    [true, true, false],
+    [false],
+  ]);
 });
 
 test('the weeks of a pregnancy stop at its end', () => {

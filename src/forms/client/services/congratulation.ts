@@ -48,7 +48,8 @@ export const readSubsidyTypes = (reply: unknown): SubsidyType[] =>
             company: row.wire.subsidyCompanyFund,
             employee: row.wire.subsidyEmployeeFund,
             prompt: row.text('prompt'),
-            hasGift: type.text('eventTypeCode') === 'Marriage' && ['1', '2'].includes(row.text('eventTypeCode')),
+            hasGift:
+              type.text('eventTypeCode') === 'Marriage' && ['1', '2'].includes(row.text('eventTypeCode')),
           }
         : undefined,
     );
@@ -58,7 +59,10 @@ export const readSubsidyTypes = (reply: unknown): SubsidyType[] =>
 export const fetchSubsidyType = async () => readSubsidyTypes(await get(UrlCatalog.getFundType()));
 
 export const congratulationChecks: Check<Congratulation>[] = [
-  need(({ files }) => files.limit === 0 || files.items.length > 0, 'mobile.module.shorterworkhour.selectattachment'),
+  need(
+    ({ files }) => files.limit === 0 || files.items.length > 0,
+    'mobile.module.shorterworkhour.selectattachment',
+  ),
   need((form) => form.subType?.typeId, 'mobile.module.congratulation.apply.fundtyperemind'),
   need((form) => form.date, 'mobile.module.congratulation.apply.funddateremind'),
   need((form) => form.name.trim(), 'mobile.module.congratulation.apply.nameremind'),

@@ -23,7 +23,8 @@ export interface EducationSubsidy {
 
 function childProblem({ name, subsidyProject, school, grade, term, subsidyAmount, files }: ChildEduItem) {
   const isFilled = [name, subsidyProject?.id, school, grade, term?.id].every((text) => text?.trim());
-  if (isFilled && !positiveAmount(subsidyAmount)) return t('mobile.module.languageSubsidy.subsidyAmountRequired');
+  if (isFilled && !positiveAmount(subsidyAmount))
+    return t('mobile.module.languageSubsidy.subsidyAmountRequired');
   return !(isFilled && files.items.length > 0) && t('mobile.module.education.apply.emptyerr');
 }
 

@@ -28,7 +28,8 @@ const isFilled = (course: CourseItem) =>
   course.files.items.length > 0;
 
 function amountProblem(course: CourseItem) {
-  if (!positiveAmount(course.courseTotalAmount)) return t('mobile.module.languageSubsidy.totalTuitionRequired');
+  if (!positiveAmount(course.courseTotalAmount))
+    return t('mobile.module.languageSubsidy.totalTuitionRequired');
   return !positiveAmount(course.subsidyAmount) && t('mobile.module.languageSubsidy.subsidyAmountRequired');
 }
 
@@ -36,12 +37,19 @@ const inOrder = (first: DateKey, second: DateKey, key: string) =>
   need<LanguageSubsidy>(({ courses }) => courses.every((course) => course[first] <= course[second]), key);
 
 export const languageSubsidyChecks: Check<LanguageSubsidy>[] = [
-  need(({ courses }) => courses.length > 0 && courses.every(isFilled), 'mobile.module.education.apply.emptyerr'),
+  need(
+    ({ courses }) => courses.length > 0 && courses.every(isFilled),
+    'mobile.module.education.apply.emptyerr',
+  ),
   ({ courses }) => courses.map(amountProblem).find(Boolean),
   inOrder('courseStartDate', 'courseEndDate', 'mobile.module.languageSubsidy.courseEndReuqired'),
   inOrder('courseStartDate', 'settlementPeriodStartDate', 'mobile.module.languageSubsidy.settlementReuqired'),
   inOrder('settlementPeriodEndDate', 'courseEndDate', 'mobile.module.languageSubsidy.settlementReuqired'),
-  inOrder('settlementPeriodStartDate', 'settlementPeriodEndDate', 'mobile.module.languageSubsidy.settlementEndReuqired'),
+  inOrder(
+    'settlementPeriodStartDate',
+    'settlementPeriodEndDate',
+    'mobile.module.languageSubsidy.settlementEndReuqired',
+  ),
 ];
 
 const courseBody = async (course: CourseItem) => ({
@@ -60,6 +68,12 @@ const courseBody = async (course: CourseItem) => ({
 
 export async function submitLanguageSubsidyForm({ courses }: LanguageSubsidy) {
   const personBenefitTrainingItemViewList = await Promise.all(courses.map(courseBody));
-  const saveData = { id: '', processInstanceId: '', unitId: '', employeeId: '', personBenefitTrainingItemViewList };
+  const saveData = {
+    id: '',
+    processInstanceId: '',
+    unitId: '',
+    employeeId: '',
+    personBenefitTrainingItemViewList,
+  };
   return sendToGateway(UrlCatalog.submitLanguageSubsidyForm(), saveData, { isSubmit: true });
 }

@@ -43,7 +43,8 @@ export default {
   'mobile.module.pregnancy.apply.pregnant': '是否怀孕',
   'mobile.module.pregnancy.apply.confirmation': '《确认书》',
   'mobile.module.pregnancy.apply.confirmationdetail1': '本人填写的孕期信息属实，所附材料均为本人所有。',
-  'mobile.module.pregnancy.apply.confirmationdetail2': '本人同意公司将上述信息用于孕期劳动保护及工时、假期安排。',
+  'mobile.module.pregnancy.apply.confirmationdetail2':
+    '本人同意公司将上述信息用于孕期劳动保护及工时、假期安排。',
   'mobile.module.pregnancy.apply.confirmationdetail3': '如有变动，本人将及时告知公司。',
   'mobile.module.pregnancy.apply.tips1': '1. 请上传注明预产期的医院证明。',
   'mobile.module.pregnancy.apply.tips2': '2. 孕期结束后，请再次提交本表并填写相应日期。',
@@ -67,7 +68,8 @@ export default {
   'mobile.module.languageSubsidy.settlementEndReuqired': '结算结束日期不能早于开始日期',
   'mobile.module.languageSubsidy.applySuccess': '申请已提交',
   'mobile.module.languageSubsidy.applicationGuide': '外语培训补贴申请指南',
-  'mobile.module.languageSubsidy.applicationGuide.tip': '申请前请阅读以下内容。补贴标准及上限请咨询人事部门。',
+  'mobile.module.languageSubsidy.applicationGuide.tip':
+    '申请前请阅读以下内容。补贴标准及上限请咨询人事部门。',
   'mobile.module.languageSubsidy.applicationGuide.text.one': '1. 可申请表单中所列语种的课程。',
   'mobile.module.languageSubsidy.applicationGuide.text.two': '2. 每门课程填写一条明细。',
   'mobile.module.languageSubsidy.applicationGuide.text.three': '3. 学费总额为整门课程的费用。',

@@ -109,7 +109,14 @@ export function ApplyScreen<V, Loaded>(props: Props<V, Loaded>) {
   const { load, title } = props.application;
   const state = useLatest(load && title, { load: async (_, call) => ({ loaded: await load!(call) }) });
   if (load && !state.data)
-    return <Screen onBack={() => props.navigation.goBack()} state={state} title={t(title)} variant={headerOf(props.skin)} />;
+    return (
+      <Screen
+        onBack={() => props.navigation.goBack()}
+        state={state}
+        title={t(title)}
+        variant={headerOf(props.skin)}
+      />
+    );
   return <OpenForm {...props} loaded={state.data?.loaded as Loaded} />;
 }
 

@@ -7,13 +7,16 @@ import type { FormKind, Line } from './types';
 
 const PREGNANCY_DAYS = 279;
 
-/** Whole weeks up to today; '' without a date. */
-export function pregnancyWeeks(expectedDate: string): string {
+/** Whole weeks up to today, or to the day on which the pregnancy has ended; '' without a date. */
+export function pregnancyWeeks(expectedDate: string, endedOn = ''): string {
   const start = parseDate(expectedDate)?.subtract(PREGNANCY_DAYS, 'day');
-  return start ? String(Math.trunc(-start.diff(Date.now(), 'day') / 7)) : '';
+  return start ? String(Math.trunc(-start.diff(parseDate(endedOn) ?? Date.now(), 'day') / 7)) : '';
 }
 
-function trainingSum(own: Fields): string {
+export const weeksIn = (own: Fields): string =>
+  pregnancyWeeks(own.day('expectedDeliverDate'), own.day('actualDeliverDate', 'gestationEndDate'));
+
+export function trainingSum(own: Fields): string {
   const items = 'personBenefitTrainingItemViewList';
   return own.has(items) ? sum(own.rows(items, (item) => item.decimal('subsidyAmount'))).toFixed() : '';
 }
@@ -50,7 +53,7 @@ export const selfDevelopment = eForm('mobile.module.selfDevelopment.title', APPL
 
 export const pregnancy = eForm('mobile.module.pregnancy.apply.title', NAME, (own) => [
   line('mobile.module.pregnancy.apply.deliverydate', own.text('expectedDeliverDate')),
-  line('mobile.module.pregnancy.apply.expectpregnancyweek', pregnancyWeeks(own.day('expectedDeliverDate'))),
+  line('mobile.module.pregnancy.apply.expectpregnancyweek', weeksIn(own)),
   line('mobile.module.pregnancy.apply.actualdeliverydate', own.text('actualDeliverDate')),
   line('mobile.module.pregnancy.apply.miscarriagedate', own.text('gestationEndDate')),
 ]);

@@ -7,7 +7,13 @@ const shops = Array.from({ length: 16 }, (_, id) => ({ id, name: id < 14 ? `Shop
 test('sixteen options get a search page, which tells equal names apart and answers when it is left', async () => {
   const app = await renderScreen('MultiSelectListView', {});
   const answers: unknown[] = [];
-  const ask = () => act(async () => void pickOrSearch({ options: shops, label: ({ name }) => name }).then((shop) => answers.push(shop?.id)));
+  const ask = () =>
+    act(
+      async () =>
+        void pickOrSearch({ options: shops, label: ({ name }) => name }).then((shop) =>
+          answers.push(shop?.id),
+        ),
+    );
   await ask();
   fireEvent.changeText(await screen.findByPlaceholderText('Search'), 'Cen');
   expect(screen.queryByText('Shop 1')).toBeNull();
