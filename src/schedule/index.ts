@@ -1,0 +1,1 @@
+export { ShiftRow } from './shifts/ShiftRow';
