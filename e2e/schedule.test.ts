@@ -28,46 +28,56 @@ for (const [direction, start] of [
   ['left to right', {}],
   ['right to left', { company: 'arabic', language: 'ar' }],
 ] as const) {
-  flow(`${direction}: a manager sets, swaps and deletes shifts`, { ...start, as: 'manager' }, async (manager) => {
-    const { page, shot } = manager;
-    // Three days of next week on which the employee has stated nothing.
-    const sunday = 14 - (new Date().getDay() || 7);
-    const [first, second, third] = [day(sunday - 2), day(sunday - 1), day(sunday)];
-    await openGrid(manager, 'Riverside store', 'Next week');
-    async function edit(dates: string[], tool: string, choice: () => Promise<void>) {
-      await button(page, 'Schedule').click();
-      for (const date of dates) await cell(page, 'Joy Lin', date).click();
-      await shot(tool);
-      await button(page, tool).click();
-      await choice();
-      await button(page, 'Schedule').waitFor();
-    }
-    const confirm = () => button(page, 'Confirm').click();
-    const shift = (name: RegExp) => () => page.getByRole('radio', { name }).click();
-    await edit([first, third], 'Set shift', shift(/^Night shift/));
-    await edit([second], 'Set shift', shift(/^Early shift/));
-    await edit([first, second], 'Swap', confirm);
-    await edit([third], 'Delete', confirm);
+  flow(
+    `${direction}: a manager sets, swaps and deletes shifts`,
+    { ...start, as: 'manager' },
+    async (manager) => {
+      const { page, shot } = manager;
+      // Three days of next week on which the employee has stated nothing.
+      const sunday = 14 - (new Date().getDay() || 7);
+      const [first, second, third] = [day(sunday - 2), day(sunday - 1), day(sunday)];
+      await openGrid(manager, 'Riverside store', 'Next week');
+      async function edit(dates: string[], tool: string, choice: () => Promise<void>) {
+        await button(page, 'Schedule').click();
+        for (const date of dates) await cell(page, 'Joy Lin', date).click();
+        await shot(tool);
+        await button(page, tool).click();
+        await choice();
+        await button(page, 'Schedule').waitFor();
+      }
+      const confirm = () => button(page, 'Confirm').click();
+      const shift = (name: RegExp) => () => page.getByRole('radio', { name }).click();
+      await edit([first, third], 'Set shift', shift(/^Night shift/));
+      await edit([second], 'Set shift', shift(/^Early shift/));
+      await edit([first, second], 'Swap', confirm);
+      await edit([third], 'Delete', confirm);
 
-    const employee = await manager.phoneOf('employee');
-    await sees(employee, first, 'Early shift');
-    await sees(employee, second, 'Night shift');
-    await sees(employee, third, 'Nothing scheduled');
-  });
+      const employee = await manager.phoneOf('employee');
+      await sees(employee, first, 'Early shift');
+      await sees(employee, second, 'Night shift');
+      await sees(employee, third, 'Nothing scheduled');
+    },
+  );
 }
 
 flow('names and dates stay in place in a grid of 500 people', { as: 'manager' }, async (manager) => {
   const { page, sandbox, shot } = manager;
   await openGrid(manager, 'Distribution centre', 'Current period');
   await cell(page, 'Picker 1', day(0)).waitFor();
-  await page.getByTestId('schedule grid').evaluate((grid) => grid.scrollTo({ left: 1500, top: 62 * 300 } as never));
+  await page
+    .getByTestId('schedule grid')
+    .evaluate((grid) => grid.scrollTo({ left: 1500, top: 62 * 300 } as never));
   await cell(page, 'Picker 305', day(0)).waitFor();
   await shot('scrolled');
   const name = await page.getByText('Picker 305', { exact: true }).boundingBox();
   const corner = await page.getByText('Employee', { exact: true }).boundingBox();
-  assert.ok(name && corner && name.x >= 0 && name.x < 20 && corner.x >= 0 && corner.y > 0 && corner.y < name.y);
+  assert.ok(
+    name && corner && name.x >= 0 && name.x < 20 && corner.x >= 0 && corner.y > 0 && corner.y < name.y,
+  );
   assert.ok((await page.getByText(/^Picker \d+$/).count()) <= 50);
-  const asked = (await sandbox<{ url: string }[]>('requests')).filter(({ url }) => url.includes('getBasedSch'));
+  const asked = (await sandbox<{ url: string }[]>('requests')).filter(({ url }) =>
+    url.includes('getBasedSch'),
+  );
   assert.ok(asked.length < 120, `${asked.length} people were asked for`);
 });
 
@@ -76,7 +86,10 @@ flow('a shift is offered, taken and approved', { as: 'employee' }, async (employ
   await employee.open('AvailableShift');
   await button(page, 'Offer a shift').click();
   await button(page, /^Split shift/).click();
-  await page.getByRole('radio', { name: /^Late shift/ }).first().click();
+  await page
+    .getByRole('radio', { name: /^Late shift/ })
+    .first()
+    .click();
   await shot('own shifts');
   await button(page, 'OK').click();
   await page.getByPlaceholder('Enter the reason for the swap').fill('A concert');
@@ -84,11 +97,14 @@ flow('a shift is offered, taken and approved', { as: 'employee' }, async (employ
   await button(page, 'Submit').click();
   await page.getByText('Your shift is in the pool').waitFor();
 
-  const colleague = await employee.phoneOf('longname');
+  const colleague = await employee.phoneOf('nophone');
   await colleague.open('AvailableShift');
   await button(colleague.page, /^Joy Lin · Late shift/).waitFor();
   await colleague.shot('pool');
-  await colleague.page.getByRole('button', { name: /^Joy Lin · Late shift/ }).first().click();
+  await colleague.page
+    .getByRole('button', { name: /^Joy Lin · Late shift/ })
+    .first()
+    .click();
   await colleague.page.getByPlaceholder('Enter the reason for the swap').fill('Suits me');
   await colleague.shot('swap');
   await button(colleague.page, 'Submit').click();
@@ -98,15 +114,19 @@ flow('a shift is offered, taken and approved', { as: 'employee' }, async (employ
   await sees(colleague, day(3), 'Late shift');
 });
 
-flow('a notice shows its text, and its shifts are agreed to', { as: 'employee' }, async ({ page, open, shot }) => {
-  await open('ScheduleList');
-  await page.frameLocator('iframe').getByText('The holiday week').waitFor();
-  await button(page, 'Show more').click();
-  await shot('notice');
-  await page.getByText('2 more').click();
-  await button(page, 'Select all').click();
-  await button(page, 'Agree').click();
-  await button(page, 'Submit').click();
-  await page.getByText('Your answer was sent').waitFor();
-  await page.getByText('2 more').waitFor({ state: 'detached' });
-});
+flow(
+  'a notice shows its text, and its shifts are agreed to',
+  { as: 'employee' },
+  async ({ page, open, shot }) => {
+    await open('ScheduleList');
+    await page.frameLocator('iframe').getByText('The holiday week').waitFor();
+    await button(page, 'Show more').click();
+    await shot('notice');
+    await page.getByText('2 more').click();
+    await button(page, 'Select all').click();
+    await button(page, 'Agree').click();
+    await button(page, 'Submit').click();
+    await page.getByText('Your answer was sent').waitFor();
+    await page.getByText('2 more').waitFor({ state: 'detached' });
+  },
+);

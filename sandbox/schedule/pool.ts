@@ -3,7 +3,7 @@ import { addDays, dateText, dateTimeText } from '../data/times';
 import { file, formsOf, itemsOf, onKindEvent } from '../forms/book';
 import type { Item } from '../forms/form';
 import type { FormKind } from '../forms/kind';
-import { type ShiftOfDay, shiftOffer, shiftOfDay, shiftSwap } from '../forms/kinds/shifts';
+import { type ShiftOfDay, shiftOfDay, shiftOffer, shiftSwap } from '../forms/kinds/shifts';
 import { type State, shareOfState } from '../state';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
@@ -46,7 +46,10 @@ function openOffers(call: SignedInCall): Offer[] {
     .filter(({ status }) => status === 'ACTIVE' || status === 'COMPLETED')
     .map(({ data }) => data.offerId);
   return [...filed, ...samples]
-    .filter(({ id, owner, date }) => !taken.includes(id) && date > dateText(call.at) && shiftOn(state, owner, date)?.code)
+    .filter(
+      ({ id, owner, date }) =>
+        !taken.includes(id) && date > dateText(call.at) && shiftOn(state, owner, date)?.code,
+    )
     .sort((a, b) => b.at.getTime() - a.at.getTime());
 }
 
@@ -64,7 +67,10 @@ function pool(call: SignedInCall) {
   if (!filter) throw new Intruder('"type" is none of -1 to 2');
   const all = openOffers(call)
     .filter(filter)
-    .filter(({ owner, at }) => owner !== person && (!query.latestDateTime || dateTimeText(at) <= query.latestDateTime));
+    .filter(
+      ({ owner, at }) =>
+        owner !== person && (!query.latestDateTime || dateTimeText(at) <= query.latestDateTime),
+    );
   const [page, size] = [Number(query.page), Number(query.size)];
   const detail = all.slice((page - 1) * size, page * size).map(({ id, owner, date, at }) => ({
     ...shiftRecord(shiftOn(state, owner, date)!, date, call),
@@ -79,8 +85,12 @@ function pool(call: SignedInCall) {
 function freeDates({ state, person, at }: SignedInCall): string[] {
   const isOpen = ({ status }: Item) => status === 'ACTIVE';
   const bound = [
-    ...itemsOf(state, shiftOffer, person).filter(isOpen).map(({ data }) => data.date),
-    ...itemsOf(state, shiftSwap, person).filter(isOpen).map(({ data }) => data.mine.date),
+    ...itemsOf(state, shiftOffer, person)
+      .filter(isOpen)
+      .map(({ data }) => data.date),
+    ...itemsOf(state, shiftSwap, person)
+      .filter(isOpen)
+      .map(({ data }) => data.mine.date),
   ];
   return datesOf(addDays(dateText(at), 1), addDays(dateText(at), OPEN_FOR_DAYS)).filter(
     (date) => shiftOn(state, person, date)?.code && !bound.includes(date),

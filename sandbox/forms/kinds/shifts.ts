@@ -1,5 +1,7 @@
-import type { Person } from '../../data/people';
 import type { Text } from '../../data/text';
+import { shiftOn, type Worker } from '../../schedule/roster';
+import { hoursOf, timesOf } from '../../schedule/shifts';
+import type { State } from '../../state';
 import type { SignedInCall } from '../../wire/endpoint';
 import { defineKind, inEveryState } from '../kind';
 
@@ -8,6 +10,15 @@ export interface ShiftOfDay {
   name: Text;
   from: string;
   to: string;
+  hours?: number;
+  reason?: string;
+}
+
+/** As the roster has it now. */
+export function shiftOfDay(state: State, worker: Worker, date: string): ShiftOfDay {
+  const shift = shiftOn(state, worker, date);
+  const { startTime: from, endTime: to } = timesOf(shift);
+  return { date, name: shift?.name ?? { en: '', zh: '' }, from, to, hours: hoursOf(shift) };
 }
 
 const early = (date: string) => ({
@@ -26,9 +37,20 @@ const sideFields = (side: 'My' | 'Other', name: Text, shift: ShiftOfDay, { langu
   [`${side}ShiftDate`]: shift.date,
   [`${side}ShiftFrom`]: shift.from,
   [`${side}ShiftTo`]: shift.to,
+  [`${side}ShiftHours`]: shift.hours ?? 7,
+  [`${side}ShiftType`]: '1',
+  [`${side}Reason`]: shift.reason ?? reason[language],
 });
 
-export const shiftSwap = defineKind<{ mine: ShiftOfDay; other: Person; theirs: ShiftOfDay }>({
+interface Swap {
+  mine: ShiftOfDay;
+  other: Worker & { name: Text };
+  theirs: ShiftOfDay;
+  /** The entry of the pool that it takes up. */
+  offerId?: string;
+}
+
+export const shiftSwap = defineKind<Swap>({
   type: 'PROCESSTRANSFERSHIFTFORM',
   name: { en: 'Shift swap', zh: '换班' },
   prefix: 'SW',
@@ -51,8 +73,8 @@ export const shiftOffer = defineKind<ShiftOfDay>({
     ...sideFields('My', applicant.name, data, call),
     ApproveState: status === 'ACTIVE' ? '0' : '1',
   }),
-  seeds: ({ day, colleague }) => [
-    { stage: 'waiting', daysAgo: 2, data: late(day(12)), levels: [[colleague]] },
+  seeds: ({ state, day, employee, colleague }) => [
+    { stage: 'waiting', daysAgo: 2, data: shiftOfDay(state, employee, day(12)), levels: [[colleague]] },
     { stage: 'withdrawn', daysAgo: 12, data: early(day(-6)), levels: [[colleague]] },
   ],
 });
@@ -96,6 +118,6 @@ export const shiftAdjustment = defineKind<ShiftChange>({
   name: { en: 'Shift adjustment', zh: '班次调整' },
   prefix: 'SA',
   record: 'history',
-  fields: ({ data }, call) => changeFields(data, call),
+  fields: ({ data }, call) => ({ ...changeFields(data, call), ChangeShiftId: '1' }),
   seeds: ({ day }) => inEveryState((nth) => change(day(16 + nth))),
 });

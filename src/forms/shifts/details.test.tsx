@@ -24,7 +24,11 @@ test('after a swap each holds the other’s shift', async () => {
     OtherName: '博',
     OtherShiftName: 'Late',
   });
-  expect(texts(/^(Ann|博|Early|Late|Dentist)$/).slice(1).join(' ')).toBe('Ann Early Dentist 博 Late Ann Late 博 Early');
+  expect(
+    texts(/^(Ann|博|Early|Late|Dentist)$/)
+      .slice(1)
+      .join(' '),
+  ).toBe('Ann Early Dentist 博 Late Ann Late 博 Early');
 });
 
 test('a change of a day without times says that nothing was scheduled', async () => {
@@ -32,7 +36,12 @@ test('a change of a day without times says that nothing was scheduled', async ()
     OriginalTimeClassInfo: { TimeClassName: 'Rest', StartTime: '', EndTime: '' },
     AdjustedTimeClassDate: { TimeClassName: 'Late', StartTime: '14:00', EndTime: '22:00' },
   });
-  expect(texts(/^(Nothing scheduled|Rest|Late|14:00-22:00)$/)).toEqual(['Nothing scheduled', 'Rest', 'Late', '14:00-22:00']);
+  expect(texts(/^(Nothing scheduled|Rest|Late|14:00-22:00)$/)).toEqual([
+    'Nothing scheduled',
+    'Rest',
+    'Late',
+    '14:00-22:00',
+  ]);
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { details as hr } from '@/forms/hr/details';
 import { details as leave } from '@/forms/leave/details';
 import { details as overtime } from '@/forms/overtime/details';
 import { details as revocation } from '@/forms/revocation/details';
+import { details as shifts } from '@/forms/shifts/details';
 import { details as travel } from '@/forms/travel/details';
 import { FailedState, LoadingState } from '@/ui/layout/LoadState';
 import { lazyComponent } from '@/ui/layout/lazy';
@@ -17,6 +18,7 @@ const loaders: DetailViews = {
   ...leave,
   ...overtime,
   ...revocation,
+  ...shifts,
   ...travel,
 };
 

@@ -22,12 +22,17 @@ interface BlockProps {
 
 function ShiftBlock({ form, party, shift, children }: BlockProps) {
   const who = t(party === 'My' ? 'mobile.module.myform.applicantShift' : 'mobile.module.myform.changedShift');
-  const when = t(party === shift ? 'mobile.module.myform.changeshift.before' : 'mobile.module.detail.afterchangeshift');
+  const when = t(
+    party === shift ? 'mobile.module.myform.changeshift.before' : 'mobile.module.detail.afterchangeshift',
+  );
   const times = ['From', 'To'].map((end) => getHHmmFormat(form.time(`${shift}Shift${end}`)));
   const hours = form.text(`${shift}ShiftHours`);
   return (
     <Card title={`${who} (${when})`}>
-      <DetailRow label={t('mobile.module.changeshift.employee')} value={nameOf(form, `${party}Name`, `${party}EnglishName`)} />
+      <DetailRow
+        label={t('mobile.module.changeshift.employee')}
+        value={nameOf(form, `${party}Name`, `${party}EnglishName`)}
+      />
       <DetailRow label={t('mobile.module.common.shiftname')} value={form.text(`${shift}ShiftName`)} />
       <DetailRow label={t('mobile.module.common.shifttime')} value={times.filter(Boolean).join('-')} />
       <DetailRow

@@ -26,12 +26,21 @@ export default function ShiftAdjustmentDetail({ detail }: DetailProps) {
   const form = detail.fields;
   const ranges = adjustedRanges(form);
   const card = (title: string, shift: Fields, time: string) => (
-    <TimeClassCard date={shift.text('TimeClassDate')} name={shift.text('TimeClassName')} time={time} title={title} />
+    <TimeClassCard
+      date={shift.text('TimeClassDate')}
+      name={shift.text('TimeClassName')}
+      time={time}
+      title={title}
+    />
   );
   return (
     <FormDetailPage detail={detail}>
       {card(t('mobile.module.updateshift.oldshift'), form.record('OriginalTimeClassInfo'), ranges.before)}
-      {card(t('mobile.module.shift.form.new.shift.class'), form.record('AdjustedTimeClassDate'), ranges.after)}
+      {card(
+        t('mobile.module.shift.form.new.shift.class'),
+        form.record('AdjustedTimeClassDate'),
+        ranges.after,
+      )}
       <Card>
         <DetailRow label={t('mobile.module.common.detailreason')} stacked value={form.text('Reason')} />
       </Card>

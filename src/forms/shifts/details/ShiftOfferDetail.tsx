@@ -31,7 +31,9 @@ export default function ShiftOfferDetail({ detail: { fields: form } }: DetailPro
             tone={isOpen ? 'warning' : 'neutral'}
           />
         }
-        start={<EmployeeAvatar actor={HeadImgUrl} EmpID={EmpID} EmpName={EmpName} EnglishName={EnglishName} />}
+        start={
+          <EmployeeAvatar actor={HeadImgUrl} EmpID={EmpID} EmpName={EmpName} EnglishName={EnglishName} />
+        }
         subtitle={dateOf(form, 'ApplyDate')}
         title={name}
       />

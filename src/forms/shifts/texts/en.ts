@@ -1,0 +1,15 @@
+export default {
+  'mobile.module.changeshift.employee': 'Employee',
+  'mobile.module.changeshift.hour': 'h',
+  'mobile.module.changeshift.offer': 'offers this shift',
+  'mobile.module.changeshift.reasonhinttab': 'Reason',
+  'mobile.module.common.shiftdate': 'Date',
+  'mobile.module.common.shiftname': 'Shift',
+  'mobile.module.common.shifttime': 'Time',
+  'mobile.module.detail.afterchangeshift': 'after the swap',
+  'mobile.module.detail.shiftworkhours': 'Hours',
+  'mobile.module.myform.applicantShift': 'Applicant',
+  'mobile.module.myform.changedShift': 'Colleague',
+  'mobile.module.myform.changeshift.before': 'before the swap',
+  'mobile.module.shift.form.new.shift.class': 'New shift',
+};

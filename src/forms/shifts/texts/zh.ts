@@ -1,0 +1,15 @@
+export default {
+  'mobile.module.changeshift.employee': '员工',
+  'mobile.module.changeshift.hour': '小时',
+  'mobile.module.changeshift.offer': '提供了此班次',
+  'mobile.module.changeshift.reasonhinttab': '换班原因',
+  'mobile.module.common.shiftdate': '班次日期',
+  'mobile.module.common.shiftname': '班次名称',
+  'mobile.module.common.shifttime': '班次时间',
+  'mobile.module.detail.afterchangeshift': '换班后',
+  'mobile.module.detail.shiftworkhours': '工时',
+  'mobile.module.myform.applicantShift': '申请人班次',
+  'mobile.module.myform.changedShift': '被换班人班次',
+  'mobile.module.myform.changeshift.before': '换班前',
+  'mobile.module.shift.form.new.shift.class': '新班次',
+};
