@@ -1,17 +1,8 @@
 /** Names every text key that a person would see instead of a text. `--unused` also lists texts that nothing shows. */
-import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { english, type Feature, features, files, readTable, root, tableKeys } from './texts';
 
-type Texts = Record<string, string>;
-type Language = 'en' | 'zh';
-
-interface Feature {
-  folder: string;
-  en: Texts;
-  zh: Texts;
-}
-
-const root = join(__dirname, '..');
 /** Loaded whatever the feature. */
 const shared = ['src/core/i18n', 'src/ui', 'src/app'];
 /** Approvals show forms, and so load their texts. */
@@ -19,17 +10,6 @@ const owns = (folder: string, file: string) =>
   file.startsWith(`${folder}/`) || (folder === 'src/forms' && file.startsWith('src/approvals/'));
 /** Counts its own keys. */
 const agreement = 'src/core/i18n/agreement/';
-
-const files = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
-  .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter((file) => /\.tsx?$/.test(file));
-
-const textsOf = (folder: string, language: Language): Texts =>
-  require(join(root, folder, 'texts', language)).default;
-const features: Feature[] = files
-  .filter((file) => file.endsWith('/texts/en.ts'))
-  .map((file) => dirname(dirname(file)))
-  .map((folder) => ({ folder, en: textsOf(folder, 'en'), zh: textsOf(folder, 'zh') }));
 
 const problems = new Set<string>();
 const holders = new Map<string, Feature[]>();
@@ -50,6 +30,18 @@ for (const feature of features) {
     } else if (marks(en[key]) !== marks(zh[key])) {
       problems.add(`${key}: placeholders ${marks(en[key])} in en, ${marks(zh[key])} in zh (${folder})`);
     }
+  }
+}
+
+for (const table of tableKeys) {
+  const texts = readTable(table);
+  if (Object.keys(texts).length === 0) continue;
+  for (const key of new Set([...Object.keys(english), ...Object.keys(texts)])) {
+    const [own, source] = [texts[key], english[key]];
+    if (source === undefined) problems.add(`${key}: a text in ${table}, but none in en`);
+    else if (own === undefined) problems.add(`${key}: no text in ${table}`);
+    else if (marks(own) !== marks(source))
+      problems.add(`${key}: placeholders ${marks(source)} in en, ${marks(own)} in ${table}`);
   }
 }
 

@@ -2,9 +2,11 @@
 module.exports = ({ template }) => ({
   visitor: {
     Import({ parent, parentPath }) {
-      parentPath.replaceWith(
-        template.expression.ast`Promise.resolve().then(() => require(${parent.arguments[0]}))`,
-      );
+      const [name] = parent.arguments;
+      const loaded = name.value?.endsWith('.json')
+        ? template.expression.ast`({ default: require(${name}) })`
+        : template.expression.ast`require(${name})`;
+      parentPath.replaceWith(template.expression.ast`Promise.resolve().then(() => ${loaded})`);
     },
   },
 });

@@ -11,9 +11,17 @@ const tables: Tables = {};
 let packs: Tables = {};
 let locale: TableKey = 'en';
 
-export function addTexts(texts: Tables): void {
-  for (const key of Object.keys(texts) as TableKey[])
-    tables[key] = Object.assign(tables[key] ?? {}, texts[key]);
+/** Texts that were added as a function, which nobody has asked for yet. */
+const deferred: Partial<Record<TableKey, (() => Texts)[]>> = {};
+
+/** Given as a function, texts are only evaluated once their language is used: the bundler defers imports to their use. */
+export function addTexts(texts: Partial<Record<TableKey, Texts | (() => Texts)>>): void {
+  for (const key of Object.keys(texts) as TableKey[]) {
+    const given = texts[key];
+    tables[key] ??= {};
+    if (typeof given === 'function') deferred[key] = [...(deferred[key] ?? []), given];
+    else Object.assign(tables[key], given);
+  }
 }
 
 /** Puts the tenant's own wording over the app's texts, in place of any other tenant's. */
@@ -34,6 +42,7 @@ export function getLocale(): TableKey {
 }
 
 function find(table: TableKey, key: string): string | undefined {
+  for (const evaluate of deferred[table]?.splice(0) ?? []) addTexts({ [table]: evaluate() });
   return packs[table]?.[key] ?? tables[table]?.[key];
 }
 

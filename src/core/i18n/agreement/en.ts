@@ -1,4 +1,4 @@
-import type { Sections } from './index';
+import type { Sections } from './toTexts';
 
 export default {
   one: [
