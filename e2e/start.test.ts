@@ -53,11 +53,15 @@ flow('a start whose scripts do not arrive says so and can be tried again', {}, a
   await page.getByText('Sign in to SANDBOX').waitFor();
   // On a page of its own, for the errors are meant to be there.
   const late = await page.context().newPage();
-  for (const script of ['__common', 'openTenant']) {
+  for (const [script, text] of [
+    ['__common', 'Zarn couldn’t start'],
+    ['index', 'Zarn couldn’t start'],
+    ['Login', 'This page could not be opened'],
+  ] as const) {
     const files = new RegExp(`/${script}-\\w+\\.js`);
     await late.route(files, (request) => request.abort());
-    await late.goto(page.url());
-    await late.getByText('Zarn couldn’t start').waitFor();
+    await late.goto(page.url(), { waitUntil: 'commit' });
+    await late.getByText(text).waitFor();
     await late.unroute(files);
     await late.getByRole('button', { name: 'Try again' }).click();
     await late.getByText('Sign in to SANDBOX').waitFor();

@@ -4,7 +4,7 @@ import { builtApp } from '../../e2e/build';
 import { startSandbox } from '../../sandbox/server';
 import { report } from '../../src/testing/bench/report';
 
-const LIMIT = 600;
+const LIMIT = 520;
 
 /** Wraps the function by which Metro defines a module, before the bundle sets it. */
 const countModules = `{

@@ -168,3 +168,19 @@ test.each([
   await expect(start()).rejects.toThrow('left');
   expect(asked).toEqual([tip]);
 });
+
+test('login modes that were asked for ahead do not count once the tenant’s services have moved', async () => {
+  await yesterday('sandbox');
+  await quiet();
+  const kept = LocalStore.first('ShowNewConfig')!;
+  const configuration = JSON.parse(kept.data);
+  const moved = JSON.stringify(configuration.serviceAddresses).replaceAll('/accounts', '/former');
+  const data = JSON.stringify({ ...configuration, serviceAddresses: JSON.parse(moved) });
+  LocalStore.write((tx) => tx.update(kept, { data }));
+  await command('reset', {});
+
+  expect(await start()).toBe('Tab');
+  const asked = (await requests('loginmode')).map(({ url }) => url.split('/')[1]);
+  expect(asked).toEqual(['former', 'accounts']);
+  expect(session.multipleLoginType).toBeDefined();
+});
