@@ -6,8 +6,5 @@ declare module '@/core/events' {
     refreshCount: undefined;
     /** Punches were made on this phone while nobody was signed in. */
     PUNCHES_UNCLAIMED: undefined;
-    SU_SCAN_DISABLED: { type: 'GPS' | 'Bluetooth' };
-    /** The native scan view's back arrow. */
-    SCAN_LEFT_ARROW_CLICK: undefined;
   }
 }

@@ -100,7 +100,7 @@ export function openFeature(which: Feature | string, modalWithMessage = notHere)
   else {
     const open = () => NavigationService.goToUncheckedName(way.route, way.params);
     if (way.route === 'BridgeWebView' && needsPassAccount(code)) {
-      NavigationService.goToUncheckedName('FlexiBindPhone', { callback: open });
+      NavigationService.goToRouterName('FlexiBindPhone', { callback: open });
     } else if (way.route === 'AttendanceTimeCard') {
       // Without its login that page shows nothing, or somebody else's card.
       withLoading(handOffLogin).then(open, () => {});

@@ -171,8 +171,10 @@ describe('where a password alone is not enough', () => {
     press('OK');
     fireEvent.press(await screen.findByText('Link now'));
     const again = await opened('BindPhoneCheckView');
-    await app.goBack();
-    act(() => void again.VerificationViewBack?.('13900000009', '86'));
+    // In one go, as that screen does it.
+    const closed = app.goBack();
+    void again.VerificationViewBack?.('13900000009', '86');
+    await closed;
     await signedIn();
     expect(check.LoginName).toBe('nophone');
   });
