@@ -77,3 +77,35 @@ flow('a resignation keeps its long account number', start, async (phone) => {
   await see(page, '+86 13800000021');
   await shot('resignation-detail');
 });
+
+flow('a pregnancy is confirmed on its own page, reported and approved', start, async (phone) => {
+  const { page, shot, open, sandbox } = phone;
+  await open('PregnancyApply');
+  await choose(page, 'Due date');
+  await page.getByRole('switch').click();
+  await button(page, 'the declaration').click();
+  await button(page, 'Refuse').waitFor();
+  await button(page, 'Confirm').click();
+  await page.getByRole('checkbox', { checked: true }).waitFor();
+  await handIn(phone, 'pregnancy', 'Pregnancy notice');
+  await see(page, '39');
+  await sandbox('forms/decide', { company: 'client' });
+  await open('MyFormsCloudForTQV');
+  await page.getByRole('button', { name: 'Pregnancy notice' }).first().getByText('Approved').waitFor();
+  await shot('pregnancy-approved');
+});
+
+flow('a child’s tuition is claimed', start, async (phone) => {
+  const { page, shot, open } = phone;
+  await open('EducationSubsidyCloud');
+  await fill(page, 'Name', 'Clara Lin');
+  await choose(page, 'Claimed for', 'Tuition');
+  await fill(page, 'School', 'Hillside School');
+  await fill(page, 'Grade', '2');
+  await choose(page, 'Term', 'Spring term');
+  await fill(page, 'Amount', '1500.5');
+  await handIn(phone, 'tuition', 'education subsidy');
+  await page.getByText('Show more').click();
+  await see(page, 'Clara Lin');
+  await shot('tuition-detail');
+});

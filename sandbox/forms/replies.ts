@@ -33,6 +33,11 @@ function commonFields(item: Item, status: string, call: SignedInCall): Fields {
       approveState: status,
       personID: applicant.personId,
       displayName: applicant.name[call.language],
+      formNumber: form.number,
+      empName: applicant.name.zh,
+      englishName: applicant.name.en,
+      position: applicant.position[call.language],
+      unitName: unitNameOf(applicant, call),
     };
   }
   return {

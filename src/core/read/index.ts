@@ -97,7 +97,8 @@ export function readField(record: unknown, ...names: Names): unknown {
   const exact = names.find(holds);
   if (exact !== undefined) return wire[exact];
   const others = names.filter((name) => !Object.hasOwn(wire, name)).map((name) => name.toLowerCase());
-  const key = Object.keys(wire).find((one) => others.includes(one.toLowerCase()) && holds(one));
+  const keys = Object.keys(wire).filter(holds);
+  const [key] = others.flatMap((name) => keys.filter((one) => one.toLowerCase() === name));
   return key === undefined ? undefined : wire[key];
 }
 

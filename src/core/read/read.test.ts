@@ -38,3 +38,7 @@ test.each([
 ] as [(value: unknown) => unknown, unknown, unknown][])('%p of %p is %p', (read, value, expected) =>
   expect(read(value)).toBe(expected),
 );
+
+test('of several spellings in another case the first one asked for counts, not the first one sent', () => {
+  expect(fieldsOf({ empName: '林悦', englishName: 'Joy' }).text('EnglishName', 'EmpName')).toBe('Joy');
+});

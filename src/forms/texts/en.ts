@@ -118,7 +118,7 @@ export default {
   'mobile.module.selfDevelopment.quarter': 'Quarter',
   'mobile.module.pregnancy.apply.deliverydate': 'Due date',
   'mobile.module.pregnancy.apply.expectpregnancyweek': 'Weeks of pregnancy',
-  'mobile.module.pregnancy.apply.actualdeliverydate': 'Date of birth',
+  'mobile.module.pregnancy.apply.actualdeliverydate': 'Gave birth on',
   'mobile.module.pregnancy.apply.miscarriagedate': 'End of pregnancy',
   'mobile.module.education.apply.amount': 'Amount',
 
@@ -140,8 +140,8 @@ export default {
   'mobile.module.official.position': 'Position',
   'mobile.module.official.unitname': 'Department',
   'mobile.module.myform.none': 'None',
-  'mobile.forms.detail.copy': 'Copy',
-  'mobile.forms.detail.copied': 'The form number was copied.',
+  'mobile.module.verify.copyformnumber': 'Copy',
+  'mobile.module.detail.msg.copysuccess': 'The form number was copied.',
   'mobile.forms.detail.notcopied': 'The form number couldn’t be copied.',
   'mobile.forms.detail.empty': 'This form has no details to show',
 

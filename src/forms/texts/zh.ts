@@ -139,8 +139,8 @@ export default {
   'mobile.module.official.position': '职位',
   'mobile.module.official.unitname': '部门',
   'mobile.module.myform.none': '无',
-  'mobile.forms.detail.copy': '复制',
-  'mobile.forms.detail.copied': '表单号已复制。',
+  'mobile.module.verify.copyformnumber': '复制',
+  'mobile.module.detail.msg.copysuccess': '表单号已复制。',
   'mobile.forms.detail.notcopied': '表单号复制失败。',
   'mobile.forms.detail.empty': '该表单暂无详情',
 

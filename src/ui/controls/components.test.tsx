@@ -121,10 +121,10 @@ describe('text areas', () => {
     expect(shown()).toBe('a b\nc d');
     expect(screen.getByText('4 / 4')).toBeTruthy();
     type('a b\nc d e');
-    expect(shown()).toBe('abcd');
+    expect(shown()).toBe('a b\nc d');
   });
 
-  test("the owner's text shows whole, and only a remark refuses to be emptied", () => {
+  test("the owner's text shows whole, and its owner can empty it", () => {
     const { rerender } = render(<TextAreaCard maxLength={2} textValue="long" title="Why" />);
     expect(screen.getByText('4 / 2')).toBeTruthy();
     rerender(<TextAreaCard maxLength={2} textValue="" title="Why" />);
@@ -133,7 +133,7 @@ describe('text areas', () => {
     render(<RemarkTextArea textValue="text" title="Why" />).rerender(
       <RemarkTextArea textValue="" title="Why" />,
     );
-    expect(shown()).toBe('text');
+    expect(shown()).toBe('');
   });
 });
 

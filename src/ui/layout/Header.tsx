@@ -56,6 +56,9 @@ export interface HeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** What fits beside the back button and an action in the large size. */
+const LARGE_TITLE_LENGTH = 18;
+
 interface ActionProps extends HeaderAction {
   tint?: string;
   size?: number;
@@ -104,6 +107,7 @@ export function Header(props: HeaderProps) {
   const { top } = useInsets();
   const { minWidth, measure } = useEqualSides();
   const isLarge = props.variant === 'large';
+  const isCrowded = isLarge && (props.title?.length ?? 0) > LARGE_TITLE_LENGTH;
   const own = tenantColor('actionBarBg');
   const backgroundColor = own ?? props.backgroundColor ?? vars.$G_color_white;
   const onDark = backgroundColor !== 'transparent' && isDark(backgroundColor);
@@ -114,11 +118,11 @@ export function Header(props: HeaderProps) {
     <AppText
       accessibilityRole="header"
       allowFontScaling={false}
-      numberOfLines={props.longTitle ? 2 : 1}
+      numberOfLines={props.longTitle || isCrowded ? 2 : 1}
       style={[
         styles.title,
         props.longTitle && styles.longTitle,
-        isLarge && styles.largeTitle,
+        isLarge && (isCrowded ? styles.crowdedTitle : styles.largeTitle),
         { color: tint ?? vars.$title_text_color },
       ]}
     >
@@ -202,6 +206,7 @@ const styles = StyleSheet.create({
     fontWeight: vars.$G_navBar_title_fontWeight,
   },
   longTitle: { fontSize: 15, lineHeight: 19, textAlign: 'center' },
+  crowdedTitle: { fontSize: 18, lineHeight: 22, textAlign: 'auto' },
   largeTitle: { fontSize: vars.$text_size_24 },
   action: { height: 44, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
   textAction: { paddingHorizontal: 10 },

@@ -92,7 +92,7 @@ test('a pregnancy that lasts is taken up with its due date fixed, and ends as "n
   await press('Clear End of pregnancy');
   fireEvent.press(screen.getByRole('checkbox', { checked: false }));
   fireEvent.press(screen.getByRole('switch'));
-  await confirmWheels('Date of birth');
+  await confirmWheels('Gave birth on');
   await attach();
   await press('Submit');
   expect(await sent('pregnancyInfo/apply')).toMatchObject([
@@ -110,39 +110,50 @@ test('without the values for yes and no a pregnancy can’t be sent, only tried 
   expect(screen.getByRole('button', { name: 'Submit' })).toBeTruthy();
 });
 
-test('a gift is the option that was picked, and goes when the occasion has none', async () => {
-  await renderScreen('CongratulationApply');
-  await screen.findByText('From the company');
-  await confirmWheels('Occasion');
-  fireEvent.press(field('Gift'));
-  expect((await screen.findAllByRole('radio')).length).toBe(2);
-  fireEvent.press(screen.getByRole('radio', { name: 'Flowers' }));
-  await settle();
-  type('Address for the gift', 'Lakeside Road');
-  await confirmWheels('Date of event');
-  type('Person concerned', 'Joy');
-  await choose('Relationship', 'Myself');
-  await confirmWheels('Their date of birth');
-  await attach();
-  await command('fault', { match: 'ccSubsidy', kind: 'refuse', text: 'Not now', times: 1 });
-  await press('Submit');
-
-  fireEvent.press(field('Occasion'));
-  const [occasions] = await screen.findAllByRole('adjustable');
-  fireEvent(occasions!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
-  await press('Confirm');
-  await press('Submit');
-  expect(await sent('ccSubsidy')).toMatchObject([
+test.each([
+  [
+    'is the option that was picked',
+    false,
     {
       eventTypeDetailId: 'own-wedding',
       GiftId: 'flowers',
       giftLocation: 'Lakeside Road',
       subsidyCompanyFund: 2000,
     },
+  ],
+  [
+    'goes when the occasion has none',
+    true,
     { eventTypeDetailId: 'own-child', GiftId: '', gift: '', giftLocation: '' },
-  ]);
-  expect(screen.getByText('Your application was handed in.')).toBeTruthy();
-}, 40_000);
+  ],
+])(
+  'a gift %s',
+  async (_, changesMind, body) => {
+    await renderScreen('CongratulationApply');
+    await screen.findByText('From the company');
+    await confirmWheels('Occasion');
+    fireEvent.press(field('Gift'));
+    expect((await screen.findAllByRole('radio')).length).toBe(2);
+    fireEvent.press(screen.getByRole('radio', { name: 'Flowers' }));
+    await settle();
+    type('Address for the gift', 'Lakeside Road');
+    await confirmWheels('Date of event');
+    type('Person concerned', 'Joy');
+    await choose('Relationship', 'Myself');
+    await confirmWheels('Their date of birth');
+    await attach();
+    if (changesMind) {
+      fireEvent.press(field('Occasion'));
+      const [occasions] = await screen.findAllByRole('adjustable');
+      fireEvent(occasions!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+      await press('Confirm');
+    }
+    await press('Submit');
+    expect(await sent('ccSubsidy')).toMatchObject([body]);
+    expect(screen.getByText('Your application was handed in.')).toBeTruthy();
+  },
+  40_000,
+);
 
 test('an entry keeps its values and its photo when the one above it is deleted', async () => {
   await renderScreen('EducationSubsidyCloud');

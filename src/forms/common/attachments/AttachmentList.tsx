@@ -4,6 +4,8 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { Star } from '@/ui/forms/required';
+import { useSkin } from '@/ui/forms/skin';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import type { Attachment, Attachments } from './Attachments';
@@ -33,6 +35,7 @@ export function AttachmentList<Id>({
   style,
 }: Props<Id>) {
   const items = useSyncExternalStore(attachments.subscribe, () => attachments.items);
+  const skin = useSkin();
   const { limit, room } = attachments;
   const add = useSinglePress(async () => attachments.add(await pickAttachments({ limit: room })));
   if (limit === 0 && items.length === 0 && existing.length === 0) return null;
@@ -56,9 +59,9 @@ export function AttachmentList<Id>({
   return (
     <View style={[styles.row, style]}>
       <View style={styles.heading}>
-        <AppText style={styles.title}>
+        <AppText style={[styles.title, skin === 'newer' && styles.caption]}>
           {title ?? t('mobile.module.common.attachment')}
-          {required && <AppText style={styles.danger}> *</AppText>}
+          {required && <Star />}
         </AppText>
         {limit > 1 && <AppText style={styles.note}>{`${items.length}/${limit}`}</AppText>}
       </View>
@@ -146,6 +149,7 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingVertical: 14, gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { flexShrink: 1, fontSize: 16, color: vars.$title_text_color },
+  caption: { fontSize: 14, color: vars.$quiet_text_color },
   note: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
   danger: { color: vars.$danger_text_color },
   add: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },

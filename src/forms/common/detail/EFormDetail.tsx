@@ -23,13 +23,17 @@ interface Entries {
 }
 
 function Values({ record, rows }: { record: Fields; rows: readonly ValueRow[] }) {
+  const files = readPersonnelFiles(record.raw('files'));
   return (
     <>
       {rows.map(([caption, source]) => {
         const value = typeof source === 'string' ? record.text(source) : source(record);
         return value !== undefined && <DetailRow key={caption} label={t(caption)} value={value} />;
       })}
-      <AttachmentStrip files={readPersonnelFiles(record.raw('files'))} />
+      <AttachmentStrip files={files} />
+      {record.has('files') && files.length === 0 && (
+        <DetailRow label={t('mobile.module.common.attachment')} />
+      )}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Card } from '@/ui/layout/Card';
 import { AttachmentStrip, readFiles } from '../attachments';
+import { systemParameter } from '../kinds/formFields';
 import { ApprovalRecord } from './ApprovalRecord';
 import { FormDetailHeader, type HeaderProps } from './FormDetailHeader';
 import type { FormDetail } from './readFormDetail';
@@ -10,6 +11,8 @@ interface Props extends HeaderProps {
   children?: ReactNode;
   /** In place of the form's files as the reply usually lists them; null for none. */
   attachments?: ReactNode;
+  /** The system parameter, such as `TravelAttachmentAmount`, by which a company switches them off. */
+  attachmentParameter?: string;
   taskLevels?: boolean;
   hidesRecord?: boolean;
 }
@@ -25,13 +28,15 @@ function FormFiles({ detail: { children, fields } }: { detail: FormDetail }) {
 }
 
 /** What a detail view puts around its own cards: the header, the attachments and the approval record. */
-export function FormDetailPage({ children, attachments, taskLevels, hidesRecord, ...header }: Props) {
+export function FormDetailPage(props: Props) {
+  const { children, attachments, attachmentParameter, taskLevels, hidesRecord, ...header } = props;
   const { detail } = header;
+  const hidesFiles = attachmentParameter !== undefined && Number(systemParameter(attachmentParameter)) === 0;
   return (
     <>
       <FormDetailHeader {...header} />
       {children}
-      {attachments === undefined ? <FormFiles detail={detail} /> : attachments}
+      {!hidesFiles && (attachments === undefined ? <FormFiles detail={detail} /> : attachments)}
       {!hidesRecord && <ApprovalRecord approval={detail.approval} taskLevels={taskLevels} />}
     </>
   );

@@ -10,7 +10,7 @@ import { vars } from '@/ui/theme';
 export function FormNumberRow({ number }: { number: string }) {
   const copy = async () => {
     const isCopied = await copyText(number);
-    if (isCopied) showMessage('success', t('mobile.forms.detail.copied'));
+    if (isCopied) showMessage('success', t('mobile.module.detail.msg.copysuccess'));
     else showMessage('error', t('mobile.forms.detail.notcopied'));
   };
   return (
@@ -20,7 +20,7 @@ export function FormNumberRow({ number }: { number: string }) {
           {number}
         </AppText>
         <Touchable hitSlop={12} onPress={copy}>
-          <AppText style={styles.link}>{t('mobile.forms.detail.copy')}</AppText>
+          <AppText style={styles.link}>{t('mobile.module.verify.copyformnumber')}</AppText>
         </Touchable>
       </View>
     </DetailRow>

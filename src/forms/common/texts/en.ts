@@ -1,4 +1,5 @@
 export default {
+  'mobile.module.common.attachment': 'Attachment',
   'mobile.module.common.add': 'Add',
   'mobile.module.common.selectall': 'Select all',
   'mobile.module.common.empty': 'Nothing here yet',

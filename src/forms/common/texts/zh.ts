@@ -1,4 +1,5 @@
 export default {
+  'mobile.module.common.attachment': '附件',
   'mobile.module.common.add': '添加',
   'mobile.module.common.selectall': '全选',
   'mobile.module.common.empty': '暂无数据',
