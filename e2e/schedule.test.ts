@@ -66,7 +66,7 @@ flow('names and dates stay in place in a grid of 500 people', { as: 'manager' },
   await cell(page, 'Picker 1', day(0)).waitFor();
   await page
     .getByTestId('schedule grid')
-    .evaluate((grid) => grid.scrollTo({ left: 1500, top: 62 * 300 } as never));
+    .evaluate((grid) => void Object.assign(grid, { scrollLeft: 1500, scrollTop: 62 * 300 }));
   await cell(page, 'Picker 305', day(0)).waitFor();
   await shot('scrolled');
   const name = await page.getByText('Picker 305', { exact: true }).boundingBox();

@@ -46,7 +46,10 @@ export function OwnShiftForm(props: Props) {
     submit(async () => (needsReason && !reason.trim() ? refused(hint) : props.send(own, reason.trim())), {
       success: props.success,
       unknown: t('mobile.module.changeshift.unknown'),
-      onTaken: () => emit('refreshShiftList', true),
+      onTaken() {
+ emit('refreshShiftList', true);
+ emit('REFRESH_CORNER_EVENT', true);
+},
       leave: () => navigation.goBack(),
     });
 
