@@ -21,7 +21,7 @@ export function parseIconData(code: string): string {
 
 /** Which customer's variant of a module the tenant uses; 1 is the standard. */
 export function getVersionId(versions: CompanyResponse['version'], moduleCode: string): number {
-  return Number(versions?.find(({ Id }) => Id === moduleCode)?.VersionId) || 1;
+  return Number(versions?.findLast((item) => item.moduleCode === moduleCode)?.companyCode) || 1;
 }
 
 /** Whether forms of that type run on the new workflow. */

@@ -47,7 +47,7 @@ describe('my schedule', () => {
 
   test('a working day leads to the leave form of the company’s variant', async () => {
     await signIn();
-    session.companyResponseData!.version = [{ moduleCode: 'S010030', companyCode: '2' }] as never;
+    session.companyResponseData!.version = [{ moduleCode: 'S010030', companyCode: '2' }];
     session.loginResponseData!.ModuleListMap = [{ ModuleList: [{ Id: 'S010030' }] }] as never;
     const app = await renderScreen('MonthSchedule', undefined, { stubs: ['LeaveApplyVornel'] });
     await settle();

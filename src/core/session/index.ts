@@ -105,7 +105,7 @@ export interface CompanyResponse {
   /** 1: form details show the applicant's position. */
   showJobInfo?: number | string;
   checkInSummary?: string[];
-  version?: { Id?: string; VersionId?: string }[];
+  version?: { moduleCode?: string; companyCode?: number | string }[];
   language?: { code: string; name: string }[];
   color?: Partial<Record<'actionBarBg' | 'btnBg' | 'btnBgClick' | 'btnBgUnClick' | 'progressBarBg', string>>;
   config?: {

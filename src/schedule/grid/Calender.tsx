@@ -30,7 +30,9 @@ export default function Calender({ navigation }: ScreenProps<'Calender'>) {
 
   return (
     <Screen
-      actions={[{ title: t('mobile.module.schedule.startover'), disabled: !start, onPress: () => setRange({}) }]}
+      actions={[
+        { title: t('mobile.module.schedule.startover'), disabled: !start, onPress: () => setRange({}) },
+      ]}
       footer={
         <ActionBar>
           <Button disabled={!start} onPress={done} title={t('mobile.module.common.ok')} />

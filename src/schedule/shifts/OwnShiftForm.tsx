@@ -47,9 +47,9 @@ export function OwnShiftForm(props: Props) {
       success: props.success,
       unknown: t('mobile.module.changeshift.unknown'),
       onTaken() {
- emit('refreshShiftList', true);
- emit('REFRESH_CORNER_EVENT', true);
-},
+        emit('refreshShiftList', true);
+        emit('REFRESH_CORNER_EVENT', true);
+      },
       leave: () => navigation.goBack(),
     });
 

@@ -116,12 +116,12 @@ test.each<Switch>([
 
   {
     entry: () => UrlCatalog.getEmployeePunchTimeInfo('_X'),
-    config: { version: [{ Id: 'S010030', VersionId: '3' }] },
+    config: { version: [{ moduleCode: 'S010030', companyCode: '3' }] },
     url: 'apiaddress/Exception/GetEmployeePunchTimeInfo?sessionId=TOKEN&',
   },
   {
     entry: () => UrlCatalog.getEmployeePunchTimeInfo('_X'),
-    config: { version: [{ Id: 'S010030', VersionId: '1' }] },
+    config: { version: [{ moduleCode: 'S010030', companyCode: '1' }] },
     url: 'apiaddress/Exception_X/GetEmployeePunchTimeInfo?sessionId=TOKEN&',
   },
 

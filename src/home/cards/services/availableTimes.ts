@@ -15,11 +15,6 @@ export const AvailableTimeTypes = {
   availableTimeTypes_available: 1,
   availableTimeTypes_prior: 2,
 
-  getTypeWithString(text: string): 0 | 1 | 2 {
-    if (text === t(keys[0])) return 0;
-    return text === t(keys[1]) ? 1 : 2;
-  },
-
   /** 1 is Monday; 0 and 7 are Sunday. */
   getWeeText: (day: number | string): string => t(`mobile.consts.week.${weekDays[Number(day)] ?? 'sunday'}`),
 
