@@ -79,7 +79,21 @@ export const moduleRouteTable: Readonly<Record<string, string | undefined>> = {
   TQV072: 'VerifyCloudForTQV',
 };
 
-const knownRoutes = new Set(Object.values(moduleRouteTable));
+/** Have no module code, and mostly no other way in: only the mobile platform can offer them. */
+const uncodedRoutes = [
+  'MultipleWallets',
+  'IntegralWallet',
+  'IntegralView',
+  'PocketList',
+  'NewPhoneRegister',
+  'NewPhoneRegisterNewUI',
+  'PhoneRegister',
+  'RetryBindPhone',
+  'BestSignRegisterInfo',
+  'BestSignRegisterInfoNewUI',
+];
+
+const knownRoutes = new Set([...Object.values(moduleRouteTable), ...uncodedRoutes]);
 
 /** Whether a feature may name this route as its screen. */
 export const checkAppHomeUrl = (routeName: string | undefined): boolean => knownRoutes.has(routeName);

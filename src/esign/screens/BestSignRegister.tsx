@@ -10,6 +10,7 @@ import { reportScan } from '../services/cards';
 import { finishRegistration } from '../services/finishRegistration';
 import { userRegistretion } from '../services/registration';
 import { returnTo } from '../steps/returning';
+import '../texts';
 
 /** Name and ID number of somebody whose phone has just been proved. */
 export default function BestSignRegister({ navigation, route }: ScreenProps<'BestSignRegister'>) {

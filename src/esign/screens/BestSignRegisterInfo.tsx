@@ -7,6 +7,7 @@ import { DetailRow } from '@/ui/lists/DetailRow';
 import { QuestionLink } from '../components/fields';
 import { WhenRegistered } from '../components/WhenRegistered';
 import { registeredPhone } from '../services/status';
+import '../texts';
 
 const masked = (text: string, shown: number, stars: number, tail: number) =>
   text && `\u200e${text.slice(0, shown)}${'*'.repeat(stars)}${text.slice(tail)}`;

@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { phoneProof } from '@/verify';
 import { CodePage } from '../steps/CodePage';
+import '../texts';
 
 export default function IdentitySmsCheckScreen({ navigation, route }: ScreenProps<'VerificationCode'>) {
   const { phoneCode = '', phoneNumber, backAct } = route.params ?? {};

@@ -10,6 +10,7 @@ import { RegistrationCodeView } from '../components/RegistrationCodeView';
 import { WhenRegistered } from '../components/WhenRegistered';
 import { withNewPhone } from '../services/registration';
 import { registeredPhone, type VerifyStatus } from '../services/status';
+import '../texts';
 
 type Props = ScreenProps<'NewRetryBindPhone' | 'NewRetryBindPhoneNewUI'>;
 

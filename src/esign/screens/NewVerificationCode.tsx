@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/routes';
 import { useRegistration } from '../components/useRegistration';
 import type { Applicant } from '../services/registration';
 import { CodePage } from '../steps/CodePage';
+import '../texts';
 
 type Props = ScreenProps<'NewVerificationCode' | 'NewRetryVerificationCode'>;
 

@@ -5,6 +5,7 @@ import { phoneProof } from '@/verify';
 import { finishRegistration } from '../services/finishRegistration';
 import { userRegistretion } from '../services/registration';
 import { CodePage } from '../steps/CodePage';
+import '../texts';
 
 export default function RetryVerificationCode({ navigation, route }: ScreenProps<'RetryVerificationCode'>) {
   const { phoneCode, backAct } = route.params;

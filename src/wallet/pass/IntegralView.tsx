@@ -14,6 +14,7 @@ import { Balance } from '../components/Balance';
 import { useAppEvent } from '../components/hooks';
 import { openPoints } from './pointsPages';
 import '../icons';
+import '../texts';
 
 /** The points service needs a moment to learn of the person. */
 const SETTLE_MS = 1500;

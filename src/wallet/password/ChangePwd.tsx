@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/routes';
 import { withLoading } from '@/ui/overlays/waiting';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { PasswordPage } from './PasswordPage';
+import '../texts';
 
 export default function ChangePwd({ navigation }: ScreenProps<'ChangePwd'>) {
   return (

@@ -7,6 +7,7 @@ import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { saveUserPwd } from '../points/pointsService';
 import { PasswordPage, tellMismatch } from './PasswordPage';
+import '../texts';
 
 /** The second entry of a points password, first or new. */
 export default function ConfirmSetPwd({

@@ -6,6 +6,7 @@ import { returnTo } from '@/esign/steps/returning';
 import { showMessage } from '@/ui/overlays/message';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { NewPasswordPage } from './PasswordPage';
+import '../texts';
 
 export default function FirstForgetSetPwd({ navigation, route }: ScreenProps<'FirstForgetSetPwd'>) {
   const { fromAct, oldPassword, identity } = route.params;

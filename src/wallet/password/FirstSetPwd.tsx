@@ -7,6 +7,7 @@ import { returnTo } from '@/esign/steps/returning';
 import { showMessage } from '@/ui/overlays/message';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { NewPasswordPage } from './PasswordPage';
+import '../texts';
 
 export default function FirstSetPwd({ navigation, route }: ScreenProps<'FirstSetPwd'>) {
   const { wallet, fromAct } = route.params;

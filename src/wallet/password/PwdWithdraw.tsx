@@ -4,6 +4,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { startReset } from './prompts';
+import '../texts';
 
 export default function PwdWithdraw({ navigation }: ScreenProps<'PwdWithdraw'>) {
   return (

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/amounts';
 import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
@@ -22,16 +22,9 @@ interface Props {
 
 function WithdrawPwdModal({ payout, pwdFinish, onCancel }: Props) {
   const [value, setValue] = useState('');
-  const grid = useRef<TextInput>(null);
   const title = t('mobile.module.mine.wallet.widget.widthdraw.title');
   return (
-    <ModalBox
-      animationDuration={0}
-      label={title}
-      onDismiss={onCancel}
-      onOpened={() => grid.current?.focus()}
-      visible
-    >
+    <ModalBox animationDuration={0} label={title} onDismiss={onCancel} visible>
       <View style={styles.panel}>
         <AppText accessibilityRole="header" style={styles.title}>
           {title}
@@ -44,7 +37,7 @@ function WithdrawPwdModal({ payout, pwdFinish, onCancel }: Props) {
         )}
         <PayPasswordGrid
           onChange={(text) => (text.length === DIGITS ? pwdFinish(text) : setValue(text))}
-          ref={grid}
+          autoFocus
           value={value}
         />
         <Button onPress={onCancel} title={t('mobile.module.common.cancel')} variant="secondary" />

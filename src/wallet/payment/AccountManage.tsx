@@ -15,6 +15,7 @@ import { knownPointsUser } from '../points/pointsService';
 import { MultipleWalletService, maskedPayee } from './MultipleWalletService';
 import { hasPayPassword } from './whenRegistered';
 import '../icons';
+import '../texts';
 
 export default function AccountManage({ navigation, route }: ScreenProps<'AccountManage'>) {
   const bound = useLatest({}, { load: (_, { tag }) => MultipleWalletService.getPersonId(tag) });

@@ -20,6 +20,7 @@ import { MultipleWalletService, PAYOUT, type WalletRecord } from './MultipleWall
 import { WalletSummary } from './WalletSummary';
 import { hasPayPassword, whenRegistered } from './whenRegistered';
 import '../icons';
+import '../texts';
 
 const CATEGORIES = [0, '1', '2', '3', '4'] as const;
 type Category = (typeof CATEGORIES)[number];

@@ -10,6 +10,7 @@ import { vars } from '@/ui/theme';
 import { Balance } from '../components/Balance';
 import { MultipleWalletService, PAYOUT, RETURNED } from './MultipleWalletService';
 import '../icons';
+import '../texts';
 
 const icons: Record<number, string | undefined> = { [PAYOUT]: 'detail_withdraw', [RETURNED]: 'detail_back' };
 

@@ -12,6 +12,7 @@ import { PayoutForm } from '../payout/PayoutForm';
 import type { PayoutWay } from '../payout/usePayout';
 import { MultipleWalletService, maskedPayee, paymentPurse } from './MultipleWalletService';
 import '../icons';
+import '../texts';
 
 const fromAct = 'MultipleWithdraw';
 

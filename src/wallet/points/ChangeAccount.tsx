@@ -14,6 +14,7 @@ import { offerFirstPassword } from '../password/prompts';
 import { getAuthUserInfo, getZarnCoin, judgeLocked } from './pointsService';
 import { usePointsUser } from './usePointsUser';
 import '../icons';
+import '../texts';
 
 /** The Alipay account of the points wallet. */
 export default function ChangeAccount({ navigation }: ScreenProps<'ChangeAccount'>) {

@@ -6,6 +6,7 @@ import { withLoading } from '@/ui/overlays/waiting';
 import { PasswordPage } from '../password/PasswordPage';
 import { afterWrongPassword, offerReset } from '../password/prompts';
 import { authCodeIn, getAuthInfoStr, judgePayPassword, WalletResultCodes } from './pointsService';
+import '../texts';
 
 /** The points password, then Alipay's own authorization. */
 export default function ChangeBindAccount({ navigation, route }: ScreenProps<'ChangeBindAccount'>) {

@@ -12,6 +12,7 @@ import { offerFirstPassword } from '../password/prompts';
 import { getZarnCoin } from './pointsService';
 import { usePointsUser } from './usePointsUser';
 import '../icons';
+import '../texts';
 
 export default function IntegralWallet({ navigation }: ScreenProps<'IntegralWallet'>) {
   const user = usePointsUser(navigation);

@@ -6,6 +6,7 @@ import { ListRow } from '@/ui/lists/ListRow';
 import { ALIPAY, keepPayType, lastPayType, offersWeChat, type PayType, WECHAT } from './payType';
 import { usePointsUser } from './usePointsUser';
 import '../icons';
+import '../texts';
 
 export default function PayChannelList({ navigation, route }: ScreenProps<'PaymentAccount'>) {
   const user = usePointsUser(navigation);

@@ -5,6 +5,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { PagedList } from '@/ui/lists/PagedList';
 import { RecordRow } from '../components/RecordRow';
 import { getCoinlist, type PointsRecord } from './pointsService';
+import '../texts';
 
 const renderRow = ({ text, time, coin, isWithdrawal }: PointsRecord) => (
   <RecordRow

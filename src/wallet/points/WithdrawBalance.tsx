@@ -14,6 +14,7 @@ import { ALIPAY, lastPayType, offersWeChat, type PayType, WECHAT } from './payTy
 import { applyWithdraw, getZarnCoin, judgeLocked, type PointsUser, pointsPurse } from './pointsService';
 import { usePointsUser } from './usePointsUser';
 import '../icons';
+import '../texts';
 
 /** Undefined where the money would have nowhere to go. */
 function accountOf(payType: PayType | undefined, { alipay }: PointsUser) {

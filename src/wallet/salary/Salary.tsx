@@ -16,6 +16,7 @@ import { admits } from './gesture';
 import { PayslipCard } from './PayslipCard';
 import { getSalaryInformation } from './payslips';
 import '../icons';
+import '../texts';
 
 export default function Salary({ navigation, route }: ScreenProps<'Salary'>) {
   const isAdmitted = admits(route.params?.grant, route.key);

@@ -1,0 +1,93 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AppConfig } from '@/core/config';
+import { encrypt } from '@/core/crypto';
+import { getConfig } from '@/core/db';
+import * as net from '@/core/net/request';
+import { command, forgetRun, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { zarnpassRegister, zarnpassSMSSend } from '../pass/passAccount';
+import { admits, fetchGesturePwd, resetGesturePwd, saveGesturePwd, tryGesture } from './gesture';
+import { joined } from './points';
+
+withBackEnd();
+afterEach(() => jest.restoreAllMocks());
+
+const codes = async () => (await command<{ codes: { to: string; code: string }[] }>('surroundings')).codes;
+
+test('the fifth wrong drawing in a row locks, also against the right one and over a restart', async () => {
+  await signIn();
+  const stored = await encrypt('0125');
+  const tries = async (...drawings: string[]) => {
+    const told = [];
+    for (const drawing of drawings) {
+      const tried = await tryGesture(stored, drawing);
+      told.push(tried.is === 'wrong' ? tried.left : tried.is);
+    }
+    return told;
+  };
+  const wrong = '5210';
+  expect(await tries(wrong, wrong, wrong, '0125')).toEqual([4, 3, 2, 'right']);
+  expect(await tries(wrong, wrong, wrong, wrong, wrong, '0125')).toEqual([4, 3, 2, 1, 'locked', 'locked']);
+  expect(getConfig('isNeedResetAutoLogin')?.enable).toBe(true);
+  forgetRun();
+  await signIn('manager');
+  expect(await tries('0125')).toEqual(['right']);
+  forgetRun();
+  await signIn();
+  expect(await tries('0125')).toEqual(['locked']);
+  await resetGesturePwd();
+  expect(await tries(wrong)).toEqual([AppConfig.gesturePwdDrawMaxTimes - 1]);
+});
+
+test.each([undefined, null, {}, 0])('a stored gesture of %p is not taken for none', async (answer) => {
+  jest.spyOn(net, 'get').mockResolvedValue(answer);
+  await expect(fetchGesturePwd('')).rejects.toThrow();
+});
+
+test.each([
+  [[0], 2, [0, 1, 2]],
+  [[8], 0, [8, 4, 0]],
+  [[1], 7, [1, 4, 7]],
+  [[4, 0], 8, [4, 0, 8]],
+  [[0], 4, [0, 4]],
+  [[0], 5, [0, 5]],
+  [[2], 3, [2, 3]],
+  [[3], 2, [3, 2]],
+  [[0, 1], 0, [0, 1]],
+])('%p and point %i make %p', (path, point, whole) => expect(joined(path, point)).toEqual(whole));
+
+test('the payslip opens only with a grant, once, and not for the next person', async () => {
+  await signIn();
+  const [grant, unused] = [await saveGesturePwd('0125'), await saveGesturePwd('0125')];
+  const app = await renderScreen('Salary', { grant });
+  await screen.findByText('Base pay');
+  for (const params of [{ grant }, { grant: {} }, undefined]) await app.open('Salary', params);
+  await settle();
+  expect(screen.getByText('Draw your gesture password to see your payslip.')).toBeTruthy();
+  expect(await requests('PayRoll')).toHaveLength(1);
+  forgetRun();
+  expect(admits(unused, 'any')).toBe(false);
+});
+
+test('the route for a new gesture asks for the one that is stored; three points do not count', async () => {
+  await signIn();
+  await saveGesturePwd('0125');
+  await renderScreen('GesturePwd');
+  await screen.findByText('Draw your pattern to open your payslip.');
+  const draw = (...points: number[]) => {
+    for (const point of points) fireEvent(screen.getByLabelText(`Point ${point}`), 'click');
+    fireEvent.press(screen.getByText('Pattern finished'));
+  };
+  draw(1, 2, 3);
+  await screen.findByText('Join at least 4 points.');
+  draw(1, 2, 3, 5);
+  await screen.findByText(/You can try 4 more/);
+});
+
+test('the reset code goes to the number on record, not to that of a pass account', async () => {
+  await signIn();
+  await zarnpassSMSSend({ areaCode: '852', phoneNum: '85291234567', msgType: 2 });
+  await zarnpassRegister('852', '91234567', (await codes())[0]!.code);
+  await renderScreen('GetVerifyCode');
+  await screen.findByText(/\(\d+s\)/);
+  expect((await codes())[0]?.to).toBe('13800000001');
+});

@@ -1,0 +1,190 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LogStore } from '@/core/log/store';
+import { session } from '@/core/session';
+import { alipayApp } from '@/host/alipay/index.testing';
+import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { payPassword } from '../../sandbox/wallet/accounts';
+import { sendResetCode } from './password/resetCode';
+import { MultipleWalletService } from './payment/MultipleWalletService';
+import { getWalletNotices, transferWallet } from './payment/packets';
+import { keepPayType } from './points/payType';
+import { authCodeIn, judgePayPassword, saveUserPwd } from './points/pointsService';
+
+withBackEnd();
+
+const press = async (name: string | RegExp) => {
+  fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);
+  await settle();
+};
+const typePassword = async (password: string) => {
+  const grid = (await screen.findAllByLabelText('Pay password')).at(-1)!;
+  fireEvent.changeText(grid, password);
+  return grid;
+};
+const enter = async (password: string) => {
+  fireEvent(await typePassword(password), 'submitEditing');
+  await settle();
+};
+const enterCode = async () => {
+  const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+  fireEvent.changeText(await screen.findByLabelText('Enter the code'), codes[0]!.code);
+  await press('Next');
+};
+const payOut = async (amount: string, button = 'Pay out') => {
+  fireEvent.changeText(await screen.findByLabelText('Amount'), amount);
+  await press(button);
+};
+
+describe('a payout', () => {
+  test('asks again after a wrong password, and names the account that is bound now', async () => {
+    await signIn('manager');
+    const app = await renderScreen('MultipleWithdraw');
+    await screen.findByText('138***002 (陈浩)');
+    await MultipleWalletService.bindWalletAccount('13911112222', '陈浩');
+    await payOut('10');
+    await screen.findByText('Alipay 139***222 (陈浩)');
+    await typePassword('000000');
+    await press('Try again');
+    await typePassword(payPassword);
+    await waitFor(() => expect(app.top().name).toBe('WithdrawBalanceSuccess'));
+    expect(await command('payouts')).toMatchObject([{ cents: 1000, account: '13911112222' }]);
+  });
+
+  test('stays shut while the outcome of the last one is open', async () => {
+    await signIn('manager');
+    await renderScreen('MultipleWithdraw');
+    await payOut('1366.51');
+    await screen.findByText('This is more than your balance.');
+    await command('fault', { match: 'wallet/withdraw', kind: 'status', status: 502 });
+    await press('All of it');
+    await new Promise((done) => setTimeout(done, 600));
+    await press('Pay out');
+    await typePassword(payPassword);
+    await screen.findByText(/No answer about your payout of ¥1,366.50/);
+    expect(screen.getByRole('button', { name: 'Pay out' })).toBeDisabled();
+  });
+
+  test('leads to the signature that its payee lacks', async () => {
+    await command('reset', { scenario: 'unsignedpayee' });
+    await signIn('manager');
+    const app = await renderScreen('MultipleWithdraw', undefined, { stubs: ['BridgeWebView'] });
+    await payOut('10');
+    await typePassword(payPassword);
+    await press('Sign now');
+    expect(app.top().params).toMatchObject({ webUrl: expect.stringContaining('/payment/sign') });
+  });
+
+  test('of points needs an account that is bound', async () => {
+    await signIn();
+    keepPayType('2');
+    await renderScreen('WithdrawBalance');
+    await payOut('1', 'Withdraw');
+    await screen.findByText('Choose the account to pay to.');
+  });
+});
+
+describe('a pay password', () => {
+  test('that is locked is reset by a code, also for somebody registered by bank card', async () => {
+    await command('reset', { scenario: 'lockedwallets' });
+    await signIn('longname');
+    const app = await renderScreen('MultipleWithdraw');
+    await press(/Forgot password/);
+    await enterCode();
+    for (const password of ['111222', '111333']) await enter(password);
+    await screen.findByText('The two passwords are not the same.');
+    for (const password of ['111222', '111222']) await enter(password);
+    expect(app.top().name).toBe('MultipleWithdraw');
+    await MultipleWalletService.checkWalletPassword('111222');
+  });
+
+  test('is not taken for locked when the check fails', async () => {
+    await signIn('manager');
+    await command('fault', { match: 'lockAccount', kind: 'lost' });
+    expect(await MultipleWalletService.checkIsLockAccount()).toBeUndefined();
+  });
+
+  test('is changed with the old one, which reaches neither a route nor a log', async () => {
+    await signIn('manager');
+    const logged = jest.spyOn(LogStore, 'recordLog');
+    const app = await renderScreen('PwdWithdraw');
+    await press('Change password');
+    await enter('999999');
+    await screen.findByText('The pay password is wrong.');
+    await enter(payPassword);
+    expect(JSON.stringify(app.top())).not.toContain(payPassword);
+    for (const password of ['111222', '111222']) await enter(password);
+    expect(app.top().name).toBe('PwdWithdraw');
+    await MultipleWalletService.checkWalletPassword('111222');
+    const [{ body }] = (await requests('editPassword')) as [{ url: string; body: { data: string } }];
+    expect(JSON.stringify(logged.mock.calls)).toContain('editPassword');
+    expect(JSON.stringify(logged.mock.calls)).not.toContain(body.data);
+  });
+
+  test('of the points wallet is reset there, and a refusal is no success', async () => {
+    await signIn('manager');
+    expect(await saveUserPwd('111222')).toBe(false);
+    const app = await renderScreen('ChangeAccount');
+    await press('Change Alipay account');
+    await enter('000000');
+    await press('Forgot password');
+    await enterCode();
+    for (const password of ['111222', '111222']) await enter(password);
+    await press('Done');
+    expect(app.top().name).toBe('ChangeAccount');
+    expect(await judgePayPassword('111222')).toEqual({ is: 'right' });
+    await MultipleWalletService.checkWalletPassword(payPassword);
+  });
+
+  test('is not offered as a first one while it is unknown whether there is one', async () => {
+    await signIn('manager');
+    await command('fault', { match: 'findMoney', kind: 'status' });
+    const app = await renderScreen('ManageWithdraw');
+    await press('Pay password');
+    expect(app.top().name).toBe('ManageWithdraw');
+  });
+
+  test('has its code sent abroad with the area code once', async () => {
+    await signIn('manager');
+    session.loginResponseData!.areaCode = '+852';
+    await sendResetCode('payment', '+852', '91234567').catch(() => {});
+    await sendResetCode('points', '+852', '91234567');
+    expect(await requests('wallet/send')).toMatchObject([
+      { body: { areaCode: '+852', phone: '+85291234567' } },
+    ]);
+    expect((await requests('sendSMSMobile'))[0]?.url).toMatch(
+      /^(?=.*mobileNum=85291234567)(?=.*flag=0)(?=.*msgType=2)/,
+    );
+  });
+});
+
+test('a payee that cannot be fetched is not taken for none, and replacing one asks for the password', async () => {
+  await signIn('manager');
+  await command('fault', { match: 'findPersonId', kind: 'status', times: 1 });
+  const app = await renderScreen('AccountManage', { fromAct: 'ManageWithdraw' });
+  await press('Try again');
+  await press(/138\*\*\*002/);
+  await typePassword('000000');
+  await screen.findByText('The pay password is wrong.');
+  expect(app.top().name).toBe('AccountManage');
+});
+
+test('Alipay’s code is the item of that very name; without one nothing is bound', async () => {
+  expect(authCodeIn('app_auth_code=1&auth_code=4b2f&user_id=2')).toBe('4b2f');
+  await signIn('manager');
+  alipayApp.doAPAuth = async () => ({ resultStatus: '9000', result: 'app_auth_code=1' });
+  const goActyBack = jest.fn();
+  await renderScreen('ChangeBindAccount', { goActyBack });
+  await enter(payPassword);
+  await screen.findByText('Alipay did not authorize the account.');
+  expect(goActyBack).not.toHaveBeenCalled();
+});
+
+test('a red packet whose answer is lost counts as taken, an expired one does not', async () => {
+  await signIn();
+  const [fresh, , expired] = (await getWalletNotices(1)).rows;
+  await command('fault', { match: 'bonus/transfer', kind: 'lost', times: 1 });
+  await transferWallet(fresh!);
+  await transferWallet(fresh!);
+  await expect(transferWallet(expired!)).rejects.toThrow('expired');
+  expect((await MultipleWalletService.getWalletMoney()).balance).toBe('1375.3');
+});
