@@ -1,5 +1,4 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { useState } from 'react';
 import { encrypt } from '@/core/crypto';
 import { on } from '@/core/events';
 import * as net from '@/core/net/request';
@@ -7,7 +6,7 @@ import { session } from '@/core/session';
 import { card } from '@/host/cards/index.testing';
 import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { idCardNumber } from '../../sandbox/data/people';
-import { CardPhotoCapture, type CardPictures } from './CardPhotoCapture';
+import { CardPhotoCapture } from './CardPhotoCapture';
 import { CheckIdCard } from './services/CheckIdCard';
 import { cardIn } from './services/cards';
 import { getUserVerifyInformation, isRegistered } from './services/status';
@@ -151,18 +150,13 @@ test('the back of an ID card is counted as a scan, and fills in nothing', async 
 
 test('a card’s side is uploaded into its own slot, whichever was pressed', async () => {
   await signIn();
-  let kept: CardPictures = {};
-  function Holder() {
-    const [pictures, setPictures] = useState<CardPictures>({});
-    kept = pictures;
-    return <CardPhotoCapture onChange={setPictures} pictures={pictures} slots={['front', 'back']} />;
-  }
-  await renderInApp(<Holder />);
+  const onChange = jest.fn();
+  await renderInApp(<CardPhotoCapture onChange={onChange} pictures={{}} slots={['front', 'back']} />);
   jest.spyOn(net, 'post').mockResolvedValue(41);
   card.lines = ['有效期限 2020-2040'];
   await press('Side with the photo');
   await press('Take picture');
   await settle();
   await press('Take picture');
-  await waitFor(() => expect(kept).toEqual({ back: { imageid: '41', url: expect.any(String) } }));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith({ back: { imageid: '41', url: expect.any(String) } }));
 });

@@ -3,7 +3,7 @@ import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { recognizeCard } from '@/host/cards';
+import { canReadCards, recognizeCard } from '@/host/cards';
 import type { CardFace } from '@/host/cards/types';
 import type { CaptureParams } from '../routes';
 
@@ -34,6 +34,8 @@ export function cardIn(lines: string[], isBankCard: boolean): Omit<CardScan, 'pi
 }
 
 export async function readCard(picture: string, wanted: CardFace): Promise<CardScan> {
+  // Without a reader, the person's word has to do for what the picture shows.
+  if (!canReadCards) return { face: wanted, picture };
   const lines = await recognizeCard(picture, wanted).catch(() => []);
   return { ...cardIn(lines, wanted === 'bank'), picture };
 }

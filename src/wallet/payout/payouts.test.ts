@@ -27,6 +27,11 @@ const wallets = {
 const booked = () => command<{ cents: number; order: string }[]>('payouts');
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
+/** Waits for the back end to be done with one more request, unless that never arrived. */
+async function untilHandled(path: string, before: number): Promise<void> {
+  for (let tries = 0; tries < 40 && (await requests(path)).length === before; tries++) await pause(50);
+}
+
 /** The phone's clock is put forward in place of waiting for an order to be overdue. */
 function skip(ms: number): void {
   const now = Date.now() + ms;
@@ -84,8 +89,10 @@ test.each([
       const tryOnce = () =>
         payOut(amount, choose([1, 1, 1, 1, 1, 0]) ? payPassword : '000000').catch(() => undefined);
       if (trouble) await command('fault', { match: paths.send, times: 1, ...trouble });
+      const handledBefore = (await requests(paths.send)).length;
       AppConfig.requestTimeout = TIMEOUT_MS;
       const presses = await Promise.all(choose([[1], [1, 2]]).map(tryOnce));
+      AppConfig.requestTimeout = requestTimeout;
       let isPaid = presses.some((verdict) => verdict?.is === 'paid');
 
       // The person insists for as long as the outcome is open.
@@ -96,9 +103,10 @@ test.each([
         const found = await settle(purse).catch(() => 'unreadable');
         seen.add(found);
         isPaid ||= found === 'paid';
-        if (found === 'pending') await pause(TIMEOUT_MS / 2);
+        if (found !== 'pending') continue;
+        await untilHandled(paths.send, handledBefore);
+        skip(4 * requestTimeout);
       }
-      AppConfig.requestTimeout = requestTimeout;
       await command('fault', { match: paths.send, times: 0 });
       if (isPaid) successes += 1;
       expect([round, (await booked()).length]).toEqual([round, successes]);
