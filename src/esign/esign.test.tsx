@@ -158,5 +158,7 @@ test('a card’s side is uploaded into its own slot, whichever was pressed', asy
   await press('Take picture');
   await settle();
   await press('Take picture');
-  await waitFor(() => expect(onChange).toHaveBeenCalledWith({ back: { imageid: '41', url: expect.any(String) } }));
+  await waitFor(() =>
+    expect(onChange).toHaveBeenCalledWith({ back: { imageid: '41', url: expect.any(String) } }),
+  );
 });
