@@ -1,13 +1,19 @@
 import type { Text } from '../data/text';
 import type { Endpoints, SignedInCall } from '../wire/endpoint';
-import { allKinds } from './kind';
+import { allKinds, type FormKind } from './kind';
 import { leaveTypes } from './kinds/leave';
 import { overtimeTypes } from './kinds/overtime';
 import { rightsOf } from './settings';
 
+/** The everyday ones come first. */
+const first = ['PROCESSLEAVEFORM', 'PROCESSOVERTIMEFORM', 'ExceptionHandlingprocess', 'PROCESSCANCELFORM'];
+const rank = ({ type, isHr }: FormKind) =>
+  first.includes(type) ? first.indexOf(type) : first.length + (isHr ? 1 : 0);
+
 const types = ({ language }: SignedInCall) =>
   allKinds()
     .filter(({ isTodo }) => !isTodo)
+    .sort((a, b) => rank(a) - rank(b))
     .map(({ type, code = type, name }) => ({ Type: code, Description: name[language] }));
 
 const named = (list: readonly { id: string; name: Text }[], { language }: SignedInCall) =>

@@ -22,6 +22,7 @@ export default {
   'mobile.module.myform.search.businesstriprequestform': 'Business trip',
   'mobile.module.myform.search.overtimerequestform': 'Overtime request',
   'mobile.module.form.overtimerequestform.vornel': 'Extra hours request',
+  'mobile.module.myform.search.exceptionrequestform': 'Exception appeal',
   'mobile.module.form.exceptionrequestform': 'Exception appeal',
   'mobile.module.myform.search.sickleaverequestform': 'Leave revocation',
   'mobile.module.myform.search.changeshiftrequestform': 'Shift swap',

@@ -21,6 +21,7 @@ export default {
   'mobile.module.myform.search.businesstriprequestform': '出差申请单',
   'mobile.module.myform.search.overtimerequestform': '加班申请单',
   'mobile.module.form.overtimerequestform.vornel': '延时工作申请单',
+  'mobile.module.myform.search.exceptionrequestform': '异常申诉单',
   'mobile.module.form.exceptionrequestform': '异常申诉单',
   'mobile.module.myform.search.sickleaverequestform': '销假申请单',
   'mobile.module.myform.search.changeshiftrequestform': '换班申请单',

@@ -4,7 +4,7 @@ import { fieldsOf } from '@/core/read';
 import { AppText, HighlightText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { vars } from '@/ui/theme';
-import { kindName } from '../kinds';
+import { kindName, kindOf } from '../kinds';
 import { dateOf, numberOf } from '../kinds/formFields';
 import type { FormItem } from '../params';
 
@@ -17,6 +17,7 @@ interface Props {
 
 export function FormSearchRow({ item, word, onPress }: Props) {
   const form = fieldsOf(item.formDetail);
+  const nameKey = kindOf(item)?.searchName;
   const date = `${t('mobile.module.myform.search.requesttime')} ${dateOf(form, 'ApplyDate')}`;
   return (
     <Card onPress={() => onPress(item)}>
@@ -24,7 +25,7 @@ export function FormSearchRow({ item, word, onPress }: Props) {
         <AppText style={styles.quiet}>{t('mobile.module.common.formnumber')}</AppText>
         <HighlightText fullText={numberOf(form)} mapText={word} />
       </View>
-      <AppText style={styles.quiet}>{`${kindName(item)} / ${date}`}</AppText>
+      <AppText style={styles.quiet}>{`${nameKey ? t(nameKey) : kindName(item)} / ${date}`}</AppText>
     </Card>
   );
 }

@@ -65,7 +65,8 @@ function olderTripAmount(form: Fields, { isApprover }: CardContext): string {
   const [hours, times = 0] = [form.text('LeaveHours'), form.number('FixedCount')];
   const isPlain = isApprover && (backEnd() !== 'Y1' || tenant.isCompanyInBrevikTarvoVornel());
   if (isPlain || times <= 0) return hours;
-  return `${hours}(${t('mobile.module.available.submit.repeat')}${times}${t('mobile.module.common.times')})`;
+  const words = [t('mobile.module.available.submit.repeat'), times, t('mobile.module.common.times').trim()];
+  return `${hours}(${words.join(FormTypeService.getLanguage() === 0 ? '' : ' ')})`;
 }
 
 function olderTripDetail(form: Fields) {
@@ -181,6 +182,7 @@ const hasOneAppealReason = () =>
 
 export const exception: FormKind = {
   name: 'mobile.module.form.exceptionrequestform',
+  searchName: 'mobile.module.myform.search.exceptionrequestform',
   title: 'mobile.module.verify.detail.exception.title',
   card(form, context) {
     const { isApprover, count } = context;

@@ -31,6 +31,8 @@ export interface CardContext {
 export interface FormKind {
   /** The text key of its name, on cards and in filters. */
   name: string;
+  /** The text key of its name in search results, where that differs. */
+  searchName?: string;
   /** The text key of its detail screen's title, if it has one of its own. */
   title?: string;
   card(form: Fields, context: CardContext): CardContent;
