@@ -20,7 +20,7 @@ const flowStates: Record<TaskState | 'filed', [string, string, Text]> = {
   refused: ['Reject', 'refuse', { en: 'Refused', zh: '拒绝' }],
   transferred: ['Proxy', 'assign', { en: 'Handed over', zh: '转签' }],
   skipped: ['Skip', '', { en: 'Skipped', zh: '跳过' }],
-  withdrawn: ['Cancel', 'cancel', { en: 'Withdrawn', zh: '已撤回' }],
+  withdrawn: ['Cancel', 'cancel', { en: 'Withdrawn', zh: '已撤销' }],
 };
 
 const isAhead = ({ tasks }: Step) => tasks.every(({ state }) => state === 'later');

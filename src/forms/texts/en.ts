@@ -159,7 +159,7 @@ export default {
 
   // Approval records
   'mobile.module.myform.detail.verifyflow': 'Approval',
-  'mobile.module.common.approving': 'Pending',
+  'mobile.module.common.approving': 'In approval',
   'mobile.module.common.formcancel': 'Withdrawn',
   'mobile.module.changeshift.status': 'Agreed to the swap',
   'mobile.module.detail.parallelsign': 'One approver is enough',

@@ -146,8 +146,8 @@ export default {
   'mobile.forms.detail.empty': '该表单暂无详情',
 
   // Actions
-  'mobile.module.detail.nav.menu.cancel': '撤回',
-  'mobile.module.verify.messge.cacelsuccess': '表单已撤回。',
+  'mobile.module.detail.nav.menu.cancel': '撤销',
+  'mobile.module.verify.messge.cacelsuccess': '表单已撤销。',
   'mobile.module.verify.messge.success': '审批成功。',
   'mobile.module.myform.state.submitagain': '重新提交',
   'mobile.module.myform.state.submitagainsuccess': '已重新提交。',
@@ -159,7 +159,7 @@ export default {
   // Approval records
   'mobile.module.myform.detail.verifyflow': '审批流程',
   'mobile.module.common.approving': '审批中',
-  'mobile.module.common.formcancel': '已撤回',
+  'mobile.module.common.formcancel': '已撤销',
   'mobile.module.changeshift.status': '同意换班',
   'mobile.module.detail.parallelsign': '并签：一人同意即可',
   'mobile.module.detail.countersign': '会签：须全部同意',

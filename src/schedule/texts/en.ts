@@ -87,7 +87,7 @@ export default {
   'mobile.module.changeshift.unknown':
     'No answer came, so this may have gone through. Look in My forms before you try again.',
   'mobile.module.common.all': 'All',
-  'mobile.module.common.approving': 'Pending',
+  'mobile.module.common.approving': 'In approval',
   'mobile.module.common.detailreason': 'Details',
   'mobile.module.common.empty': 'Nothing here yet',
   'mobile.module.common.endTime': 'End time',

@@ -47,7 +47,7 @@ export default {
   // Forms
   'mobile.module.myform.state.verifying': '审批中',
   'mobile.module.myform.state.completed': '已通过',
-  'mobile.module.myform.state.rejected': '已退回',
+  'mobile.module.myform.state.rejected': '已驳回',
   'mobile.module.myform.state.canceled': '已撤销',
   'mobile.module.myform.state.refused': '已拒绝',
   'mobile.module.myform.state.new': '新建',

@@ -41,7 +41,7 @@ export const FormCard = memo(function FormCard({ item, list, onPress, checked, s
       {strip ? <View style={[styles.strip, { backgroundColor: strip }]} /> : null}
       <View style={styles.head}>
         {isChoice && <CheckMark checked={checked} />}
-        <AppText numberOfLines={1} style={styles.title}>
+        <AppText numberOfLines={2} style={styles.title}>
           {title}
         </AppText>
         <Tag text={statusWord} tone={statusTone(status)} />

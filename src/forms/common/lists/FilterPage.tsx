@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getYYYYMMDDFormat } from '@/core/dates';
-import { FormConsts } from '@/core/forms/FormConsts';
 import type { FormType } from '@/core/forms/formTypes';
 import { t } from '@/core/i18n';
 import { ActionBar } from '@/ui/controls/ActionBar';
@@ -51,10 +50,11 @@ export function FilterResetDoneBar({
   );
 }
 
-/** Two kinds of trip share one name, so the newer keeps the back end's. */
-function labelOf({ Type, Description }: FormType): string {
-  const key = Type !== FormConsts.FORMTYPE_PROCESSBUSINESSTRAVELFORM && kindOf({ formType: Type })?.name;
-  return key ? t(key) : Description;
+/** The two kinds of trip share one name in the app; where a company has both, the back end's tell them apart. */
+function labelOf({ Type, Description }: FormType, all: readonly FormType[]): string {
+  const key = kindOf({ formType: Type })?.name;
+  const isShared = all.some((other) => other.Type !== Type && kindOf({ formType: other.Type })?.name === key);
+  return key && !isShared ? t(key) : Description;
 }
 
 const noDates = { startDate: '', endDate: '' };
@@ -119,7 +119,7 @@ export function FilterPage({ types, start, header, needsRange, latestDate, onDon
               key={type.Type}
               onPress={() => toggle(type.Type)}
               selected={codes.includes(type.Type)}
-              title={labelOf(type)}
+              title={labelOf(type, types)}
             />
           ))}
         </Chips>
