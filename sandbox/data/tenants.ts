@@ -21,6 +21,14 @@ export interface Tenant {
   languages?: { code: string; name: string }[];
   /** Other companies that the same people may switch to. */
   sisters?: string[];
+  /** `BackGroundVersion`; "Y1" unless given. */
+  backEnd?: string;
+  /** Everybody's `EmployeeTypeId`. */
+  employeeType?: string;
+  /** The system parameters that differ from the usual ones. */
+  parameters?: Record<string, unknown>;
+  /** Modules that run in a client's variant: its number by module code. */
+  versions?: Record<string, number>;
 }
 
 const market: Text = { en: 'Marigold Market', zh: '金盏花超市' };
@@ -35,6 +43,12 @@ const allOnNewWorkflow = {
     'PROCESSCANCELFORM',
   ].map((FormType) => ({ FormType, IsUseNewWorkflow: true })),
 };
+
+/** On the older workflow, with controllers of its own. */
+const ownControllers = (prefix: string) => ({
+  verEight: { workflowForm: [] },
+  originConfig: { apiPrefix: { configValue: prefix } },
+});
 
 const list: Tenant[] = [
   {
@@ -63,6 +77,7 @@ const list: Tenant[] = [
     code: 'sandbox4',
     name: market,
     about: 'back end of generation 4',
+    parameters: { IsUseReplaceClass: 1 },
     generation: '4',
     differs: { verEight: allOnNewWorkflow, originConfig: taskLevels },
   },
@@ -221,6 +236,47 @@ const list: Tenant[] = [
     generation: '3',
     differs: { verEight: { workflowForm: [] }, originConfig: taskLevels },
   },
+  {
+    code: 'vornel',
+    name: { en: 'Vornel', zh: 'Vornel' },
+    about: 'has a leave form of its own, in hours',
+    generation: '3',
+    versions: { S010030: 2 },
+    differs: ownControllers('_Vornel'),
+  },
+  {
+    code: 'brevik',
+    name: { en: 'Brevik', zh: 'Brevik' },
+    about: 'has a leave form of its own, by date and time',
+    generation: '3',
+    versions: { S010030: 3 },
+    differs: ownControllers('_Custom'),
+  },
+  {
+    code: 'tarvo',
+    name: { en: 'Tarvo', zh: 'Tarvo' },
+    about: 'has a leave form of its own, without a remark',
+    generation: '3',
+    versions: { S010030: 4 },
+    differs: ownControllers('_Custom'),
+  },
+  {
+    code: 'learning',
+    name: { en: 'Linden School', zh: '椴树学校' },
+    about: 'teachers split their leave into class and office hours; leave accrues',
+    generation: '3',
+    employeeType: '16_0',
+    differs: { verSeven: { isUsedAccrual: true }, verEight: { workflowForm: [] } },
+  },
+  {
+    code: 'flexible',
+    name: { en: 'Alder Workshops', zh: '桤木工坊' },
+    about: 'an older leave service, with flexible time in place of repetition; one photo for each form',
+    generation: '2',
+    backEnd: 'N1',
+    parameters: { LeaveAttachmentAmount: '1', IsShowHalfShiftTime: 0 },
+    differs: ownControllers('_Custom'),
+  },
 ];
 
 const byCode = new Map(list.map((tenant) => [tenant.code, tenant]));
@@ -266,7 +322,10 @@ export function configurationOf(
     showJobInfo: 1,
     ...(isOlder(tenant) && { showFieldwork: true }),
     checkInSummary: ['C010020', 'C010030'],
-    version: [],
+    version: Object.entries(tenant.versions ?? {}).map(([moduleCode, companyCode]) => ({
+      moduleCode,
+      companyCode,
+    })),
     color: {},
     config: {
       showPwd: true,

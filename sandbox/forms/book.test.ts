@@ -1,8 +1,8 @@
+import { leave } from '../leave/kind';
 import { State } from '../state';
 import { type Actor, decide, file, findForm, itemsOf, onKindEvent, transfer, withdraw } from './book';
 import { statusOf } from './form';
 import { defineKind } from './kind';
-import { leave } from './kinds/leave';
 import { decidedBy, decisionOf, formBadges, waitingFor } from './queries';
 
 const note = defineKind<string>({

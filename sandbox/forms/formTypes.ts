@@ -1,7 +1,7 @@
 import type { Text } from '../data/text';
+import { leaveTypes } from '../leave/types';
 import type { Endpoints, SignedInCall } from '../wire/endpoint';
 import { allKinds, type FormKind } from './kind';
-import { leaveTypes } from './kinds/leave';
 import { overtimeTypes } from './kinds/overtime';
 import { rightsOf } from './settings';
 

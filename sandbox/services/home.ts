@@ -3,9 +3,10 @@ import { webOrigin } from '../data/addresses';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
-import { exceptionsIn, hoursOfTwoWeeks, leaveBalances } from '../data/statistics';
+import { exceptionsIn, hoursOfTwoWeeks } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
 import { formBadges } from '../forms/queries';
+import { creditRecords } from '../leave/balances';
 import { schedulesToApprove } from '../schedule/stores';
 import type { State } from '../state';
 import { walletGroups } from '../wallet/entries';
@@ -169,7 +170,7 @@ export const home: Endpoints<SignedInCall> = {
   },
   'GET /mobilesaas/v3/getMyLeaveData': (call) => {
     checkPerson(call);
-    return call.state.scenario.empty ? [] : leaveBalances(call.at, call.language);
+    return creditRecords(call);
   },
 
   'POST /interfacecloud/api/v1/createAccid': (call) => {

@@ -3,6 +3,7 @@ import { devices } from '../devices';
 import { esign } from '../esign';
 import { attachments } from '../files';
 import { forms } from '../forms';
+import { leaveService } from '../leave';
 import { pages } from '../pages';
 import { schedule } from '../schedule';
 import { support } from '../support';
@@ -42,6 +43,7 @@ export const services: Service[] = [
   support,
   attachments,
   clientForms,
+  leaveService,
   esign,
   wallet,
   schedule,

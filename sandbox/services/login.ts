@@ -31,9 +31,9 @@ export function loginFacts(person: Person, mobileId: string) {
     LoginName: person.loginName,
     IsValid: phoneIsKnown,
     IsPWDFirstChange: person.passwordChange,
-    BackGroundVersion: 'Y1',
+    BackGroundVersion: findTenant(person.tenant)?.backEnd ?? 'Y1',
     Uuid: 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825',
-    EmployeeTypeId: '1',
+    EmployeeTypeId: findTenant(person.tenant)?.employeeType ?? '1',
   };
 }
 

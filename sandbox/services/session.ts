@@ -23,11 +23,14 @@ function employeeRecord(call: SignedInCall): string {
     isFemale: person.female,
     BirthDay: '1994-05-17',
     CardNum: person.cardNumber,
-    EmployeeTypeId: '1',
+    EmployeeTypeId: call.tenant.employeeType ?? '1',
   });
 }
 
-const systemParameters = () => ({
+const systemParameters = ({ tenant }: SignedInCall) => ({
+  IsRepeatNum: '1',
+  AttendanceParameter: 1,
+  IsUseReplaceClass: 0,
   LeaveAttachmentAmount: '2',
   OTAttachmentAmount: '2',
   ExceptionAttachmentAmount: '2',
@@ -40,6 +43,7 @@ const systemParameters = () => ({
   istickExamine: 'Y',
   SupportUpdate: 'Y',
   dcpAndNewPerson: 'true',
+  ...tenant.parameters,
 });
 
 const done = () => true;

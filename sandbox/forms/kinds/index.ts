@@ -2,8 +2,6 @@ import './selfDevelopment';
 
 import './exception';
 
-import './leave';
-
 import './overtime';
 
 import './personnel';

@@ -1,8 +1,8 @@
 import type { Text } from '../../data/text';
+import { leaveTypes } from '../../leave/types';
 import { defineKind, inEveryState } from '../kind';
 import { approvalList } from '../records';
 import { usesNewWorkflow } from '../settings';
-import { leaveTypes } from './leave';
 
 export interface Revocation {
   type: { id: string; name: Text };

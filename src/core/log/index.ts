@@ -14,6 +14,7 @@ const attachmentPaths = [
   'saveAttachment',
   'SaveFormDetailAttachment',
   'upload-app',
+  'SubmitEmployeeLeaveFormRequest',
 ];
 
 /** Pay, passwords and personal data, enciphered only with keys that every copy of the app has. */
