@@ -5,7 +5,7 @@ import type { Service } from '../wire/service';
 import { creditRecords, plainBalances, takenLeave } from './balances';
 import { type Generation, isDate, readRequest } from './dialects';
 import { periodsFor, settledSpan } from './duration';
-import { amountOf } from './leave';
+import { amountOf, HOURS_A_DAY, rounded } from './leave';
 import { reasonList, typeList } from './lists';
 import { submit } from './submit';
 import { leaveTypes } from './types';
@@ -25,8 +25,11 @@ const duration = (generation: Generation) => (call: SignedInCall) => {
   const { unit, wish } = readRequest(call, generation, 'query');
   const periods = periodsFor(call, wish);
   const span = settledSpan(wish, periods);
+  const hours = amountOf(periods, 'H');
+  // The newest form is told the converted duration in the type's own unit.
+  const converted = unit === 'D' && 'IsReplaceClass' in call.query ? rounded(hours / HOURS_A_DAY) : hours;
   return generation === 'newer'
-    ? { ...span, hour: amountOf(periods, unit), hours: amountOf(periods, 'H') }
+    ? { ...span, hour: amountOf(periods, unit), hours: converted }
     : { TotalAmt: amountOf(periods, unit), StartTime: span.startTime, EndTime: span.endTime };
 };
 
