@@ -50,6 +50,7 @@ flow(
     await signIn(page);
     await restart();
     await page.getByRole('tab', { name: 'Me, something new' }).click();
+    await button(page, 'About, New version').click();
     await button(page, 'Version, New version 26.10.0').click();
     await button(page, 'Update now').waitFor();
     await page.getByText('Swap shifts with your team.').waitFor();

@@ -24,6 +24,7 @@ export interface Person {
   /** Which phone may be used for punching; empty until the first login. */
   boundPhone: string;
   disabled?: boolean;
+  photoUrl?: string;
 }
 
 /** On everybody's ID card. */

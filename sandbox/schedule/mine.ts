@@ -50,7 +50,6 @@ export const mine: Endpoints<SignedInCall> = {
   'GET /interfacecloud/api/v2/schedule/getScheduleInfo': scheduleInfo,
   'GET /workforce/Schedule/GetEmployeeScheduleForFour': ownDays,
   'GET /workforce/Schedule/GetBasedSchedulingByUnit': ownDays,
-  'GET /interfacecloud/api/v1/schedule/dutyReminder': ownDays,
   'GET /workforce/Schedule/GetAttendanceAndSchedule': (call) =>
     recordOf(call, call.query.date ?? dateText(call.at)),
   'GET /workforce/Schedule/EmployeeScheduleNextSeven': byMonth,

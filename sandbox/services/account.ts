@@ -204,6 +204,8 @@ function validateEmailCode(call: Call): boolean {
 function bindEmail(call: SignedInCall): boolean {
   const email = deciphered(call, 'emailAddress');
   if (!call.state.codeHolds(email, text(call, 'code'))) wrongCode();
+  const owner = call.state.people.find((one) => one.tenant === call.tenant.code && one.email === email);
+  if (owner && owner !== call.person) return false;
   checkMayReplace(call, call.person.email, email);
   call.person.email = email;
   return true;

@@ -181,5 +181,4 @@ export const home: Endpoints<SignedInCall> = {
   // Releases
   'GET /mobilesaas/v1/version/checkNewestVersion': ({ state, language }) =>
     newestRelease(state.scenario.update !== undefined, language),
-  'GET /mobilesaas/v1/version/historyVersionInfo': () => ({ SystemVersionLogList: [] }),
 };

@@ -4,6 +4,7 @@ import { esign } from '../esign';
 import { attachments } from '../files';
 import { forms } from '../forms';
 import { leaveService } from '../leave';
+import { personalCentre } from '../mine';
 import { pages } from '../pages';
 import { schedule } from '../schedule';
 import { support } from '../support';
@@ -41,6 +42,7 @@ export const services: Service[] = [
   pages,
   { signedIn: home },
   support,
+  personalCentre,
   attachments,
   clientForms,
   leaveService,

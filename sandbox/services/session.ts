@@ -15,7 +15,7 @@ function employeeRecord(call: SignedInCall): string {
     EmpID: person.employeeId,
     EmpName: person.name[language],
     EnglishName: person.name.en,
-    HeadImgUrl: '',
+    HeadImgUrl: person.photoUrl ?? '',
     Position: person.position[language],
     DeptId: person.department,
     DeptName: departments[person.department]?.[language],

@@ -13,3 +13,5 @@ export interface NewPasswordParams {
   /** Called when the person comes back without a new password. */
   callback?: () => void;
 }
+
+export type BindParams = { from?: 'bind' | 'change' } | undefined;

@@ -1,5 +1,5 @@
 import type { Routes } from '@/core/routes';
-import type { AccountRoad, NewPasswordParams } from './params';
+import type { AccountRoad, BindParams, NewPasswordParams } from './params';
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -32,12 +32,29 @@ declare module '@/core/routes' {
     ForgetPwdNewPWD: NewPasswordParams & { fromSafe?: boolean };
     ForgetPwdNewPWDNewUI: NewPasswordParams & { fromSafe?: boolean };
     ChangePWD: NewPasswordParams;
+    /** Account and security. */
+    Safe: undefined;
+    SafeNewUI: undefined;
+    /** The phone or address that the account has. */
+    ChangePhone: undefined;
+    ChangePhoneNewUI: undefined;
+    ChangeEmail: undefined;
+    /** A first one, or another in its place. */
+    BindPhone: BindParams;
+    BindPhoneNewUI: BindParams;
+    BindEmail: BindParams;
   }
 }
 
 export const routes: Routes = {
+  BindEmail: () => import('./screens/BindContact'),
+  BindPhone: () => import('./screens/BindContact'),
+  BindPhoneNewUI: () => import('./screens/BindContact'),
   BindPhoneWithName: () => import('./screens/BindPhoneWithName'),
   BindSuccess: () => import('./screens/BindSuccess'),
+  ChangeEmail: () => import('./screens/BoundContact'),
+  ChangePhone: () => import('./screens/BoundContact'),
+  ChangePhoneNewUI: () => import('./screens/BoundContact'),
   ChangeNewPWD: () => import('./screens/ChangeNewPWD'),
   ChangePWD: () => import('./screens/NewPassword'),
   ChangePwdOptions: () => import('./screens/ChangePwdOptions'),
@@ -48,4 +65,6 @@ export const routes: Routes = {
   ForgetPwdNewPWDNewUI: () => import('./screens/NewPassword'),
   ForgetPwdVerifyPhone: () => import('./screens/ForgetPwdVerifyPhone'),
   NewPWD: () => import('./screens/NewPassword'),
+  Safe: () => import('./screens/Safe'),
+  SafeNewUI: () => import('./screens/Safe'),
 };

@@ -5,6 +5,7 @@ import { lazyComponent } from '@/ui/layout/lazy';
 /** Later lines lie higher. */
 const overlayTable: OverlayTable = {
   serviceControlDisplay: () => import('@/home/tab/components/ServiceEntry'),
+  IMAGE_WITH_SCREENSHOT: () => import('@/mine/feedback/FeedbackPrompt'),
   PUNCHES_UNCLAIMED: () => import('@/punch/offline/components/UnclaimedPunches'),
   AGREEMENTS_DUE: () => import('@/login/agreements/components/AgreementsDue'),
   HOT_UPDATE: () => import('@/update/pages').then(({ HotUpdateDialog }) => ({ default: HotUpdateDialog })),

@@ -19,7 +19,6 @@ export interface AppEvents {
   /** The phone's own events, raised by the host. */
   ENTER_FOREGROUND: number | undefined;
   ISSCREENOPEN: boolean;
-  IMAGE_WITH_SCREENSHOT: string;
 }
 
 type Listener<K extends keyof AppEvents> = (payload: AppEvents[K]) => void;

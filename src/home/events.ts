@@ -15,7 +15,6 @@ declare module '@/core/events' {
     };
     webviewClosed: undefined;
     LUMO_NOTICE_CHANGE: { isHomeLogin: boolean };
-    goToFeedbacK: string;
     REFRESH_CORNER_EVENT: boolean;
     SYNC_BADGE_EVENT: boolean;
     BADGE_TAB_NINE: number | undefined;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
-import { NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
+import { endSession } from '@/login';
 import { logout } from '@/mine';
 import { AppText } from '@/ui/controls/text';
 import { FormButton, FormPage } from '@/ui/layout/FormPage';
@@ -11,7 +11,6 @@ import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
 import {
-  forgetPasswords,
   forgetSMSValidation,
   NewPasswordFields,
   newPasswordProblem,
@@ -44,15 +43,8 @@ export default function NewPassword({ navigation, route }: ScreenProps<NewPasswo
     } else back();
   };
 
-  const signOut = async () => {
-    try {
-      await withLoading(logout);
-    } catch {
-      // Still signed in, but the next start needs the new password.
-      forgetPasswords();
-      NavigationState.returnToIndex({ navigation }, 'Setting');
-    }
-  };
+  // A changed password ends the session on this phone, whatever the back end says to that.
+  const signOut = () => withLoading(logout).catch(endSession);
   const submit = async () => {
     hideMessage();
     const newPassword = withoutBlanks(form.newPassword);

@@ -37,4 +37,32 @@ export default {
   'mobile.module.account.addemail': 'Add your e-mail address',
   'mobile.module.tab.homepage.bindphone': 'Add mobile number',
   'mobile.module.tab.homepage.bindsuccess': 'Your mobile number has been added.',
+
+  // Account and security
+  'mobile.module.mine.contact.account': 'Account and security',
+  'mobile.module.forgetpsd.nobind': 'Not added',
+  'mobile.module.mine.contact.hand': 'Fingerprint or face sign-in',
+  'mobile.module.mine.contact.safe': 'The app asks for it each time it starts.',
+  'mobile.module.mine.account.deletion.title': 'Delete account',
+  'mobile.module.mine.account.deletion.tip': 'Deleting your account',
+  'mobile.module.mine.account.deletion.msg1':
+    'Your account belongs to your company. To have it deleted, please ask your HR team. The ',
+  'mobile.module.mine.account.deletion.msg2': ' tells what happens to your data.',
+  'mobile.module.forgetpsd.bindphonenumber': 'Mobile number',
+  'mobile.module.forgetpsd.bind': 'Your account has a mobile number',
+  'mobile.module.forgetpsd.yourphone': 'Your number: ',
+  'mobile.module.forgetpsd.change': 'Change mobile number',
+  'mobile.module.forgetpsd.changesuccess': 'Your mobile number has been changed.',
+  'mobile.module.mine.bindphone.tips': 'Your number is used to sign in by SMS and to reset your password.',
+  'mobile.module.forgetpsd.bind.email': 'Your account has an e-mail address',
+  'mobile.module.forgetpsd.changeemail': 'Change e-mail address',
+  'mobile.module.forgetpsd.inputbindemail': 'Enter your e-mail address',
+  'mobile.module.forgetpsd.email.bindsuccess': 'Your e-mail address has been added.',
+  'mobile.module.forgetpsd.email.changesuccess': 'Your e-mail address has been changed.',
+
+  // Shared with other features
+  'mobile.module.forgetpsd.bindsuccess': 'Your mobile number has been added.',
+  'mobile.module.forgetpsd.email': 'E-mail address',
+  'mobile.module.forgetpsd.phone': 'Mobile number',
+  'mobile.module.quickexperience.emailerror': 'Please check the e-mail address.',
 };

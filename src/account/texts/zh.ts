@@ -35,4 +35,32 @@ export default {
   'mobile.module.account.addemail': '请绑定您的邮箱',
   'mobile.module.tab.homepage.bindphone': '绑定手机号',
   'mobile.module.tab.homepage.bindsuccess': '手机号绑定成功',
+
+  // Account and security
+  'mobile.module.mine.contact.account': '账号与安全',
+  'mobile.module.forgetpsd.nobind': '未绑定',
+  'mobile.module.mine.contact.hand': '指纹或面容登录',
+  'mobile.module.mine.contact.safe': '开启后，每次启动应用时需要验证。',
+  'mobile.module.mine.account.deletion.title': '注销账号',
+  'mobile.module.mine.account.deletion.tip': '注销账号说明',
+  'mobile.module.mine.account.deletion.msg1':
+    '您的账号由所在公司管理，如需注销，请联系公司人事。个人信息的处理方式详见',
+  'mobile.module.mine.account.deletion.msg2': '。',
+  'mobile.module.forgetpsd.bindphonenumber': '绑定手机号',
+  'mobile.module.forgetpsd.bind': '已绑定手机号',
+  'mobile.module.forgetpsd.yourphone': '您的手机号：',
+  'mobile.module.forgetpsd.change': '更换手机号',
+  'mobile.module.forgetpsd.changesuccess': '手机号已更换。',
+  'mobile.module.mine.bindphone.tips': '手机号用于短信登录和找回密码。',
+  'mobile.module.forgetpsd.bind.email': '已绑定邮箱',
+  'mobile.module.forgetpsd.changeemail': '更换邮箱',
+  'mobile.module.forgetpsd.inputbindemail': '请输入要绑定的邮箱',
+  'mobile.module.forgetpsd.email.bindsuccess': '邮箱已绑定。',
+  'mobile.module.forgetpsd.email.changesuccess': '邮箱已更换。',
+
+  // Shared with other features
+  'mobile.module.forgetpsd.bindsuccess': '手机号绑定成功',
+  'mobile.module.forgetpsd.email': '邮箱',
+  'mobile.module.forgetpsd.phone': '手机号',
+  'mobile.module.quickexperience.emailerror': '邮箱格式不正确',
 };

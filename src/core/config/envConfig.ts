@@ -31,5 +31,6 @@ export const EnvConfig = {
   walletMD5Key: settings.walletMD5Key,
   walletAESkey: settings.walletAESkey,
   multipleWalletKey: settings.multipleWalletKey,
-  debug: false as boolean | number,
+  /** Tools for testers. */
+  debug: settings.environment === 'sandbox' || process.env.EXPO_PUBLIC_ZARN_DEBUG === 'true',
 };

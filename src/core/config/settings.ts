@@ -33,6 +33,10 @@ export const settings = {
   /** The app's own page in a store, for iPhones and for Android; empty: it is in none. */
   appStoreUrl: process.env.EXPO_PUBLIC_ZARN_APP_STORE_URL || standInStore,
   appMarketUrl: process.env.EXPO_PUBLIC_ZARN_APP_MARKET_URL || standInStore,
+  /** The public register of websites, which About links to; and the first page of the web-view debug tool. */
+  filingUrl: process.env.EXPO_PUBLIC_ZARN_FILING_URL || 'https://beian.miit.gov.cn/',
+  filingNumber: process.env.EXPO_PUBLIC_ZARN_FILING_NUMBER ?? '',
+  testPageUrl: process.env.EXPO_PUBLIC_ZARN_TEST_PAGE_URL || `${gateway}/h5/plain?eruda=true`,
   /** Where the map's tiles lie, with {z}, {x} and {y}; the system they are drawn in; and whom they must name. */
   mapTiles: process.env.EXPO_PUBLIC_ZARN_MAP_TILES || `${gateway}/tiles/{z}/{x}/{y}`,
   mapSystem: process.env.EXPO_PUBLIC_ZARN_MAP_SYSTEM === 'gcj02' ? ('gcj02' as const) : ('wgs84' as const),

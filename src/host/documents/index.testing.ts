@@ -16,4 +16,7 @@ export const viewDocument: DocumentsHost['viewDocument'] = async (file) => {
 };
 export const pickDocument: DocumentsHost['pickDocument'] = async () => documents.next;
 export const shareFile: DocumentsHost['shareFile'] = async (file) => void documents.shared.push(file);
-export const shareText: DocumentsHost['shareText'] = async (text) => void documents.shared.push(text);
+export const shareText: DocumentsHost['shareText'] = async (text) => {
+  documents.shared.push(text);
+  return 'shared';
+};

@@ -33,5 +33,6 @@ export const shareFile: DocumentsHost['shareFile'] = async ({ url, name, mime })
 };
 
 export const shareText: DocumentsHost['shareText'] = async (message) => {
-  await Share.share({ message });
+  const { action } = await Share.share({ message });
+  return action === Share.dismissedAction ? 'cancelled' : 'shared';
 };

@@ -26,8 +26,12 @@ export const shareFile: DocumentsHost['shareFile'] = async ({ url, name }) =>
   download(await fetchFile(url), name);
 
 export const shareText: DocumentsHost['shareText'] = async (text) => {
-  if (!navigator.share) return navigator.clipboard.writeText(text);
-  await navigator.share({ text }).catch((error: DOMException) => {
-    if (error.name !== 'AbortError') throw error;
-  });
+  if (!navigator.share) return navigator.clipboard.writeText(text).then(() => 'copied');
+  return navigator.share({ text }).then(
+    () => 'shared',
+    (error: DOMException) => {
+      if (error.name !== 'AbortError') throw error;
+      return 'cancelled';
+    },
+  );
 };

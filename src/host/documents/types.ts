@@ -23,5 +23,5 @@ export interface DocumentsHost {
   /** The system's share sheet; a browser downloads the file. */
   shareFile(file: DocumentFile): Promise<void>;
   /** The system's share sheet; a browser without one copies the text. */
-  shareText(text: string): Promise<void>;
+  shareText(text: string): Promise<'shared' | 'copied' | 'cancelled'>;
 }

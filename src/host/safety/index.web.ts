@@ -1,7 +1,10 @@
+import { canSimulate } from '@/host/shared/surroundings';
 import type { SafetyHost } from './types';
 
 export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () => '0';
 
-export const canEvaluatePolicy: SafetyHost['canEvaluatePolicy'] = async () => false;
+export const canEvaluatePolicy: SafetyHost['canEvaluatePolicy'] = async () => canSimulate;
 
-export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async () => 'none';
+/** On the simulated phone the browser's own question stands in for the sensor. */
+export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async (reason) =>
+  canSimulate && window.confirm(reason) ? 'accepted' : 'none';

@@ -84,8 +84,9 @@ async function signIn(door: Door, watch: Stopwatch): Promise<Way> {
     const ownPage = await findOwnSignIn(account).catch(() => undefined);
     if (ownPage) return ownPage;
   }
-  if (getConfig('touchIDEnable')?.enable && rememberedLogin() && (await canEvaluatePolicy())) {
-    return { name: 'TouchIDLogin', params: { keepTime: 1 } };
+  if (getConfig('touchIDEnable')?.enable && rememberedLogin()) {
+    // Deleting the phone's fingerprints must not be a way in.
+    return (await canEvaluatePolicy()) ? { name: 'TouchIDLogin', params: { keepTime: 1 } } : loginPage();
   }
   return signInRemembered(door, watch);
 }

@@ -1,118 +1,149 @@
-import { useEffect, useReducer, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { AppConfig } from '@/core/config';
-import { Disposer } from '@/core/disposer';
-import { on } from '@/core/events';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { session, type UserInfo } from '@/core/session';
-import { openPrivacyPolicy } from '@/login/agreements';
+import type { UserInfo } from '@/core/session';
+import { isRegistered, openCertification, type VerifyStatus } from '@/esign';
+import { RedDot } from '@/ui/controls/badge';
 import { AppText } from '@/ui/controls/text';
-import { Header } from '@/ui/layout/Header';
-import { EmployeeAvatar } from '@/ui/media/avatar';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Screen } from '@/ui/layout/Screen';
+import { Section } from '@/ui/layout/Section';
+import { ListRow } from '@/ui/lists/ListRow';
+import { Icon } from '@/ui/media/icon';
 import { cardStyle, vars } from '@/ui/theme';
-import { NewVersionModal, useNewRelease } from '@/update/releases';
-import { Group, Row } from '../components/Rows';
+import { useNewRelease } from '@/update/releases';
+import { PersonAvatar } from '../components/PersonAvatar';
+import { company, isOn, isOptionOn } from '../services/company';
+import { gotoIntegral, gotoMultipleWallets, shareApp } from '../services/entries';
+import { nameOf, usePerson } from '../services/person';
+import { useFocusRedraw } from '../services/useFocusRedraw';
+import { useSignatureStatus } from '../services/useSignatureStatus';
+import { isFilterUnseen } from '../settings/filter';
 import '../icons';
 import '../texts';
 
-/** English names for people who read English, else the Chinese one; whichever there is. */
-function nameOf({ EmpName, EnglishName, LoginName }: UserInfo): string {
-  const names = AppConfig.appLanguage === 'EN-US' ? [EnglishName, EmpName] : [EmpName, EnglishName];
-  return names.find(Boolean) ?? LoginName ?? '';
-}
-
-function PersonCard() {
-  const person = session.loginResponseData?.userInfo ?? {};
+function PersonCard({ person, onPress }: { person: UserInfo; onPress: () => void }) {
   const name = nameOf(person);
   return (
-    <View style={styles.card}>
-      <EmployeeAvatar
-        actor={person.HeadImgUrl}
-        EmpID={person.EmpID}
-        EmpName={name}
-        EnglishName={name}
-        style={styles.avatar}
-        textStyle={styles.letter}
-      />
+    <Touchable
+      accessibilityLabel={`${name}, ${t('mobile.module.mine.account.title')}`}
+      onPress={useSinglePress(onPress)}
+      style={styles.card}
+    >
+      <PersonAvatar person={person} size={65} />
       <View style={styles.texts}>
-        <AppText accessibilityRole="header" numberOfLines={3} style={styles.name}>
+        <AppText numberOfLines={3} style={styles.name}>
           {name}
         </AppText>
-        {[person.Position, person.DeptName].filter(Boolean).map((line) => (
-          <AppText key={line} numberOfLines={1} style={styles.detail}>
-            {line}
+        {company().flag('showJobInfo') && Boolean(person.Position) && (
+          <AppText numberOfLines={1} style={styles.detail}>
+            {person.Position}
           </AppText>
-        ))}
+        )}
       </View>
-    </View>
+      <Icon name="forward" size={18} />
+    </Touchable>
   );
 }
 
-/** The tab with what belongs to the person himself. */
+const statusText = (status: VerifyStatus) =>
+  t(isRegistered(status) ? 'mobile.module.bestsign.hasRegistered' : 'mobile.module.bestsign.unregister');
+
+/** The tab with what belongs to the person. */
 export default function MineTabPage({ navigation }: { navigation: Navigation }) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const person = usePerson();
   const release = useNewRelease();
-  const [isReading, setReading] = useState(false);
-  useEffect(() => {
-    const all = new Disposer();
-    all.add(on('changeLanguage', redraw), on('switchTenant', redraw), on('EMPLOYEE_KNOWN', redraw));
-    return () => all.dispose();
-  }, []);
-  const version = release
-    ? `${t('mobile.module.mine.aboutus.haveNewVersion')} ${release.appVersionNum}`
-    : AppConfig.appVersion;
+  const signature = useSignatureStatus();
+  const { run } = useSubmit();
+  useFocusRedraw(navigation);
+
+  const openSignature = () =>
+    run(async () => openCertification(navigation, await signature.current(), signature.reload));
+  const openWallets = async () => {
+    let status: VerifyStatus | undefined;
+    const ask = async () => {
+      status = await signature.current();
+    };
+    if (!signature.isHeld || (await run(ask))) await gotoMultipleWallets(navigation, status);
+  };
   return (
-    <View style={styles.page}>
-      <Header title={t('mobile.module.home.tab.my')} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <PersonCard />
-        <Group>
-          {session.companyResponseData?.config?.showScanLogin && (
-            <Row
-              icon="scanning"
-              onPress={() => navigation.navigate('QRLogin')}
-              title={t('mobile.module.mine.qr.title')}
-            />
-          )}
-          <Row
-            icon="set"
-            onPress={() => navigation.navigate('Setting')}
-            title={t('mobile.module.mine.contact.set')}
+    <Screen title={t('mobile.module.home.tab.my')}>
+      <PersonCard onPress={() => navigation.navigate('AccountUi')} person={person} />
+      <Section>
+        {isOn('showScanLogin', 'config') && (
+          <ListRow
+            icon="scanning"
+            onPress={() => navigation.navigate('QRLogin')}
+            title={t('mobile.module.mine.qr.title')}
           />
-        </Group>
-        <Group>
-          <Row
-            icon="privacy"
-            onPress={() => void openPrivacyPolicy(navigation)}
-            title={t('mobile.module.mine.aboutus.privacy')}
+        )}
+        {signature.isHeld && (
+          <ListRow
+            icon="mine_bestsign"
+            onPress={openSignature}
+            title={t('mobile.module.mine.identify.title')}
+            value={signature.known && statusText(signature.known)}
           />
-          <Row
-            detail={version}
-            hasNews={release !== undefined}
-            icon="about"
-            onPress={release && (() => setReading(true))}
-            title={t('mobile.module.mine.aboutus.version')}
+        )}
+        {isOn('showZarnPay') && (
+          <ListRow icon="mine_wallet" onPress={openWallets} title={t('mobile.module.mine.wallet.title')} />
+        )}
+      </Section>
+      <Section>
+        {isOn('feedback') && (
+          <ListRow
+            icon="feed"
+            onPress={() => navigation.navigate('FeedNewback')}
+            title={t('mobile.module.mine.feedback.title')}
           />
-        </Group>
-      </ScrollView>
-      {release && isReading && <NewVersionModal onDone={() => setReading(false)} release={release} />}
-    </View>
+        )}
+        {isOn('showHelpCenter', 'verEight') && (
+          <ListRow
+            icon="mine_help"
+            onPress={() => navigation.navigate('HelpCenter')}
+            title={t('mobile.module.home.help.helpcenter')}
+          />
+        )}
+        {isOn('appSharingFunction') && (
+          <ListRow icon="mine_share" onPress={shareApp} title={t('mobile.module.mine.share')} />
+        )}
+        <ListRow
+          end={release && <RedDot />}
+          icon="about"
+          onPress={() => navigation.navigate('AboutUs')}
+          title={t('mobile.module.mine.aboutus.title')}
+          value={release && t('mobile.module.mine.aboutus.haveNewVersion')}
+        />
+        {isOptionOn('useZarnIntegration') && (
+          <ListRow
+            icon="mine_integral"
+            onPress={() => run(() => gotoIntegral(navigation))}
+            title={t('mobile.module.mine.zarn.integral')}
+          />
+        )}
+      </Section>
+      <Section>
+        <ListRow
+          end={isOn('beautySwitch') && isFilterUnseen() && <RedDot />}
+          icon="set"
+          onPress={() => navigation.navigate('Setting')}
+          title={t('mobile.module.mine.contact.set')}
+        />
+      </Section>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$page_ground_color },
-  content: { paddingBottom: 24 },
   card: {
     ...cardStyle,
     marginTop: 12,
     padding: 16,
+    paddingEnd: 12,
     flexDirection: 'row',
     alignItems: 'center',
   },
-  avatar: { width: 65, height: 65, borderRadius: 33 },
-  letter: { fontSize: 30 },
   texts: { flex: 1, marginStart: 16, gap: 3 },
   name: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
   detail: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },

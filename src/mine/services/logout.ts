@@ -2,14 +2,14 @@ import { rememberedUser } from '@/core/accounts';
 import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { signed } from '@/core/crypto/signed';
-import { get } from '@/core/net';
+import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { onNetworkChange } from '@/host/app';
 import { endSession } from '@/login';
 
-/** Ends the session at the back end, then on this phone. When it rejects, the person is still signed in. */
-export async function logout(): Promise<void> {
+async function cloudLogOut(): Promise<void> {
   const { LoginName: loginName, PersonID: personId } = session.loginResponseData ?? {};
   const account = {
     loginName: rememberedUser()?.name ?? '',
@@ -19,5 +19,24 @@ export async function logout(): Promise<void> {
   const record = { ...(await signed(account)), loginName, sessionId: '', personId };
   const logoutModelEncrypt = await encrypt(JSON.stringify(record));
   await get(UrlCatalog.cloudLogOut({ logoutModelEncrypt }), 'cloudLogOut');
+}
+
+/** The token is gone by then, so this is the request for sessions that have ended. */
+function tellWhenOnline(loginName: string | undefined): void {
+  const stop = onNetworkChange((isConnected) => {
+    if (!isConnected) return;
+    stop();
+    if (!session.loginResponseData) get(UrlCatalog.logoutForNotification({ loginName })).catch(() => {});
+  });
+}
+
+/** Ends the session at the back end, then on this phone. Only a refusal rejects, and leaves the person signed in. */
+export async function logout(): Promise<void> {
+  try {
+    await cloudLogOut();
+  } catch (error) {
+    if (error instanceof RequestError && error.refused) throw error;
+    tellWhenOnline(session.loginResponseData?.LoginName);
+  }
   endSession();
 }

@@ -6,7 +6,7 @@ export const CHECK = 'AbortRequestCheckQRLogin';
 /** The id of the login that waits on a web page; undefined for any other code. */
 export function webLoginId(code: string): string | undefined {
   const [, query, ...more] = code.split('?');
-  return query?.includes('UID=') && more.length === 0 ? query.replace('UID=', '') : undefined;
+  return more.length === 0 ? /(?:^|&)UID=([^&]+)/.exec(query ?? '')?.[1] : undefined;
 }
 
 async function ask(UId: string, State: 0 | 1 | 2): Promise<number | undefined> {

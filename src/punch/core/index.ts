@@ -73,7 +73,7 @@ export type {
 export type { OfflinePunchConfig } from './matching/snapshot';
 export { promptFor } from './prompts';
 export { PunchConfig } from './punchConfig';
-export type { PunchTypeChoice } from './punchService';
+export { type PunchTypeChoice, punchTypeTitle } from './punchService';
 export { countedPunches, summarize } from './records/count';
 export { getPhonePunches, getValidPunches, loadPunches, type PunchEntry } from './records/history';
 export { UNKNOWN } from './records/offlineData';

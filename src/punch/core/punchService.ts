@@ -185,6 +185,8 @@ const titles: Record<PunchType, string> = {
   APP_QR: 'mobile.module.clock.new.title.qr',
 };
 
+export const punchTypeTitle = (type: PunchType): string | undefined => titles[type] && t(titles[type]);
+
 export interface PunchTypeChoice {
   type: PunchType;
   title: string;

@@ -25,6 +25,8 @@ interface TextAreaProps {
   isMustin?: boolean;
   placeholder?: string;
   maxLength?: number;
+  /** Most back ends can't store them. */
+  keepsEmoji?: boolean;
   topLine?: boolean;
   bottomLine?: boolean;
   /** Keeps its size instead of growing with the text. */
@@ -62,7 +64,7 @@ function TextArea(props: AreaProps) {
   const count = measure.count(text);
 
   const onChangeText = (typed: string) => {
-    const next = withinLimit(emojiFilter(typed), maxLength, measure);
+    const next = withinLimit(props.keepsEmoji ? typed : emojiFilter(typed), maxLength, measure);
     setOwnText(next);
     props.onChangeText?.(next);
   };

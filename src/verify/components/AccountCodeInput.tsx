@@ -21,35 +21,40 @@ interface Props {
   loginName: string;
   /** The button's. */
   title: string;
+  /** Of the shortest code that is taken. */
+  digits?: number;
   onAdded: (added: Added) => void;
 }
 
 /** Adds a phone or an e-mail address to the account that is signed in: typed here, and proved by a code. */
-export function AccountCodeInput({ type, navigation, loginName, title, onAdded }: Props) {
+export function AccountCodeInput({ type, navigation, loginName, title, digits = 4, onAdded }: Props) {
   const { run } = useSubmit();
   const { value, areaCode, isTyped, proof, field } = useNewContact(type, loginName);
-  const [sentTo, setSentTo] = useState('');
+  const contact = `${areaCode} ${value}`;
+  const [sentTo, setSentTo] = useState<string>();
   const sent = useSentCode({
     problem: proof.problem,
     async send() {
       await proof.send();
-      setSentTo(proof.account);
+      setSentTo(contact);
     },
   });
-  const { code } = sent;
-  // The code belongs to what it was sent to.
-  const editable = !sent.countdown.running;
+  const { code, countdown } = sent;
+  // The code belongs to what it was sent to: for anything else none has been sent.
+  const isSent = sentTo === contact;
+  const button = { ...countdown.button, tryagain: isSent && countdown.button.tryagain };
+  const shown = { ...sent, countdown: { ...countdown, button }, field: { ...sent.field, ...button } };
 
   const add = async () => {
     if (await run(() => proof.check(code))) onAdded({ value, areaCode, code });
   };
   return (
     <>
-      <ContactField {...field} editable={editable} navigation={navigation} />
+      <ContactField {...field} editable={!countdown.running} navigation={navigation} />
       <View style={styles.code}>
-        <CodeEntry account={sentTo} sent={sent} />
+        <CodeEntry account={proof.account} isHeldBack={!isTyped} sent={shown} />
       </View>
-      <FormButton disabled={!isTyped || code.length < 4} onPress={add} title={title} />
+      <FormButton disabled={!isSent || code.length < digits} onPress={add} title={title} />
     </>
   );
 }

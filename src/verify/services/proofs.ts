@@ -1,3 +1,4 @@
+import { LocalStore, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
 import { getCurrentLanguage, signMix, t } from '@/core/i18n';
 import { RequestError } from '@/core/net/types';
@@ -29,6 +30,12 @@ const emailLabel = (email: string) => ({
   account: maskedEmail(email),
 });
 
+/** The next start would take the old phone and address from this copy. */
+function forgetKeptContacts(): void {
+  const companyCode = new CompanyHelper().getCompanyCode();
+  writeCopy((tx) => tx.delete(LocalStore.where('UserInfoDESLogin', { companyCode })));
+}
+
 /** The phone on record. */
 export function phoneProof(areaCode: string, phone: string): Proof {
   const { number, msgType } = smsTarget(areaCode, phone);
@@ -55,6 +62,7 @@ export function newPhoneProof(areaCode: string, typed: string, loginName: string
         const companyCode = new CompanyHelper().getCompanyCode();
         throw new RequestError({ text: signMix(t('mobile.module.forgetpsd.bindexist'), phone, companyCode) });
       }
+      forgetKeptContacts();
       session.tempPhone = phone;
       if (session.loginResponseData?.userInfo) session.loginResponseData.userInfo.phoneNumber = phone;
       emit('PhoneIconVisible', true);
@@ -77,7 +85,10 @@ export const emailProof = (email: string, loginName: string): Proof => ({
 export const newEmailProof = (email: string, loginName: string): Proof => ({
   ...emailProof(email, loginName),
   async check(code) {
-    await UserCenterService.BindEmail(email, code, loginName);
+    if ((await UserCenterService.BindEmail(email, code, loginName)) === false) {
+      throw new RequestError({ text: t('mobile.module.forgetpsd.email.bindexist') });
+    }
+    forgetKeptContacts();
     session.userEmail = email;
     if (session.loginResponseData?.userInfo) session.loginResponseData.userInfo.email = email;
   },

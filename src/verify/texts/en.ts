@@ -99,4 +99,5 @@ export default {
   'mobile.module.join.hint':
     'To confirm that it’s you, enter your employee number and password of the Pelta attendance system.',
   'mobile.module.join.known': 'Got it',
+  'mobile.module.forgetpsd.email.bindexist': 'This e-mail address belongs to another account.',
 };

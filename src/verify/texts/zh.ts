@@ -89,4 +89,5 @@ export default {
   'mobile.module.join.password': '请输入密码',
   'mobile.module.join.hint': '请输入Pelta考勤系统的员工编号与登录密码进行二次身份验证',
   'mobile.module.join.known': '知道了',
+  'mobile.module.forgetpsd.email.bindexist': '该邮箱已绑定其他账号。',
 };

@@ -36,6 +36,11 @@ export const account = {
   UploadHeadImageApp: '{CoreHRPublicAddress}v1/appCommon/headerImage',
   submitAppFeedback: '{baseUrlCloud}api/v1/feedback/summitFeedbackToJira',
 
+  // Help centre
+  getUserHelperUrl: '{baseUrlMobile}v1/user-help-center/content?{record}',
+  getProblems: '{baseUrlMobile}/v1/user-help-center/problem?{record}',
+  getAnswers: '{baseUrlMobile}/v1/user-help-center/answer?{record}',
+
   // Gesture password and payslip
   setUserGesturePassword: '{api}Login/ChangeUserGesturePwd',
   getGesturePwd: '{api}Login/GetGesturePwd?SessionID=',

@@ -6,6 +6,7 @@ import { NavigationService, NavigationState } from '@/core/navigation';
 import type { Navigation, ScreenProps } from '@/core/routes';
 import { session, whenUserLeaves } from '@/core/session';
 import { onNotificationOpened, setBadgeForIcon } from '@/host/push';
+import { onShortcutUsed } from '@/host/shortcuts';
 import { useUnreadTotal } from '@/messages';
 import { lazyComponent } from '@/ui/layout/lazy';
 import { vars } from '@/ui/theme';
@@ -24,6 +25,13 @@ import { type TabItem, type TabKey, tabsOfTenant } from '../tabs';
 whenUserLeaves(() => setBadgeForIcon(0));
 
 const Prompts = lazyComponent('Prompts', () => import('../components/Prompts'));
+
+/** A voice shortcut leads where the reminder of that kind does. */
+const shortcutStates: Record<string, string | undefined> = {
+  'com.zarnworks.punch': 'clock',
+  'com.zarnworks.summary': 'summary',
+  'com.zarnworks.exception': 'exception',
+};
 
 function press({ key, index }: TabItem): void {
   if (session.hasZarnAssistantPermission) emit('LUMO_NOTICE_CHANGE', { isHomeLogin: false });
@@ -89,6 +97,9 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
       }),
       onNotificationOpened((payload) => {
         follow(payload, navigation, showMessages).catch(() => {});
+      }),
+      onShortcutUsed((identifier) => {
+        follow({ state: shortcutStates[identifier] }, navigation, showMessages).catch(() => {});
       }),
       startSessionWork(() => lookForPrompts(add)),
     );

@@ -92,6 +92,13 @@ async function findPlace(all: Disposer): Promise<void> {
   all.add(stopLocationServiceByAmap);
 }
 
+/** Punch reminders, and the offer of feedback after a screenshot. */
+async function startPersonalWork(all: Disposer): Promise<void> {
+  const person = session.loginResponseData;
+  const { startBackground } = await import('@/mine/background');
+  if (person === session.loginResponseData) all.add(startBackground());
+}
+
 const ignored = () => {};
 const LATER_MS = 1000;
 
@@ -122,6 +129,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   all.timeout(() => {
     if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
     offerServices().catch(ignored);
+    startPersonalWork(all).catch(ignored);
     registerPush().catch(ignored);
     getAccid().catch(ignored);
     countLogin().catch(ignored);

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { Defs, LinearGradient, Path, Rect, Stop } from '../svg';
 
 /** The app's mark: a Z folded from one ribbon. */
-function Logo({ from, to }: { from: string; to: string }) {
+export function Logo({ from, to }: { from: string; to: string }) {
   // A browser takes the first colours of that name, also out of a hidden picture, where they paint nothing.
   const id = useId();
   return (

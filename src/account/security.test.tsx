@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { session } from '@/core/session';
+import { command, renderScreen, settle, signIn, withBackEnd } from '@/testing';
+import { securityRules, wayToChangePassword } from './services/security';
+
+withBackEnd();
+
+test.each([
+  ['email', { phoneNumber: '' }, { name: 'ChangePwdOptions' }],
+  ['sandbox', {}, { name: 'ChangeNewPWD', params: { isUsedPhonenum: true, staffId: 'employee' } }],
+  ['sandbox', { phoneNumber: '' }, { name: 'FirstChange' }],
+  ['emailonly', { email: 'joy@example.com' }, { name: 'ChangePwdOptions' }],
+  ['emailonly', { email: '' }, { error: 'mobile.module.login.email.maintain' }],
+  ['emailonly', { email: 'joy' }, { error: 'mobile.module.quickexperience.emailerror' }],
+  ['discreet', { email: 'joy@example.com' }, { name: 'ChangeNewPWD', params: { isUsedPhonenum: false } }],
+  ['discreet', { email: '' }, { error: 'mobile.module.login.email.maintain' }],
+])('at %s, with %j, a new password begins with %j', async (company, contacts, way) => {
+  await signIn('employee', company);
+  Object.assign(session.loginResponseData!.userInfo!, contacts);
+  expect(wayToChangePassword()).toMatchObject(way);
+});
+
+test('only a zero of some kind hides the password row', async () => {
+  await signIn();
+  const shown = [0, '0', false, '', 1, 'Y', undefined].map((showModifyPwd) => {
+    Object.assign(session.companyResponseData!.config!, { showModifyPwd });
+    return securityRules().showsPassword;
+  });
+  expect(shown).toEqual([false, false, false, false, true, true, true]);
+});
+
+describe('binding', () => {
+  const finish = () => screen.getByRole('button', { name: /^(Done|Finish)$/ });
+  const contactField = () => screen.getAllByPlaceholderText(/./)[0]!;
+
+  async function prove(contact: string) {
+    fireEvent.changeText(contactField(), contact);
+    fireEvent.press(screen.getByRole('button', { name: /code/i, disabled: false }));
+    await settle();
+    const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+    fireEvent.changeText(screen.getByLabelText(/enter.*code/i), codes[0]!.code);
+  }
+
+  test('an address of somebody else is not taken for bound', async () => {
+    await signIn('manager', 'email');
+    const taken = session.loginResponseData!.userInfo!.email!;
+    await signIn('employee', 'email');
+    await renderScreen('BindEmail', { from: 'change' });
+    await prove(taken);
+    fireEvent.press(finish());
+    expect(await screen.findByText(/belongs to another account/)).toBeTruthy();
+    expect(session.loginResponseData?.userInfo?.email).not.toBe(taken);
+  });
+
+  test('a code does not count for an address typed after it was sent', async () => {
+    await signIn('employee', 'email');
+    await renderScreen('BindEmail', { from: 'change' });
+    await prove('first@example.com');
+    expect(finish()).toBeEnabled();
+    const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 62_000);
+    await act(() => new Promise((tick) => setTimeout(tick, 1100)));
+    later.mockRestore();
+    fireEvent.changeText(contactField(), 'second@example.com');
+    expect(finish()).toBeDisabled();
+  });
+});

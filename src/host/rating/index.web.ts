@@ -1,0 +1,3 @@
+import type { RatingHost } from './types';
+
+export const showAPPStoreReview: RatingHost['showAPPStoreReview'] = async () => false;

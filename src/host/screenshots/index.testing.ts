@@ -1,0 +1,3 @@
+import type { ScreenshotsHost } from './types';
+
+export const onScreenshot: ScreenshotsHost['onScreenshot'] = () => () => {};

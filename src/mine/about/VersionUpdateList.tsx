@@ -1,0 +1,23 @@
+import { AppConfig } from '@/core/config';
+import { getLocale, t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { Screen } from '@/ui/layout/Screen';
+import { Section } from '@/ui/layout/Section';
+import { ListRow } from '@/ui/lists/ListRow';
+import { AppBadge } from './AppBadge';
+import '../texts';
+
+/** The release notes that came with this build. */
+export default function VersionUpdateList({ navigation }: ScreenProps<'VersionUpdateList'>) {
+  const notes = getLocale() === 'zh' ? AppConfig.sourceDataZh : AppConfig.sourceDataEn;
+  return (
+    <Screen onBack={navigation.goBack}>
+      <AppBadge version={t('mobile.module.mine.aboutus.onahandleversion') + AppConfig.appVersion} />
+      <Section title={t('mobile.module.mine.aboutus.update')}>
+        {notes.map((note) => (
+          <ListRow key={note} title={note} />
+        ))}
+      </Section>
+    </Screen>
+  );
+}

@@ -1,0 +1,154 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
+import { device } from '@/core/device';
+import { session } from '@/core/session';
+import { HomeModulesService } from '@/home/services/modules';
+import { homeScreen } from '@/host/appIcon/index.testing';
+import { dataOf } from '@/host/images/index.testing';
+import { granting } from '@/host/permissions/index.testing';
+import { voice } from '@/host/shortcuts/index.testing';
+import { PunchService } from '@/punch/core';
+import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { logFile } from './about/logExport';
+import { logout } from './services/logout';
+import { changePhoto } from './services/person';
+import { helpLine, reminderPage } from './settings/entries';
+
+withBackEnd();
+beforeEach(() => signIn());
+
+async function press(role: string, name: string | RegExp) {
+  fireEvent.press(await screen.findByRole(role, { name }));
+  await settle();
+}
+
+describe('signing out', () => {
+  test('a refusal leaves the person signed in', async () => {
+    await command('fault', { match: 'login/logout', kind: 'refuse', text: 'Not now' });
+    await expect(logout()).rejects.toThrow('Not now');
+    expect(session.loginResponseData).toBeDefined();
+  });
+
+  test('works without the back end', async () => {
+    await command('fault', { match: 'login/logout', kind: 'status', status: 502, times: 9 });
+    await logout();
+    expect(session.loginResponseData).toBeUndefined();
+    expect(LocalStore.where('User', { password: { not: '' } })).toEqual([]);
+  });
+});
+
+test.each([
+  ['sandbox', 'UploadEmployeeHeadImage'],
+  ['north', 'appCommon/headerImage'],
+])('at %s a new photo goes to %s and is remembered', async (company, path) => {
+  await signIn('employee', company);
+  await changePhoto(dataOf('me'));
+  const { UserID: user_id, userInfo } = session.loginResponseData!;
+  expect(await requests(path)).toHaveLength(1);
+  expect(userInfo?.HeadImgUrl).toContain('/attachments/');
+  expect(LocalStore.first('User', { user_id })?.head_url).toBe(userInfo?.HeadImgUrl);
+});
+
+test('the profile shows only what the company allows', async () => {
+  await signIn('employee', 'discreet');
+  await renderScreen('AccountUi');
+  expect(screen.getByText('Slate Security')).toBeTruthy();
+  expect(screen.queryByText(/Gender|Birthday|Department/)).toBeNull();
+});
+
+test.each([
+  ['0', '400', undefined],
+  [1, '', undefined],
+  [1, '400', '400'],
+  [2, '', ''],
+  [undefined, '400', '400'],
+])('help line rule %j with number %j shows %j', (showCustomerService, telphoneNumber, shown) => {
+  session.companyResponseData!.config!.telConfig = { showCustomerService, telphoneNumber };
+  expect(helpLine()).toBe(shown);
+});
+
+test('the company’s reminder page only counts on version 8 of the platform', () => {
+  session.companyResponseData!.originConfig!.attendanceReminderAddress = {
+    configValue: 'https://h5.test/app#/remind',
+  };
+  expect(reminderPage()).toBeUndefined();
+  session.mobileplatInfo = { company: { supportedVersion: 8 } };
+  expect(reminderPage()).toMatch(
+    /^https:\/\/h5.test\/app\/\?state=zarn&language=EN-US&companyCode=sandbox&v=\w{32}#\/remind$/,
+  );
+});
+
+test('the filter is stored in exact tenths, and only on confirming', async () => {
+  await renderScreen('CameraSetting');
+  for (let step = 0; step < 3; step++) {
+    fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', {
+      nativeEvent: { actionName: 'increment' },
+    });
+  }
+  expect(LocalStore.all('FilterLevel')).toEqual([{ level: 0 }]);
+  await press('button', /^(OK|Confirm)$/);
+  expect(LocalStore.all('FilterLevel')).toEqual([{ level: 0.3 }]);
+});
+
+test('the punch page opens with the chosen default, where it offers that way', async () => {
+  await renderScreen('DefaultPunchSetting');
+  await press('radio', /QR|code/i);
+  await press('button', 'OK');
+  expect(PunchService.getDefaultPunchType(['APP_GPS', 'APP_QR'])?.type).toBe('APP_QR');
+  expect(PunchService.getDefaultPunchType(['APP_GPS'])?.type).toBe('APP_GPS');
+});
+
+test('an icon that the phone refuses does not count as changed', async () => {
+  homeScreen.refuses = true;
+  const app = await renderScreen('IconSetting');
+  await press('radio', 'Blue');
+  await press('button', /^(OK|Confirm)$/);
+  expect(screen.getByText('The icon could not be changed.')).toBeTruthy();
+  expect(app.top().name).toBe('IconSetting');
+});
+
+test('a permission that never answers holds up no other, and is not called refused', async () => {
+  Object.assign(granting, { silent: ['location'], refused: ['camera'] });
+  await renderScreen('SystemSetting');
+  await settle();
+  for (const name of ['Location', 'Camera, Not allowed', 'Notifications, Allowed']) {
+    expect(screen.getByLabelText(name)).toBeTruthy();
+  }
+});
+
+test('an added shortcut shows its phrase', async () => {
+  await HomeModulesService.getModulesRequest();
+  voice.next = 'Clock me in';
+  await renderScreen('ShortCuts');
+  await press('button', /Opens the punch page/);
+  expect(screen.getByText('“Clock me in”')).toBeTruthy();
+});
+
+test('a slow search does not replace the category after it was cleared', async () => {
+  await renderScreen('CommonProblemList', { title: 'Questions', questionType: 0 });
+  await screen.findByText('I forgot my password');
+  await command('fault', { match: 'search=R%26D', kind: 'late', ms: 300 });
+  const field = screen.getByPlaceholderText('Search');
+  fireEvent.changeText(field, 'R&D');
+  fireEvent(field, 'submitEditing');
+  await screen.findByPlaceholderText('Search');
+  fireEvent.changeText(field, '');
+  await settle();
+  expect(screen.getByText('I forgot my password')).toBeTruthy();
+  expect(screen.queryByText(/R&D hours/)).toBeNull();
+});
+
+test('without a help page the built-in topics are offered', async () => {
+  await signIn('employee', 'discreet');
+  await renderScreen('HelpCenter');
+  await press('button', 'Help topics');
+  await press('button', 'For employees');
+  await press('button', /R&D/);
+  expect(await screen.findByText('There is no answer yet')).toBeTruthy();
+});
+
+test('the log file is Base64 of the header and the day', () => {
+  expect(logFile('', { ...device, mobileName: 'M', mobileOS: '1', deviceName: 'N' })).toBe(
+    '6K6+5aSH5Z6L5Y+3Ok0tLS0t57O757uf54mI5pysOjEtLS0t6K6+5aSH5ZCN56ewOk4NCg==',
+  );
+});
