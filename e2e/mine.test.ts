@@ -101,3 +101,22 @@ flow('reminders follow the roster until signing out', { as: 'employee' }, async 
   await press(page, 'Back', 'Sign out');
   await page.waitForFunction("localStorage.getItem('zarn.reminders') === '[]'");
 });
+
+flow(
+  'a password changed in the settings ends the session',
+  { as: 'employee' },
+  async ({ page, sentCode }) => {
+    await openSettings(page, 'Account and security');
+    await press(page, 'Change password');
+    await page.getByRole('slider').press('Enter');
+    await page.getByText(/sent a code to/).waitFor();
+    const code = page.getByRole('textbox', { name: 'Enter the code' });
+    await code.fill(await sentCode());
+    await code.press('Enter');
+    await page.getByRole('textbox', { name: 'Enter a new password' }).fill('Marigold7');
+    await page.getByRole('textbox', { name: 'Enter it again' }).fill('Marigold7');
+    await press(page, 'Submit');
+    await page.getByText('Your password has been changed.').waitFor();
+    await page.getByRole('textbox', { name: 'User name' }).waitFor();
+  },
+);

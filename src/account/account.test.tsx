@@ -110,12 +110,12 @@ describe('a new password', () => {
 
   test('of somebody who is signed in ends the session; the old one is not tried again', async () => {
     await signIn();
-    await command('fault', { match: 'login/logout', kind: 'status', status: 500, times: 1 });
+    await command('fault', { match: 'login/logout', kind: 'refuse', text: 'Not now', times: 1 });
     await choose('ChangePWD', { phoneNumber, areaCode, code: await proved() });
     expect(await screen.findByText('Your password has been changed.')).toBeTruthy();
-    expect(app.top().name).toBe('ChangePWD');
+    expect(app.top().name).toBe('Login');
     expect(LocalStore.where('User', { password: { not: '' } })).toEqual([]);
-    expect(session.loginResponseData).toBeDefined();
+    expect(session.loginResponseData).toBeUndefined();
 
     await signIn('employee', 'sandbox', 'Marigold7');
     await choose('ChangePWD', { phoneNumber, areaCode }, 'Marigold8');

@@ -5,6 +5,9 @@ import { Screen } from '@/ui/layout/Screen';
 import '@/ui/media/pictures';
 import '../texts';
 
+/** Elsewhere that text ends a sentence. */
+const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
 /** The form has closed already, so every way back ends on the tabs. */
 export default function FeedbackSuccess({
   navigation,
@@ -16,7 +19,7 @@ export default function FeedbackSuccess({
         onPress={() => navigation.popToTop()}
         picture="success"
         text={t('mobile.module.mine.newfeedback.successDeatail')}
-        title={t('mobile.module.myinfonew.savesuccess')}
+        title={capitalized(t('mobile.module.myinfonew.savesuccess'))}
       />
     </Screen>
   );
