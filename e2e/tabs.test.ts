@@ -47,7 +47,7 @@ flow('a slow morning delays no tab', {}, async ({ page, restart, sandbox, shot }
   await tab(page, 'Messages, 3 new').click();
   await page.getByText('Your annual leave has been approved.').waitFor();
   await tab(page, 'Me').click();
-  await page.getByText('Riverside store').waitFor();
+  await page.getByText('Store associate').waitFor();
   await shot('me');
   assert.ok(Date.now() - start < 5000, 'a page waited for the back end');
 });

@@ -2,7 +2,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
-import { HomeModulesService } from '@/home/services/modules';
 import { homeScreen } from '@/host/appIcon/index.testing';
 import { dataOf } from '@/host/images/index.testing';
 import { granting } from '@/host/permissions/index.testing';
@@ -117,6 +116,7 @@ test('a permission that never answers holds up no other, and is not called refus
 });
 
 test('an added shortcut shows its phrase', async () => {
+  const { HomeModulesService } = await import('@/home/services/modules');
   await HomeModulesService.getModulesRequest();
   voice.next = 'Clock me in';
   await renderScreen('ShortCuts');

@@ -54,6 +54,8 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
       setLocked(stillLocked);
       if (stillLocked) tell('locked');
     } catch (error) {
+      // Only the back end's clock can lift the lock, so it holds.
+      if (isSearchLocked()) tell('locked');
       showError(error);
     }
   };

@@ -1,4 +1,5 @@
 import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net/types';
 import type { Navigation, RouteName } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { checkAfterLogin, setUserLoginRequest } from '@/login';
@@ -31,9 +32,12 @@ export async function signInAnew(
     });
     if (next === 'tab') leave('Tab');
     else leave(login, { userName, loginPageFrom, isRefused: true });
-  } catch {
-    // What counts is that the new password holds; why a login fails is told at the next one.
+  } catch (error) {
     leave(login, { userName, loginPageFrom });
+    // The new password holds all the same.
+    if (error instanceof RequestError && error.refused && error.text) {
+      return showMessage('warning', `${t('mobile.module.login.updatepwdsuccess')}\n${error.text}`);
+    }
   }
   showMessage('success', t('mobile.module.login.updatepwdsuccess'));
 }
