@@ -132,6 +132,7 @@ const list: Tenant[] = [
     about: 'home, leave, my forms and a feature of its own are web pages',
     generation: '3',
     pages: ['homePageDetails', 'leaveApplication', 'myFormEntry'],
+    differs: { verNine: { showZarnPay: true } },
   },
   {
     code: 'quellin',
@@ -239,6 +240,7 @@ const list: Tenant[] = [
     differs: {
       standardConfig: { useMobilePlatform: { configEnable: true } },
       verNine: { showWeChatPay: true, signatureDetails: 'S1' },
+      originConfig: { useZarnIntegration: { configEnable: true } },
     },
   },
   {
@@ -413,6 +415,9 @@ export function configurationOf(
       isEnableShowBirthInfo: { configEnable: true },
       isEnableShowEmpIdInfo: { configEnable: true },
       isEnableShowCompanyInfo: { configEnable: true },
+      ...(tenant.code === 'pages' && {
+        trvmHomePageAddress: { configEnable: true, configValue: `${webPagesAt(origin)}#/wallet` },
+      }),
       showRecordNum: { configEnable: true },
       isDisplayActualAddress: { configEnable: true },
       isDisplayTimeOnPunchTips: { configEnable: true },

@@ -80,6 +80,8 @@ ${entries.join('')}
       else tell({ zarn: 'CLOSE_WEBVIEW' });
     },
   };
+  // A browser only calls a page that has spoken.
+  tell({ zarn: 'WEBLOG', data: 'help opened' });
   addEventListener('message', ({ source, data }) => {
     if (app || source !== parent || !data.zarnCall) return;
     const taken = data.zarnCall === 'zarnPage.backAction';

@@ -2,6 +2,7 @@ import { encrypt } from '@/core/crypto';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readTexts } from '@/core/read';
 import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -10,8 +11,8 @@ import { checkSMSValidationIsEffective, UserCenterService, withPlus } from '@/ve
 const company = new CompanyHelper();
 
 /** The tenant's rules for passwords, as texts to show. */
-export const getPasswordPolicy = (tag: string): Promise<string[] | undefined> =>
-  get(UrlCatalog.getPasswordPolicy({ tenant: company.getCompanyCode() }), tag);
+export const getPasswordPolicy = async (tag: string): Promise<string[]> =>
+  readTexts(await get(UrlCatalog.getPasswordPolicy({ tenant: company.getCompanyCode() }), tag));
 
 export type NewPasswordRoute = 'NewPWD' | 'ForgetPwdNewPWD' | 'ForgetPwdNewPWDNewUI' | 'ChangePWD';
 type Account = RouteParams['ChangePWD'];

@@ -53,6 +53,11 @@ test('signs in by the right finger, and not before', async () => {
   expect(await logins()).toBe(2);
 });
 
+test('a phone whose fingerprints were deleted asks for the password', async () => {
+  phone.canEvaluatePolicy = false;
+  expect([(await start()).name, await logins(), knownAccount().password]).toEqual(['Login', 1, '']);
+});
+
 test('a wrong finger costs the remembered password', async () => {
   phone.finger = 'refused';
   await open();

@@ -36,6 +36,6 @@ export function phoneProblem(area: string | number, phone: string): string | und
 const LTR = '\u200e';
 
 /** Enough of a number to know it by. */
-export const maskedPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(-2)}`;
+export const maskedPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(9)}`;
 
 export const maskedEmail = (email: string) => `${LTR}${email.slice(0, 3)}******${email.slice(-3)}`;
