@@ -33,8 +33,8 @@ function detail(call: SignedInCall) {
     throw new Intruder(`"formType" is not ${form.kind.type}`);
   }
   const [index, size] = [Number(text(call, 'pageIndex')) || 1, Number(text(call, 'pageSize')) || 5];
-  // Further pages of child forms are asked for without it.
-  if ('IsUseNewWorkflow' in fields(call.body)) checkWorkflow(call, form);
+  // Further pages of child forms are always asked for with false.
+  if (index === 1 && 'IsUseNewWorkflow' in fields(call.body)) checkWorkflow(call, form);
   return detailReply(form, call, index, size);
 }
 

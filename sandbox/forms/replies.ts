@@ -51,7 +51,12 @@ function commonFields(item: Item, status: string, call: SignedInCall): Fields {
   };
 }
 
-function itemFields(item: Item, call: SignedInCall, isDetail: boolean, status: string = item.status): Fields {
+export function itemFields(
+  item: Item,
+  call: SignedInCall,
+  isDetail: boolean,
+  status: string = item.status,
+): Fields {
   const { kind } = item.form;
   const listed = { ...commonFields(item, status, call), ...kind.fields(item, call) };
   if (!isDetail) return listed;

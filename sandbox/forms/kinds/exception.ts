@@ -1,6 +1,7 @@
 import type { Text } from '../../data/text';
-import { sample as samples } from '../../files';
+import { attachmentLists, sample as samples } from '../../files';
 import { defineKind, inEveryState } from '../kind';
+import { itemFields } from '../replies';
 
 export interface Appeal {
   name: Text;
@@ -37,8 +38,22 @@ export const exception = defineKind<Appeal>({
     Reason: data.reason[language],
     ReasonDetail: data.remark[language],
   }),
+  reply(usual, { items }, call) {
+    if (usual.formDetail.List) return usual;
+    const data = items.map((item) => itemFields(item, call, false));
+    const files = attachmentLists(call, [...new Set(items.flatMap((item) => item.files))]);
+    return { ...usual, formDetail: { ...usual.formDetail, ...files, data } };
+  },
   seeds: ({ day }) => [
     ...inEveryState((nth) => sample(day(-2 - nth * 5)), [samples.photo]),
     { stage: 'unsent', daysAgo: 2, data: sample(day(-3)) },
+    {
+      stage: 'approved',
+      daysAgo: 24,
+      children: [
+        { data: sample(day(-27)), files: [samples.photo] },
+        { data: { ...sample(day(-26)), planned: '23:30', corrected: `${day(-25)} 00:10` } },
+      ],
+    },
   ],
 });

@@ -23,7 +23,23 @@ export interface HeaderProps {
   /** In place of what the reply's usual fields say. */
   head?: Partial<Head>;
   statusWord?: string;
+  /** Names the creator and shows no status: each child form has its own. */
+  isBatch?: boolean;
 }
+
+const applicantLabels = {
+  title: 'mobile.module.myform.applicantInformation',
+  name: 'mobile.module.entry.applyname',
+  position: 'mobile.module.official.position',
+  unit: 'mobile.module.official.unitname',
+};
+
+const creatorLabels = {
+  title: 'mobile.module.verify.batchbasicinformation',
+  name: 'mobile.module.verify.batchcreatorname',
+  position: 'mobile.module.verify.batchcreatorposition',
+  unit: 'mobile.module.verify.batchcreatordepartment',
+};
 
 function DateCircle({ date }: { date: string }) {
   return (
@@ -39,10 +55,17 @@ function DateCircle({ date }: { date: string }) {
 }
 
 /** The first two cards of every detail: what the form is and who has it, and who applied. */
-export function FormDetailHeader({ detail, title = kindName(detail), head, statusWord }: HeaderProps) {
+export function FormDetailHeader({
+  detail,
+  title = kindName(detail),
+  head,
+  statusWord,
+  isBatch,
+}: HeaderProps) {
   const { status, appliedOn, number, name, position, unit } = { ...detail.head, ...head };
   const { showJobInfo, verNine } = session.companyResponseData ?? {};
   const showsUnit = verNine?.showDepartmentInfo === undefined || readFlag(verNine.showDepartmentInfo);
+  const labels = isBatch ? creatorLabels : applicantLabels;
   const none = t('mobile.module.myform.none');
   return (
     <>
@@ -58,10 +81,12 @@ export function FormDetailHeader({ detail, title = kindName(detail), head, statu
             </AppText>
           </View>
         </View>
-        <View style={styles.state}>
-          <Tag text={statusWord ?? FormConsts.getStatusName(status) ?? ''} tone={statusTone(status)} />
-          {detail.formType !== FormConsts.FORMTYPE_OTHER && <ApproverFaces faces={detail.approval.faces} />}
-        </View>
+        {!isBatch && (
+          <View style={styles.state}>
+            <Tag text={statusWord ?? FormConsts.getStatusName(status) ?? ''} tone={statusTone(status)} />
+            {detail.formType !== FormConsts.FORMTYPE_OTHER && <ApproverFaces faces={detail.approval.faces} />}
+          </View>
+        )}
         {number !== '' && (
           <>
             <DividerLine style={styles.line} />
@@ -69,12 +94,10 @@ export function FormDetailHeader({ detail, title = kindName(detail), head, statu
           </>
         )}
       </Card>
-      <Card title={t('mobile.module.myform.applicantInformation')}>
-        <DetailRow label={t('mobile.module.entry.applyname')} value={name} />
-        {Number(showJobInfo) === 1 && (
-          <DetailRow label={t('mobile.module.official.position')} value={position || none} />
-        )}
-        {showsUnit && <DetailRow label={t('mobile.module.official.unitname')} value={unit || none} />}
+      <Card title={t(labels.title)}>
+        <DetailRow label={t(labels.name)} value={name} />
+        {Number(showJobInfo) === 1 && <DetailRow label={t(labels.position)} value={position || none} />}
+        {showsUnit && <DetailRow label={t(labels.unit)} value={unit || none} />}
       </Card>
     </>
   );
