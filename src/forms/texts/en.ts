@@ -195,7 +195,7 @@ export default {
   'mobile.module.verify.batchcreatordepartment': 'Department',
   'mobile.module.verify.batchformstatistics': 'Overview',
   'mobile.module.leavelimit.total': 'Total',
-  'mobile.module.home.noModule.viewMore': 'Full schedule',
+  'mobile.module.home.noModule.viewMore': 'View more',
   'mobile.forms.batch.shown': '{shown} of {total}',
   'mobile.module.common.yes': 'Yes',
   'mobile.module.common.no': 'No',

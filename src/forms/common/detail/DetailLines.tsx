@@ -5,11 +5,10 @@ const LONG = 40;
 
 /** Rows as data, inside a `Card`. */
 export function DetailLines({ lines }: { lines: readonly (Line | false)[] }) {
-  return lines.map(
-    (line, nth) =>
+  return lines
+    .filter((line) => line !== false)
+    .map(({ label, value }, nth) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and the rows never move
-      line && (
-        <DetailRow key={nth} label={line.label} stacked={line.value.length > LONG} value={line.value} />
-      ),
-  );
+      <DetailRow key={nth} label={label} stacked={value.length > LONG} value={value} />
+    ));
 }

@@ -10,7 +10,7 @@ export default {
 
   // Schedule
   'mobile.module.common.remark': 'Note',
-  'mobile.module.home.noModule.viewMore': 'Full schedule',
+  'mobile.module.home.noModule.viewMore': 'View more',
   'mobile.module.home.schedule.noscheduling': 'Nothing scheduled',
   'mobile.module.home.schedule.restschedule': 'Day off',
   'mobile.module.home.schedule.supportUnit': 'Helping out at',
