@@ -4,14 +4,11 @@ import { files } from '@/host/files/index.testing';
 import { phone } from '@/host/storage/index.testing';
 import {
   checkShowNewConfigSame,
-  deleteZarnWalletAccount,
   downLoadHeadImage,
   downLoadStartImage,
   getHeadImageByUrl,
   getShowNewConfig,
   getStartImageByUrl,
-  getZarnWalletAccount,
-  recordZarnWalletAccount,
   saveShowNewConfig,
   writeToShowNewConfig,
 } from './localCaches';
@@ -49,17 +46,12 @@ test('the kept configuration is the same while its version and the platform swit
   expect(checkShowNewConfigSame('acme', configuration('7', false))).toBe(true);
 });
 
-test('a payout account and a list of modules belong to the person who is signed in', () => {
+test('a list of modules belongs to the person who is signed in', () => {
   signIn('ann');
-  recordZarnWalletAccount('ann@pay', 'Ann');
   saveShowNewConfig('acme', undefined, '["salary"]');
   signIn('bo');
-  expect(getZarnWalletAccount()).toBeUndefined();
   expect(getShowNewConfig('acme')).toBeUndefined();
-  recordZarnWalletAccount('bo@pay', 'Bo');
-  deleteZarnWalletAccount();
   signIn('ann');
-  expect(getZarnWalletAccount()).toEqual({ payId: 'ann@pay', bindName: 'Ann' });
   expect(getShowNewConfig('acme')?.moduleData).toBe('["salary"]');
 });
 

@@ -226,25 +226,3 @@ export function setFaceSettingPrivacy(accepted: boolean): void {
 
 /** The signed-in person knows what the company does with pictures of his face, and agrees. */
 export const hasAcceptedFaceNotice = (): boolean => getConfig(faceNotice())?.enable ?? false;
-
-// --- The payout account. It belongs to the person who chose it: money must not go to the one before. ---
-
-const ownAccount = () => ({
-  name: 'selectAccount',
-  companyCode: companyHelper.getCompanyCode(),
-  userName: session.loginResponseData?.userInfo?.LoginName ?? '',
-});
-
-/** Throws when the phone can't keep it: the person relies on it. */
-export function recordZarnWalletAccount(account: string, bindName: string): void {
-  LocalStore.write((tx) => tx.upsert('ZarnWallet', ownAccount(), { value: account, bindName }));
-}
-
-export function getZarnWalletAccount(): { payId: string; bindName: string } | undefined {
-  const row = LocalStore.first('ZarnWallet', ownAccount());
-  return row && { payId: row.value, bindName: row.bindName };
-}
-
-export function deleteZarnWalletAccount(): void {
-  LocalStore.write((tx) => tx.delete(LocalStore.where('ZarnWallet', ownAccount())));
-}
