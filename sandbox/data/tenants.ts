@@ -347,7 +347,7 @@ export function configurationOf(
     punchTime: 10,
     showJobInfo: 1,
     ...(isOlder(tenant) && { showFieldwork: true }),
-    checkInSummary: ['C010020', 'C010030'],
+    checkInSummary: ['C010020', 'C010030', 'C010040'],
     version: Object.entries(tenant.versions ?? {}).map(([moduleCode, companyCode]) => ({
       moduleCode,
       companyCode,
@@ -398,6 +398,7 @@ export function configurationOf(
       showDepartmentInfo: true,
       isShowPrivacy: true,
       vacationQuota: true,
+      checkEmployeesOvertime: 1,
       salaryCurrencyType: 'CNY',
       timeOnPunchButton: true,
       isEnterFaces: true,

@@ -1,8 +1,8 @@
 import type { Text } from '../data/text';
 import { leaveTypes } from '../leave/types';
+import { overtimeTypes } from '../overtime/rules';
 import type { Endpoints, SignedInCall } from '../wire/endpoint';
 import { allKinds, type FormKind } from './kind';
-import { overtimeTypes } from './kinds/overtime';
 import { rightsOf } from './settings';
 
 /** The everyday ones come first. */

@@ -120,6 +120,8 @@ export interface Entry {
 export interface Booking extends Pick<Entry, 'type' | 'name'> {
   from: string;
   to: string;
+  /** Of overtime, where meals make it less than its length. */
+  hours?: number;
 }
 
 type BookingSource = (state: State, worker: Worker) => Booking[];
@@ -131,10 +133,12 @@ export function showInRoster(source: BookingSource): void {
 }
 
 /** Overtime belongs to the day on which it starts; leave and trips to every shift that they touch. */
-function entryOf(state: State, worker: Worker, date: string, { type, name, from, to }: Booking): Entry[] {
+function entryOf(state: State, worker: Worker, date: string, booking: Booking): Entry[] {
+  const { type, name, from, to } = booking;
   if (type === 'D') {
     const span: Span = [from.slice(11, 16), to.slice(11, 16)];
-    return from.startsWith(date) ? [{ type, name, span, hours: Math.round(lengthOf(span) * 100) / 100 }] : [];
+    const { hours = Math.round(lengthOf(span) * 100) / 100 } = booking;
+    return from.startsWith(date) ? [{ type, name, span, hours }] : [];
   }
   const hours = Math.round(hoursWithin(state, worker, date, from, to) * 100) / 100;
   if (hours === 0) return [];

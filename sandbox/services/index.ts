@@ -5,6 +5,7 @@ import { attachments } from '../files';
 import { forms } from '../forms';
 import { leaveService } from '../leave';
 import { personalCentre } from '../mine';
+import { overtimeForms } from '../overtime';
 import { pages } from '../pages';
 import { schedule } from '../schedule';
 import { support } from '../support';
@@ -47,6 +48,7 @@ export const services: Service[] = [
   clientForms,
   leaveService,
   esign,
+  overtimeForms,
   wallet,
   schedule,
   { signedIn: messages },

@@ -39,6 +39,8 @@ const systemParameters = ({ tenant }: SignedInCall) => ({
   // Despite its name, "N" lets applicants withdraw their forms.
   IsAllowRevoke: 'N',
   IsShowOTType: '1',
+  OTDayTypeIsVisible: 'Y',
+  showCostDepartment: true,
   CustomerIsVisible: 'Y',
   istickExamine: 'Y',
   SupportUpdate: 'Y',

@@ -7,7 +7,14 @@ export type Outcome<T = unknown> =
   /** Taken, with a remark that the person must see. */
   | { is: 'warned'; data: T; text: string }
   /** Not taken yet: `proceed` sends it if the person says yes to `text`. */
-  | { is: 'ask'; text: string; title?: string; confirmText?: string; proceed(): Promise<Outcome<T>> }
+  | {
+      is: 'ask';
+      text: string;
+      title?: string;
+      confirmText?: string;
+      cancelText?: string;
+      proceed(): Promise<Outcome<T>>;
+    }
   /** Not taken. Without a text the person knows why already. */
   | { is: 'refused'; text?: string }
   /** The answer was lost: it may have been taken. */

@@ -2,8 +2,6 @@ import './selfDevelopment';
 
 import './exception';
 
-import './overtime';
-
 import './personnel';
 
 import './phoneChange';

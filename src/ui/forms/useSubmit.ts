@@ -71,8 +71,10 @@ export function useSubmit() {
       const isOnTop = () => own.isMounted && NavigationState.getCurrentRoute()?.key === pressedOn;
       let outcome = await settle(send);
       while (outcome.is === 'ask') {
-        const { text, title, confirmText, proceed } = outcome;
-        outcome = (await confirm({ title, message: text, confirmText })) ? await settle(proceed) : refused();
+        const { text, title, confirmText, cancelText, proceed } = outcome;
+        outcome = (await confirm({ title, message: text, confirmText, cancelText }))
+          ? await settle(proceed)
+          : refused();
       }
       tell(outcome, options);
       if (isTaken(outcome)) {

@@ -44,9 +44,10 @@ interface SubmitBarProps<V> {
   submission: Submission<V>;
   leave(): void;
   above?: ReactNode;
+  disabled?: boolean;
 }
 
-export function SubmitBar<V>({ form, submission, leave, above }: SubmitBarProps<V>) {
+export function SubmitBar<V>({ form, submission, leave, above, disabled }: SubmitBarProps<V>) {
   const { submit, isSubmitting } = useSubmit();
   const press = () => {
     const { values } = form;
@@ -65,7 +66,12 @@ export function SubmitBar<V>({ form, submission, leave, above }: SubmitBarProps<
   };
   return (
     <ActionBar above={above}>
-      <Button busy={isSubmitting} onPress={press} title={t('mobile.module.common.submit')} />
+      <Button
+        busy={isSubmitting}
+        disabled={disabled}
+        onPress={press}
+        title={t('mobile.module.common.submit')}
+      />
     </ActionBar>
   );
 }
