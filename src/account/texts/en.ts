@@ -32,7 +32,7 @@ export default {
   'mobile.module.common.collapse': 'Show less',
 
   // A phone number or address for the account
-  'mobile.module.forgetpsd.inputbindphone': 'Add your mobile number',
+  'mobile.module.forgetpsd.inputbindphone': 'Enter your mobile number',
   'mobile.module.forgetpsd.bindphone': 'Add mobile number',
   'mobile.module.account.addemail': 'Add your e-mail address',
   'mobile.module.tab.homepage.bindphone': 'Add mobile number',

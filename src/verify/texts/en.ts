@@ -24,7 +24,7 @@ export default {
   'mobile.module.login.username': 'User name',
   'mobile.module.forgetpsd.phone': 'Mobile number',
   'mobile.module.forgetpsd.email': 'E-mail address',
-  'mobile.module.forgetpsd.inputbindphone': 'Add your mobile number',
+  'mobile.module.forgetpsd.inputbindphone': 'Enter your mobile number',
   'mobile.module.forgetpsd.bindsuccess': 'Your mobile number has been added.',
   'mobile.module.forgetpsd.bindexist': '{0} already belongs to another account of {1}.',
 
