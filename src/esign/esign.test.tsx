@@ -136,6 +136,17 @@ test.each([
   },
 );
 
+test('a typed number gets one code, which leads on to name and ID number', async () => {
+  await signIn('nophone');
+  const app = await renderScreen('PhoneRegister');
+  fireEvent.changeText(await screen.findByPlaceholderText(/number/i), ' 13900000005 ');
+  await press('Next');
+  await typeCode();
+  await press('Next');
+  expect(app.top()).toMatchObject({ name: 'BestSignRegister', params: { phoneNum: '13900000005' } });
+  expect(await requests('sendSMSMobile')).toHaveLength(1);
+});
+
 test('the back of an ID card is counted as a scan, and fills in nothing', async () => {
   await signIn();
   await renderScreen('BestSignRegister', { phoneNum: '13800000001' });

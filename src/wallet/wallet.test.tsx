@@ -135,6 +135,20 @@ describe('a pay password', () => {
     await MultipleWalletService.checkWalletPassword(payPassword);
   });
 
+  test('is first set for the wallet that lacks it, and for that one only', async () => {
+    await signIn();
+    const app = await renderScreen('FirstSetPwd', { wallet: 'points', fromAct: 'IntegralWallet' });
+    for (const password of ['111222', '111222']) await enter(password);
+    expect(app.top().name).toBe('WithdrawBalance');
+    expect((await MultipleWalletService.getWalletMoney()).hasPassword).toBe(false);
+    await app.open('FirstSetPwd', { wallet: 'payment', fromAct: 'ManageWithdraw' });
+    await settle();
+    for (const password of ['333444', '333444']) await enter(password);
+    await screen.findByText('Set payout password');
+    await MultipleWalletService.checkWalletPassword('333444');
+    expect(await judgePayPassword('111222')).toEqual({ is: 'right' });
+  });
+
   test('is not offered as a first one while it is unknown whether there is one', async () => {
     await signIn('manager');
     await command('fault', { match: 'findMoney', kind: 'status' });
@@ -166,6 +180,19 @@ test('a payee that cannot be fetched is not taken for none, and replacing one as
   await typePassword('000000');
   await screen.findByText('The pay password is wrong.');
   expect(app.top().name).toBe('AccountManage');
+});
+
+test('a relative’s account is bound in the relative’s name', async () => {
+  await signIn('manager', 'wallet');
+  await renderScreen('MultipleBindAlipay');
+  await press('Link a relative’s account');
+  fireEvent.changeText(screen.getByLabelText('Relative’s Alipay account'), '13911112222');
+  expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Relative’s name'), '陈梅');
+  await press('Next');
+  expect(await MultipleWalletService.getPersonId()).toEqual({
+    payee: { account: '13911112222', name: '陈梅' },
+  });
 });
 
 test('Alipay’s code is the item of that very name; without one nothing is bound', async () => {
