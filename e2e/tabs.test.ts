@@ -180,7 +180,7 @@ flow('the next person sees nothing of the one before', {}, async ({ page, sandbo
     assert.equal(await page.getByText(/Joy Lin|Riverside store/).count(), 0);
   }
   await page.getByText('Howard Chen').last().waitFor();
-  await tab(page, 'Messages, 3 new').waitFor();
+  await tab(page, 'Messages, 6 new').waitFor();
   await shot('manager');
 
   await sandbox('expire', {});

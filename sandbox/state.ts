@@ -33,8 +33,6 @@ export class State {
   /** Results of the single sign-on page, each good for one login. */
   readonly tickets = new Map<string, Person>();
   readonly accepted = new Set<string>();
-  /** By person and source or message. */
-  readonly readMessages = new Set<string>();
   /** Where a company keeps one login per person valid. */
   readonly newestLogin = new Map<Person, string | undefined>();
   readonly wrongPasswords = new Map<Person, number>();

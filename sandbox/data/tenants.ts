@@ -405,6 +405,7 @@ export function configurationOf(
       autoFaceRecognition: true,
       cardChanging: true,
       scheduleConfirmSwitch: true,
+      annualReportSwitch: true,
       ...(update && { forceUpdateConfig: forcedUpdate(update, `${origin}/store/`) }),
     },
     originConfig: {

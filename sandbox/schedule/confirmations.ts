@@ -75,13 +75,16 @@ const noticePage = `<!doctype html><meta charset="utf-8"><meta name="viewport" c
 const app = window.ReactNativeWebView;
 const tell = (message) => (app ? app.postMessage(JSON.stringify(message)) : parent.postMessage(JSON.stringify(message), '*'));
 const box = document.getElementById('text');
+new ResizeObserver(() => tell({ type: 'height', data: box.offsetHeight })).observe(box);
+box.onclick = ({ target }) => {
+  const link = target.closest('a');
+  if (link) return tell({ type: 'url', data: link.href }), false;
+};
 function setText(text) {
-  if (/<\\w/.test(text)) box.innerHTML = text;
+  if (/<\\w/.test(text)) Object.assign(box, { innerHTML: text, style: 'display:flow-root' });
   else box.replaceChildren(...text.split(/(https?:\\S+)/).map((part, at) => {
     if (at % 2 === 0) return part;
-    const link = Object.assign(document.createElement('a'), { textContent: part, href: part });
-    link.onclick = () => (tell({ type: 'url', data: part }), false);
-    return link;
+    return Object.assign(document.createElement('a'), { textContent: part, href: part });
   }));
   tell({ type: 'height', data: box.offsetHeight });
 }

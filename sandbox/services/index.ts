@@ -4,6 +4,7 @@ import { esign } from '../esign';
 import { attachments } from '../files';
 import { forms } from '../forms';
 import { leaveService } from '../leave';
+import { messages } from '../messages';
 import { personalCentre } from '../mine';
 import { overtimeForms } from '../overtime';
 import { pages } from '../pages';
@@ -16,7 +17,6 @@ import { openAgreements, ownAgreements } from './agreements';
 import { faces } from './faces';
 import { home } from './home';
 import { logins, tenantSwitch } from './login';
-import { messages } from './messages';
 import { punching } from './punch';
 import { clock, punchPlaces } from './punchPlaces';
 import { pictures, punchRecords } from './punchRecords';
@@ -51,6 +51,6 @@ export const services: Service[] = [
   overtimeForms,
   wallet,
   schedule,
-  { signedIn: messages },
+  messages,
   forms,
 ];

@@ -48,6 +48,9 @@ export const keys = {
   get points() {
     return needed('EXPO_PUBLIC_ZARN_WALLET_AES_KEY');
   },
+  get pointsSigning() {
+    return needed('EXPO_PUBLIC_ZARN_WALLET_MD5_KEY');
+  },
   get payment() {
     return needed('EXPO_PUBLIC_ZARN_PAYMENT_KEY');
   },

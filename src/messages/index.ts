@@ -1,9 +1,5 @@
 /** What the tabs and other features use of the messages. */
-export {
-  getAllDataFromServer,
-  getpopupMessage,
-  type PopupMessage,
-  updateNotice,
-  updatePopupMessage,
-} from './services/messages';
-export { refreshUnread, useUnreadTotal } from './services/unread';
+export { getpopupMessage, type PopupMessage, updatePopupMessage } from './services/messages';
+export { followReportLinks } from './services/reportLinks';
+export { type MessageWay, routePushedMessage } from './services/routing';
+export { markSourceRead, refreshUnread, useUnreadTotal } from './services/unread';

@@ -44,7 +44,7 @@ declare module '@/core/routes' {
     AccountManage: { fromAct: 'ManageWithdraw' | 'MultipleWithdraw' };
     MultipleBindAlipay: { account?: Held<string> } | undefined;
     WithdrawBalanceSuccess: (Partial<Road> & { amount?: string }) | undefined;
-    PocketList: { notiData?: { AgentID?: string }; onLoadNotificationMessage?: () => void } | undefined;
+    PocketList: { notiData?: { AgentID?: string } } | undefined;
     PocketPage: { rowData: Notice };
 
     PwdWithdraw: undefined;

@@ -13,7 +13,7 @@ import type { WebPageHandle, WebPageProps } from './WebPage.types';
 
 interface Props
   extends Pick<HeaderProps, 'actions'>,
-    Pick<WebPageProps, 'title' | 'onMessage' | 'isPrivate'> {
+    Pick<WebPageProps, 'title' | 'onMessage' | 'isPrivate' | 'globals'> {
   navigation: Navigation;
   /** The page's address, or the request for it. An empty one shows `empty`. */
   address: string | Loadable<string>;
@@ -71,6 +71,7 @@ export function PageScreen({ navigation, title, address, startUp, isSubPage, onM
     if (!uri) return <EmptyState {...props.empty} />;
     return (
       <WebPage
+        globals={props.globals}
         isPrivate={props.isPrivate}
         onHistory={isSubPage ? undefined : setCanGoBack}
         onLoadEnd={() => {

@@ -4,7 +4,7 @@ import { Linking, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { PageFailed, PageLoading } from './PageState';
 import { isSameOrigin, originOf } from './services/origin';
-import { callScript, PageCalls, pauseScript } from './services/pageCalls';
+import { callScript, globalsScript, PageCalls, pauseScript } from './services/pageCalls';
 import { cookieHeader, cookieScript } from './services/pageCookies';
 import type { WebPageProps } from './WebPage.types';
 
@@ -46,6 +46,10 @@ export const WebPage = ((props) => {
     return false;
   };
   const [isTrusted, setTrusted] = useState(() => trusts(opened));
+  const startScripts = [
+    cookies.length > 0 && cookieScript(cookies, opened),
+    props.globals && globalsScript(originOf(opened) ?? '', props.globals),
+  ];
   const page = {
     ...source,
     ...(cookies.length > 0 && { headers: cookieHeader(cookies) }),
@@ -63,7 +67,7 @@ export const WebPage = ((props) => {
           receiver &&
           `window.${receiver} = (data) => window.ReactNativeWebView.postMessage(String(data)); true;`
         }
-        injectedJavaScriptBeforeContentLoaded={cookies.length > 0 ? cookieScript(cookies, opened) : undefined}
+        injectedJavaScriptBeforeContentLoaded={startScripts.filter(Boolean).join('\n') || undefined}
         javaScriptEnabled={!isText}
         mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
         mixedContentMode="compatibility"

@@ -40,6 +40,8 @@ export interface WebPageProps {
   trusts?: (address: string) => boolean;
   /** Name of the function by which the page hands texts to `onMessage`; the app puts it into each page. */
   receiver?: string;
+  /** Variables of the opened origin's pages. A browser can only send them as the message `zarnGlobals`. */
+  globals?: Record<string, string>;
   /** Set before the page loads. */
   cookies?: PageCookie[];
   /** Whoever `doToken` has handed over is signed in there. iPhones keep the cookies of requests from pages otherwise. */

@@ -106,6 +106,9 @@ export const WebPage = ((props) => {
   const load = () => {
     setState('loaded');
     depth.current++;
+    const origin = originOf(opened);
+    if (props.globals && origin)
+      frame.current?.contentWindow?.postMessage({ zarnGlobals: props.globals }, origin);
     props.onHistory?.(depth.current > 0);
     props.onLoadEnd?.();
     const address = addressOf(frame.current);

@@ -19,15 +19,16 @@ function decoded(message: string): string {
 export function readPageMessage(
   message: string,
   links = /^https?:\/\//i,
+  highest = HIGHEST,
 ): { link?: string; height?: number } {
   const told = fieldsOf(readJson(decoded(message)));
   if (told.text('type') === 'url') return links.test(told.text('data')) ? { link: told.text('data') } : {};
   const height = told.number('data');
-  return height !== undefined && height > 0 ? { height: Math.min(height, HIGHEST) } : {};
+  return height !== undefined && height > 0 ? { height: Math.min(height, highest) } : {};
 }
 
 /** Talks with the back end's page that lays out a text and reports its height. `pageProps` go to its `WebPage`. */
-export function useMeasuringPage(text: string, links?: RegExp) {
+export function useMeasuringPage(text: string, links?: RegExp, highest?: number) {
   const ref = useRef<WebPageHandle>(null);
   const isHandedOver = useRef(false);
   const [height, setHeight] = useState(0);
@@ -53,7 +54,7 @@ export function useMeasuringPage(text: string, links?: RegExp) {
     },
     onLoadEnd: handOver,
     onMessage(message: string) {
-      const told = readPageMessage(message, links);
+      const told = readPageMessage(message, links, highest);
       if (told.link) openInBrowser(told.link).catch(() => {});
       else if (told.height) setHeight(told.height);
       else void handOver();

@@ -10,14 +10,14 @@ export const checkCameraPermission: CameraHost['checkCameraPermission'] = async 
   return granted;
 };
 
-export const captureView: CameraHost['captureView'] = async (view, { width, quality }) => {
+export const captureView: CameraHost['captureView'] = async (view, { width, quality, format = 'jpg' }) => {
   const size = await new Promise<{ width: number; height: number }>((resolve) =>
     view.measure((_x, _y, ownWidth, ownHeight) => resolve({ width: ownWidth, height: ownHeight })),
   );
   // The library takes points on iOS, but pixels on Android.
   const scaled = Platform.OS === 'ios' ? width / PixelRatio.get() : width;
   return captureRef(view, {
-    format: 'jpg',
+    format,
     quality,
     result: 'base64',
     width: scaled,

@@ -14,9 +14,10 @@ export const checkCameraPermission: CameraHost['checkCameraPermission'] = async 
   return stream !== 'refused' || canSimulate;
 };
 
-export const captureView: CameraHost['captureView'] = async (view, { width, quality }) => {
-  const { domToJpeg } = await import('modern-screenshot');
+export const captureView: CameraHost['captureView'] = async (view, { width, quality, format }) => {
+  const { domToJpeg, domToPng } = await import('modern-screenshot');
   const element = view as unknown as HTMLElement;
-  const address = await domToJpeg(element, { quality, scale: width / element.clientWidth });
+  const draw = format === 'png' ? domToPng : domToJpeg;
+  const address = await draw(element, { quality, scale: width / element.clientWidth });
   return address.slice(address.indexOf(',') + 1);
 };

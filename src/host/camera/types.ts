@@ -10,5 +10,8 @@ export interface CameraHost {
    * A view as it stands on the screen, with all that is drawn in it: a JPEG as Base64, so many pixels wide.
    * Quality from 0 to 1.
    */
-  captureView(view: View, options: { width: number; quality: number }): Promise<string>;
+  captureView(
+    view: View,
+    options: { width: number; quality: number; format?: 'jpg' | 'png' },
+  ): Promise<string>;
 }

@@ -9,3 +9,11 @@ export const onAppOpened: LinkHost['onAppOpened'] = (listener) => {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 };
+
+let isStartTold = false;
+
+export const takeStartAddress: LinkHost['takeStartAddress'] = async () => {
+  if (isStartTold) return undefined;
+  isStartTold = true;
+  return (await Linking.getInitialURL()) ?? undefined;
+};

@@ -18,3 +18,12 @@ export const onAppOpened: LinkHost['onAppOpened'] = (listener) => {
   addEventListener('message', hear);
   return () => removeEventListener('message', hear);
 };
+
+/** A page is started with such an address in its own: `?link=zarn://…`. */
+let startAddress = new URLSearchParams(globalThis.location?.search).get('link') ?? undefined;
+
+export const takeStartAddress: LinkHost['takeStartAddress'] = async () => {
+  const address = startAddress;
+  startAddress = undefined;
+  return address;
+};

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { toCount } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { getDateByCompared } from '@/core/dates';
 import { t } from '@/core/i18n';
@@ -9,8 +8,9 @@ import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { vars } from '@/ui/theme';
-import { categoryOf, statusOf } from '../services/categories';
+import { categoryOf } from '../services/categories';
 import type { AgentEntry } from '../services/messages';
+import { SourceIcon } from './SourceIcon';
 import '../icons';
 import '../texts';
 
@@ -21,17 +21,15 @@ interface Props {
 
 /** One source of messages: the last of them, and how many are unread. */
 export function MessageItemView({ entry, onPress }: Props) {
-  const { agentId, msgContent = '', createTime, picUrl } = entry;
-  const { icon, color, title: ownTitle } = categoryOf(agentId);
-  const { top, blacklist } = statusOf(entry);
-  const unread = toCount(entry.num);
+  const { agentId, msgContent, createTime, picUrl, num: unread, top, blacklist } = entry;
+  const { look, title: ownTitle } = categoryOf(agentId);
   const title = entry.title || (ownTitle ? t(ownTitle) : '');
   const content =
     blacklist && unread > 1
       ? t('mobile.module.notification.muted', { count: unread, text: msgContent })
       : msgContent;
   const time = getDateByCompared(createTime, AppConfig.appLanguage);
-  const name = unread > 0 ? t('mobile.module.notification.unread', { name: title, count: unread }) : title;
+  const name = unread > 0 ? t('mobile.messages.unreadcount', { name: title, count: unread }) : title;
   const press = useSinglePress(onPress);
   return (
     <Touchable
@@ -42,13 +40,7 @@ export function MessageItemView({ entry, onPress }: Props) {
       underlayColor={vars.$quiet_color}
     >
       <View>
-        {picUrl ? (
-          <AppImage source={{ uri: picUrl }} style={styles.icon} />
-        ) : (
-          <View style={[styles.icon, { backgroundColor: color }]}>
-            <Icon color="#fff" name={icon} size={24} />
-          </View>
-        )}
+        {picUrl ? <AppImage source={{ uri: picUrl }} style={styles.icon} /> : <SourceIcon look={look} />}
         {blacklist ? (
           unread > 0 && <RedDot style={styles.dot} />
         ) : (
@@ -83,8 +75,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  pinned: { backgroundColor: '#F8FAF9' },
-  icon: { width: 48, height: 48, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  pinned: { backgroundColor: vars.$page_tint_color },
+  icon: { width: 48, height: 48, borderRadius: 14 },
   badge: { position: 'absolute', top: -7, start: 34 },
   dot: { position: 'absolute', top: -4, start: 41 },
   texts: { flex: 1, marginStart: 14, gap: 4 },

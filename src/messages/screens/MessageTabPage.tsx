@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { toCount } from '@/core/common';
 import { t } from '@/core/i18n';
-import { NavigationService } from '@/core/navigation';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
 import { Header } from '@/ui/layout/Header';
@@ -12,8 +10,9 @@ import { Pulse } from '@/ui/layout/Pulse';
 import { pullToRefresh } from '@/ui/lists/refresh';
 import { cardStyle, vars } from '@/ui/theme';
 import { MessageItemView } from '../components/MessageItemView';
-import { categoryOf } from '../services/categories';
-import { type AgentEntry, updateNotice } from '../services/messages';
+import { SourceRow } from '../components/SourceRow';
+import { openSource } from '../services/categories';
+import { markAllRead } from '../services/messages';
 import { refreshUnread, useUnread } from '../services/unread';
 import '../icons';
 import '../texts';
@@ -31,18 +30,14 @@ export default function MessageTabPage() {
   };
   const readAll = () =>
     run(async () => {
-      await updateNotice();
+      await markAllRead();
       await refreshUnread();
     });
-  const open = ({ agentId, title }: AgentEntry) =>
-    NavigationService.goToUncheckedName(categoryOf(agentId).route, {
-      agentID: agentId,
-      title,
-      onLoadNotificationMessage: refreshUnread,
-    });
 
-  const list = data?.list ?? [];
-  const hasUnread = list.some(({ num }) => toCount(num) > 0);
+  const all = data?.list ?? [];
+  const todo = all.find(({ agentId }) => agentId === 'todo');
+  const list = all.filter((entry) => entry !== todo);
+  const hasUnread = all.some(({ num }) => num > 0);
   return (
     <View style={styles.page}>
       <Header
@@ -55,14 +50,22 @@ export default function MessageTabPage() {
         ]}
         title={t('mobile.module.home.tab.notice')}
       />
-      <ScrollView refreshControl={pullToRefresh(refresh, isRefreshing)} style={styles.page}>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={pullToRefresh(refresh, isRefreshing)}
+        style={styles.page}
+      >
+        {todo && (
+          <View style={styles.list}>
+            <MessageItemView entry={todo} onPress={() => openSource(todo)} />
+          </View>
+        )}
         {list.length > 0 && (
           <View style={styles.list}>
             {list.map((entry, at) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a source may be sent twice
-              <View key={`${entry.agentId} ${at}`}>
+              <View key={entry.agentId}>
                 {at > 0 && <DividerLine style={styles.line} />}
-                <MessageItemView entry={entry} onPress={() => open(entry)} />
+                <SourceRow entry={entry} />
               </View>
             ))}
           </View>
@@ -109,7 +112,8 @@ function ListPlaceholder() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$page_ground_color },
-  list: { ...cardStyle, marginVertical: 12, overflow: 'hidden' },
+  content: { paddingBottom: 12 },
+  list: { ...cardStyle, marginTop: 12, marginBottom: 0, overflow: 'hidden' },
   line: { marginStart: 78 },
   row: { height: 76, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center', gap: 14 },
   grey: { borderRadius: 7, backgroundColor: vars.$quiet_color },

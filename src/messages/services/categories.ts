@@ -1,57 +1,67 @@
-import type { AgentEntry, AgentStatus } from './messages';
+import { NavigationService } from '@/core/navigation';
+import { getHybridH5 } from '@/web';
+import { type Look, looks } from './looks';
+import type { AgentEntry } from './messages';
+import { pageWay, type Way } from './routing';
+import { refreshUnread } from './unread';
 
 interface Category {
-  icon: string;
-  color: string;
+  look: Look;
   /** For a source without a title of its own. */
   title?: string;
   /** Where its messages are read. */
-  route: string;
+  way(entry: AgentEntry): Way | undefined;
 }
 
-const categories: Readonly<Record<string, Category | undefined>> = {
-  todo: {
-    icon: 'noti_todo',
-    color: '#F2994A',
-    title: 'mobile.module.notification.todo',
-    route: 'ToDoList',
-  },
-  notice: {
-    icon: 'noti_attendance',
-    color: '#3D8BF2',
-    title: 'mobile.module.notification.notinotification',
-    route: 'WorkList',
-  },
-  announcement: {
-    icon: 'noti_notice',
-    color: '#14BE4B',
-    title: 'mobile.module.notification.bulletin',
-    route: 'NoticeList',
-  },
-  tempAuthor: {
-    icon: 'token_flag',
-    color: '#8E6BE8',
-    title: 'mobile.module.temporaryauth.entry.title',
-    route: 'AuthorizationType',
-  },
-  scheduleConfirm: {
-    icon: 'shiftconf_notice',
-    color: '#14B8A6',
-    title: 'mobile.module.notification.shift.shiftconfirmation',
-    route: 'ScheduleList',
-  },
-  personalAnnualReport: { icon: 'wallet_msg', color: '#E85D8A', route: 'AnnualReport' },
+const tenantPage = (component: string, more?: object) =>
+  pageWay(getHybridH5({ component }), { listCallBack: refreshUnread, isFromNotice: true, ...more });
+
+const telling = (route: string): Way => ({ route, params: { onLoadNotificationMessage: refreshUnread } });
+
+const categories = new Map<string, Category>(
+  Object.entries({
+    todo: { look: looks.todo, title: 'mobile.module.notification.todo', way: () => ({ route: 'ToDoList' }) },
+    notice: {
+      look: looks.work,
+      title: 'mobile.module.notification.notinotification',
+      way: () => ({ route: 'WorkList' }),
+    },
+    announcement: {
+      look: looks.announcement,
+      title: 'mobile.module.notification.bulletin',
+      way: () => tenantPage('NoticeList') ?? { route: 'NoticeList' },
+    },
+    tempAuthor: {
+      look: looks.authorization,
+      title: 'mobile.module.temporaryauth.entry.title',
+      way: () => telling('AuthorizationType'),
+    },
+    scheduleConfirm: {
+      look: looks.shifts,
+      title: 'mobile.module.notification.shift.shiftconfirmation',
+      way: ({ agentId }) =>
+        tenantPage('ScheduleList', { notiData: { AgentID: agentId } }) ?? telling('ScheduleList'),
+    },
+    personalAnnualReport: {
+      look: looks.report,
+      way: () => ({ route: 'AnnualReport', params: { type: 'list' } }),
+    },
+    trvmInfo: {
+      look: looks.coins,
+      way: ({ agentId }) =>
+        tenantPage('MultipleDetail', { notiData: { AgentID: agentId }, isRefreshBack: true }),
+    },
+  } satisfies Record<string, Category>),
+);
+
+const other: Category = {
+  look: looks.other,
+  way: ({ agentId, title }) => ({ route: 'NoticeNewList', params: { agentID: agentId, title } }),
 };
 
-const other: Category = { icon: 'wallet_msg', color: '#6B7A90', route: 'NoticeNewList' };
+export const categoryOf = (agentId: string): Category => categories.get(agentId) ?? other;
 
-export const categoryOf = (agentId: string): Category => categories[agentId] ?? other;
-
-/** A source with settings that can't be read has none. */
-export function statusOf({ status }: AgentEntry): AgentStatus {
-  try {
-    return JSON.parse(status ?? '') ?? {};
-  } catch {
-    return {};
-  }
+export function openSource(entry: AgentEntry): void {
+  const way = categoryOf(entry.agentId).way(entry);
+  if (way) NavigationService.goToUncheckedName(way.route, way.params);
 }

@@ -1,27 +1,22 @@
-import { listOf, toCount } from '@/core/common';
+import { toCount } from '@/core/common';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { type Fields, fieldsOf, readJson } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
-/** The latest message of one source, and how many are unread. */
+/** The latest message of one source, how many are unread, and what the person has set for it. */
 export interface AgentEntry {
   agentId: string;
-  title?: string;
-  msgContent?: string;
-  num?: number;
-  createTime?: string;
+  title: string;
+  msgContent: string;
+  num: number;
+  createTime: string;
   /** The source's own picture. */
-  picUrl?: string;
-  /** JSON of `AgentStatus`. */
-  status?: string;
-}
-
-/** What the person has set for a source. */
-export interface AgentStatus {
-  top?: boolean;
+  picUrl: string;
+  top: boolean;
   /** Muted. */
-  blacklist?: boolean;
+  blacklist: boolean;
 }
 
 export interface UnreadInfo {
@@ -29,15 +24,29 @@ export interface UnreadInfo {
   list: AgentEntry[];
 }
 
-const who = () => {
-  const { PersonID: personId, userInfo } = session.loginResponseData ?? {};
+export const who = () => {
+  const { PersonID: personId = '', userInfo } = session.loginResponseData ?? {};
   return { personId, companyCode: new CompanyHelper().getCompanyCode(), userName: userInfo?.LoginName };
 };
+
+function readEntry(row: Fields): AgentEntry {
+  const status = fieldsOf(readJson(row.text('status')));
+  return {
+    agentId: row.text('agentId'),
+    title: row.text('title'),
+    msgContent: row.text('msgContent'),
+    num: toCount(row.raw('num')),
+    createTime: row.text('createTime'),
+    picUrl: row.text('picUrl'),
+    top: status.flag('top'),
+    blacklist: status.flag('blacklist'),
+  };
+}
 
 export async function getAllDataFromServer(flag = true, tag = 'getAllDataFromServer'): Promise<UnreadInfo> {
   const { shiftUnreadFlag, annualReportSwitch, showZarnPay } = session.companyResponseData?.verNine ?? {};
   const person = who();
-  const answer = await post<Partial<UnreadInfo> | '' | null>(
+  const answer = await post(
     UrlCatalog.getMessageUnreadInfo(),
     {
       ...person,
@@ -51,14 +60,47 @@ export async function getAllDataFromServer(flag = true, tag = 'getAllDataFromSer
     },
     tag,
   );
-  const { totalCount, list } = answer || {};
-  return { totalCount: toCount(totalCount), list: listOf(list) };
+  const reply = fieldsOf(answer);
+  // Of a source that is sent twice the later entry counts.
+  const entries = new Map(reply.rows('list', readEntry).map((entry) => [entry.agentId, entry]));
+  entries.delete('');
+  return { totalCount: toCount(reply.raw('totalCount')), list: [...entries.values()] };
 }
 
-/** Marks the messages of one source as read; without a name those of all. */
-export async function updateNotice(agentId = ''): Promise<void> {
+async function postRead(agentId: string): Promise<void> {
   const deptId = session.loginResponseData?.userInfo?.DeptId || '';
   await post(UrlCatalog.updateNotice(), { ...who(), deptId, agentId }, 'updateNotice');
+}
+
+export const markAllRead = () => postRead('');
+
+/** Marks one source as read. To the back end no name means all sources, so none is not sent. */
+export async function updateNotice(agentId: string): Promise<void> {
+  if (agentId) await postRead(agentId);
+}
+
+export type StatusKind = 'remove' | 'top' | 'blacklist';
+
+export async function updateStatus(agentId: string, kind: StatusKind, value: boolean): Promise<void> {
+  await post(UrlCatalog.updateStatus(), { ...who(), agentId, status: { [kind]: value } }, 'updateStatus');
+}
+
+export interface AgentMessage {
+  id: string;
+  title: string;
+  createTime: string;
+  msgContent: string;
+}
+
+/** The newest page of a source that has no list of its own. */
+export async function getAgentMessage(agentId: string, tag = ''): Promise<AgentMessage[]> {
+  const reply = await get(UrlCatalog.getAgentMessage({ ...who(), pageNum: 1, agentId }), tag);
+  return fieldsOf(reply).rows('data', (row, at) => ({
+    id: String(at),
+    title: row.text('title'),
+    createTime: row.text('createTime'),
+    msgContent: row.text('msgContent'),
+  }));
 }
 
 /** A message of the notice centre that the person should see as soon as he is in. */
@@ -80,6 +122,6 @@ export async function getpopupMessage(): Promise<PopupMessage[]> {
 }
 
 export async function updatePopupMessage(id: string, type: string): Promise<void> {
-  const { personId = '' } = who();
+  const { personId } = who();
   await post(UrlCatalog.updatePopupMessage({ id, type, personId }), {}, 'updatePopupMessage');
 }

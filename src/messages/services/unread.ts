@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { type Found, Latest } from '@/core/latest';
 import { whenUserLeaves } from '@/core/session';
-import { getAllDataFromServer, type UnreadInfo } from './messages';
+import { getAllDataFromServer, type UnreadInfo, updateNotice } from './messages';
 
 const watchers = new Set<() => void>();
 const tell = () => {
@@ -21,6 +21,10 @@ whenUserLeaves(() => {
 
 /** Fetches it anew. What is known stays on show meanwhile, also when it fails. */
 export const refreshUnread = (): Promise<void> => summary.ask('all');
+
+/** For a screen that shows the source's messages. After a failure they merely stay unread. */
+export const markSourceRead = (agentId: string): Promise<void> =>
+  updateNotice(agentId).then(refreshUnread, () => {});
 
 function subscribe(watcher: () => void): () => void {
   watchers.add(watcher);

@@ -1,6 +1,5 @@
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
-import { NavigationService } from '@/core/navigation';
 import { usePaged } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
 import { Screen } from '@/ui/layout/Screen';
@@ -27,8 +26,7 @@ export default function ScheduleList({ navigation, route }: ScreenProps<'Schedul
         {
           title: t('mobile.module.schedule.noticesettings'),
           icon: 'token_more',
-          onPress: () =>
-            NavigationService.goToUncheckedName('NoticeNewSetting', { onLoadNotificationMessage }),
+          onPress: () => navigation.navigate('NoticeNewSetting', { agentID: 'scheduleConfirm' }),
         },
       ]}
       onBack={navigation.goBack}

@@ -2,10 +2,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
-import { NavigationService } from '@/core/navigation';
 import { usePaged } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
-import { updateNotice } from '@/messages';
+import { markSourceRead } from '@/messages';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Screen } from '@/ui/layout/Screen';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
@@ -17,14 +16,14 @@ import '../icons';
 import '../texts';
 
 export default function PocketList({ navigation, route }: ScreenProps<'PocketList'>) {
-  const { notiData, onLoadNotificationMessage } = route.params ?? {};
+  const { notiData } = route.params ?? {};
   const agentId = notiData?.AgentID ?? 'trvmInfo';
   const paged = usePaged(
     {},
     { load: (_, { page, tag }) => getWalletNotices(page, tag), idOf: ({ id }: Notice) => id },
   );
   const { run } = useSubmit();
-  useEffect(() => void updateNotice(agentId).catch(() => {}), [agentId]);
+  useEffect(() => void markSourceRead(agentId), [agentId]);
 
   const open = async (notice: Notice) => {
     if (notice.state === 'new') {
@@ -40,7 +39,7 @@ export default function PocketList({ navigation, route }: ScreenProps<'PocketLis
   const settings = {
     title: t('mobile.module.webview.noticesettings'),
     icon: 'token_more',
-    onPress: () => NavigationService.goToUncheckedName('NoticeNewSetting', { onLoadNotificationMessage }),
+    onPress: () => navigation.navigate('NoticeNewSetting', { agentID: agentId }),
   };
   return (
     <View style={styles.page}>

@@ -10,7 +10,7 @@ import type { SwitchUserData } from '@/core/session/records';
 import { getUserVerifyInformation } from '@/esign';
 import { onBackKey } from '@/host/app';
 import { loadPlatformRecord } from '@/login';
-import { updateNotice } from '@/messages';
+import { markSourceRead } from '@/messages';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
@@ -115,7 +115,8 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
   };
 
   const open = useEffectEvent(() => {
-    if (isFromNotice && params.notiData) updateNotice(params.notiData.AgentID).catch(() => {});
+    const source = params.notiData?.AgentID;
+    if (isFromNotice && source) void markSourceRead(source);
     if (kind === 'page' && !session.bestSignInfoData) getUserVerifyInformation('').catch(() => {});
   });
   const leave = useEffectEvent(() => {
@@ -196,8 +197,9 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
                     title: t('mobile.module.webview.noticesettings'),
                     icon: 'token_more',
                     onPress: () =>
-                      NavigationService.goToUncheckedName('NoticeNewSetting', {
-                        onLoadNotificationMessage: listCallBack,
+                      NavigationService.goToRouterName('NoticeNewSetting', {
+                        // Only the announcements' page comes without its source, so as to stay unread.
+                        agentID: params.notiData?.AgentID ?? 'announcement',
                       }),
                   },
                 ]

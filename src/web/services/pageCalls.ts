@@ -55,6 +55,9 @@ export function callScript(origin: string, id: number, name: string, data: unkno
 true;`;
 }
 
+export const globalsScript = (origin: string, globals: Record<string, string>): string =>
+  `if (location.origin === ${scriptSafe(origin)}) Object.assign(window, ${scriptSafe(globals)}); true;`;
+
 export const voiceCall = (isPaused: boolean) => (isPaused ? 'zarnPage.pauseVoice' : 'zarnPage.resumeVoice');
 
 /** Only what was playing goes on. A page that makes its own sound has a function for it. */

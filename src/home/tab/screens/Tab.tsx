@@ -7,7 +7,7 @@ import type { Navigation, ScreenProps } from '@/core/routes';
 import { session, whenUserLeaves } from '@/core/session';
 import { onNotificationOpened, setBadgeForIcon } from '@/host/push';
 import { onShortcutUsed } from '@/host/shortcuts';
-import { useUnreadTotal } from '@/messages';
+import { followReportLinks, useUnreadTotal } from '@/messages';
 import { lazyComponent } from '@/ui/layout/lazy';
 import { vars } from '@/ui/theme';
 import { setStatusBarDark } from '@/ui/theme/statusbar';
@@ -101,6 +101,7 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
       onShortcutUsed((identifier) => {
         follow({ state: shortcutStates[identifier] }, navigation, showMessages).catch(() => {});
       }),
+      followReportLinks(),
       startSessionWork(() => lookForPrompts(add)),
     );
     return () => all.dispose();

@@ -1,25 +1,14 @@
 import { AppConfig } from '@/core/config';
-import { FormConsts } from '@/core/forms/FormConsts';
-import { FormTypeService } from '@/core/forms/formTypes';
 import { isUseMobilePlatform } from '@/core/modules';
-import { session } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { CompanyHelper } from '@/core/tenant';
-import { refreshUnread } from '@/messages';
-import { getHybridH5 } from '@/web';
+import { type MessageWay, routePushedMessage } from '@/messages';
 import { HomeModulesService } from '../../services/modules';
 
 interface Message {
   /** A reminder to punch has one of its own. */
   pushTypeCode?: string;
   messageType?: number | string;
-  formType?: string;
-  processId?: string;
-  workItemId?: string;
-  /** The end of a page's address. */
-  h5Url?: string;
-  h5UrlFlag?: number | string;
-  h5FullUrl?: string;
   /** Older back ends say it in these. */
   type?: number | string;
   extra1?: string;
@@ -35,10 +24,7 @@ interface Notice {
 }
 
 /** Where a notice leads: to a route, a feature or the messages. */
-export type NoticeWay =
-  | { route: string; params?: object /** Closes whatever lies over the tabs first. */; fromTabs?: true }
-  | { feature: string }
-  | 'messages';
+export type NoticeWay = MessageWay | { feature: string };
 
 /** What the push service passes on may be a record or its JSON. */
 function recordOf<T extends object>(value: unknown): T | undefined {
@@ -55,92 +41,6 @@ async function reminderWay(code: string, route: string): Promise<NoticeWay | und
   if (!HomeModulesService.getModulesData()) await HomeModulesService.getModulesRequest();
   if (!checkPermissionOfModule(code)) return undefined;
   return isUseMobilePlatform() ? { feature: code } : { route, params: { shouldBackHome: true } };
-}
-
-const page = (link: ReturnType<typeof getHybridH5>): NoticeWay | undefined =>
-  link?.title && link.webUrl ? { route: 'BridgeWebView', params: link } : undefined;
-
-const signing = '#/electronic-signature';
-const pageOfType: Readonly<Record<string, string | undefined>> = {
-  7: signing,
-  8: signing,
-  9: signing,
-  10: '#/scheduling-notice',
-  15: signing,
-  27: '#/scheduling-view-manage',
-};
-
-function pageAddress(type: string, own: string | undefined): string | undefined {
-  if (type === '28') return '';
-  const part = pageOfType[type];
-  if (!part) return own;
-  const { UserID = '' } = session.loginResponseData ?? {};
-  return `companyCode=${new CompanyHelper().getCompanyCode()}&token=${UserID}${part}`;
-}
-
-const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
-
-function formWay(message: Message, entranceOfFormDetail: number): NoticeWay {
-  const { formType, processId: ProcessId, workItemId: WorkItemId } = message;
-  return {
-    route: formType ? new CompanyHelper().getFormDetailRouteName(formType) : 'FormDetailUi',
-    params: {
-      data: { fromPush: true, formType, formDetail: { ProcessId, WorkItemId } },
-      bottomMenuVisible: entranceOfFormDetail === MYAPPROVE,
-      iscacelVisible: false,
-      fromVerify: false,
-      entranceOfFormDetail,
-    },
-    fromTabs: true,
-  };
-}
-
-function messageWay(message: Message): NoticeWay | undefined {
-  const { formType, processId, workItemId } = message;
-  if (formType === 'ProcessAttendanceSubmitForm') return undefined;
-  if (formType && FormTypeService.getUnSupportForm(formType)) return undefined;
-
-  const type = String(message.messageType);
-  const url = pageAddress(type, message.h5Url);
-  const own = page(getHybridH5({ component: 'PushNotification', from: 'pushOrMsg', url, data: message }));
-  if (own) return own;
-
-  const isOther = formType === FormConsts.FORMTYPE_OTHER;
-  const onLoadNotificationMessage = refreshUnread;
-  switch (type) {
-    case '1':
-    case '2':
-    case '6':
-    case '10':
-    case '11':
-    case '13':
-    case '19':
-      return 'messages';
-    case '3':
-      return formWay(message, MYAPPROVE);
-    case '4':
-    case '5':
-    case '21':
-      return !formType || isOther || !processId || !workItemId ? 'messages' : formWay(message, MYFORM);
-    case '12':
-      return isOther ? 'messages' : formWay(message, MYFORM);
-    case '7':
-    case '8':
-    case '9':
-      return { route: 'BestSignOnLineNew' };
-    case '14':
-      return { route: 'AnnualReport', params: { type: 'notice', onLoadNotificationMessage } };
-    case '15':
-      return { route: 'BestSignOnLineNew', params: { type: 'notice', onLoadNotificationMessage } };
-    case '16':
-      return { route: 'HealthPunchView' };
-    case '22':
-      return { route: 'CheckinSummary' };
-    case '28':
-      return page(getHybridH5({ component: 'MultipleDetail' }));
-    default:
-      return undefined;
-  }
 }
 
 function olderMessageWay({ type, extra1, extra2, extra3, extra4 }: Message): NoticeWay | undefined {
@@ -180,5 +80,5 @@ export async function wayOfNotice(payload: unknown): Promise<NoticeWay | undefin
     return { route: 'ClockNew' };
   // It came while the app ran, and wasn't tapped.
   if (state === 'active' || state === 'background') return undefined;
-  return message.messageType ? messageWay(message) : olderMessageWay(message);
+  return message.messageType ? routePushedMessage(message) : olderMessageWay(message);
 }

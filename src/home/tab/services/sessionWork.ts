@@ -99,6 +99,12 @@ async function startPersonalWork(all: Disposer): Promise<void> {
   if (person === session.loginResponseData) all.add(startBackground());
 }
 
+/** Messages tell which of the person's companies they come from. */
+async function loadTenantNames(): Promise<void> {
+  if (!isUseMobilePlatform() || session.TMSData?.length) return;
+  await (await import('../../services/tenants')).loadTenants();
+}
+
 const ignored = () => {};
 const LATER_MS = 1000;
 
@@ -160,6 +166,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
     onNotificationReceived(() => emit('SYNC_BADGE_EVENT', true)),
     on('REFRESH_NOTICE', () => void refreshUnread()),
     on('notificationTab', () => void refreshUnread()),
+    on('notificationTab', () => void loadTenantNames().catch(ignored)),
     on('changeLanguage', () => void refreshUnread()),
     on('mineTab', () => void checkForUpdates()),
   );

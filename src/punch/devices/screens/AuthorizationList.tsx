@@ -30,7 +30,7 @@ export default function AuthorizationList({ navigation, route }: ScreenProps<'Au
   const settings = {
     title: t('mobile.module.webview.noticesettings'),
     icon: 'token_more',
-    onPress: () => navigation.navigate('NoticeNewSetting' as never, { onLoadNotificationMessage } as never),
+    onPress: () => navigation.navigate('NoticeNewSetting', { agentID: 'tempAuthor' }),
   };
   return (
     <Screen

@@ -1,0 +1,65 @@
+import { dateTimeText } from '../data/times';
+import { waitingTask } from '../forms/form';
+import { waitingFor } from '../forms/queries';
+import { type Endpoints, fields, type SignedInCall, text } from '../wire/endpoint';
+import { Intruder } from '../wire/gate';
+import { waitingMessage } from './formTexts';
+import { checkNames, mailboxOf, markRead, pageOf, type WorkMessage } from './mailbox';
+
+/** One for each form that waits for the person. Deleting it leaves the form waiting. */
+export function todosOf(call: SignedInCall): WorkMessage[] {
+  const { state, person } = call;
+  return waitingFor(state, person)
+    .map((form) => {
+      const item = form.items.find((one) => waitingTask(one, person))!;
+      return { ...waitingMessage(item), id: `T${form.id}`, title: form.kind.name, at: form.appliedAt };
+    })
+    .filter(({ id }) => !mailboxOf(call).deletedTodos.has(id))
+    .sort((a, b) => b.at.getTime() - a.at.getTime());
+}
+
+const onWire =
+  ({ language, person }: SignedInCall) =>
+  ({ id, type, title, text: content, at, item, formType }: WorkMessage) => ({
+    messageId: id,
+    messageType: type,
+    title: title?.[language] ?? '',
+    msgContent: content[language],
+    pushTime: dateTimeText(at),
+    companyCode: person.tenant,
+    formType,
+    ...(item && {
+      formType: item.form.kind.type,
+      processId: item.form.id,
+      workItemId: item.form.workItemId,
+      isHistory: waitingTask(item, person) ? '0' : '1',
+    }),
+  });
+
+function deleteTodos(call: SignedInCall) {
+  const tasks = Array.isArray(call.body) ? call.body.map(fields) : [];
+  if (tasks.length === 0) throw new Intruder('The body is no list of tasks');
+  for (const task of tasks) {
+    checkNames({ ...call, body: task }, 'companyCode', 'personId');
+    if (!task.messageId || typeof task.messageType !== 'number')
+      throw new Intruder('A task without its id or type');
+  }
+  for (const { messageId } of tasks) mailboxOf(call).deletedTodos.add(String(messageId));
+  return true;
+}
+
+export const work: Endpoints<SignedInCall> = {
+  'GET /interfacecloud/api/v2/shiftNews/getNoticeMessage': (call) => {
+    checkNames(call, 'companyCode', 'personId');
+    const messages = mailboxOf(call).work;
+    const page = pageOf(call, messages, onWire(call));
+    // No call of the app marks them.
+    if (text(call, 'pageNum') === '1') markRead(call, messages);
+    return page;
+  },
+  'GET /push/v2/message/getAgentTaskMessage': (call) => {
+    checkNames(call, 'companyCode', 'personId', 'userName');
+    return pageOf(call, todosOf(call), onWire(call));
+  },
+  'POST /push/v2/message/deleTask': deleteTodos,
+};
