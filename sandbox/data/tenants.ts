@@ -406,6 +406,8 @@ export function configurationOf(
       cardChanging: true,
       scheduleConfirmSwitch: true,
       annualReportSwitch: true,
+      totalNumOfSubmit: 50,
+      singleNumOfSubmit: '10',
       ...(update && { forceUpdateConfig: forcedUpdate(update, `${origin}/store/`) }),
     },
     originConfig: {

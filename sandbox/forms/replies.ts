@@ -2,7 +2,7 @@ import { departments, type Person } from '../data/people';
 import { dateText, dateTimeText } from '../data/times';
 import { attachmentLists } from '../files';
 import type { Fields, SignedInCall } from '../wire/endpoint';
-import { type Form, type Item, mayAttach, statusOf } from './form';
+import { type Form, type Item, mayAttach, statusOf, waitingTask } from './form';
 import { approvalList, processHistory } from './records';
 import { usesNewWorkflow } from './settings';
 
@@ -71,12 +71,13 @@ export function itemFields(
 /** A form speaks through its first item, under its own ids and status. */
 function formFields(form: Form, call: SignedInCall, isDetail: boolean): Fields {
   const { creator, items } = form;
+  const waiting = items.filter((item) => waitingTask(item, call.person));
   return {
     ...itemFields(items[0]!, call, isDetail, statusOf(form)),
     ProcessId: form.id,
     WorkItemId: form.workItemId,
     ...(!form.kind.isHr && {
-      PriIdInfos: items.map(({ workItemId }) => workItemId).join(','),
+      PriIdInfos: (waiting.length > 0 ? waiting : items).map(({ workItemId }) => workItemId).join(','),
       MainFormNum: form.number,
       CreateEmpName: creator.name.zh,
       CreateEmpEnglishName: creator.name.en,

@@ -11,6 +11,8 @@ declare module '../scenarios' {
   interface Scenario {
     /** The employee has so many forms. */
     formCount?: number;
+    /** All of those wait for the manager. */
+    onlyWaiting?: true;
   }
 }
 
@@ -63,7 +65,7 @@ function grow(kind: FormKind, seed: Seed<unknown>, serial: number, cast: Cast): 
 
 /** The forms that a company starts with. */
 export function seededForms(state: State, tenant: Tenant): Form[] {
-  const { empty, formCount } = state.scenario;
+  const { empty, formCount, onlyWaiting } = state.scenario;
   if (empty) return [];
   const person = (loginName: string) => state.person(tenant.code, loginName)!;
   const today = dateText(new Date());
@@ -82,7 +84,7 @@ export function seededForms(state: State, tenant: Tenant): Form[] {
       .map((seed) => ({ kind, seed })),
   );
   if (formCount) {
-    const own = seeds.filter(({ kind, seed }) => !kind.isTodo && !seed.by);
+    const own = seeds.filter(({ kind, seed }) => !kind.isTodo && !seed.by && (!onlyWaiting || seed.stage === 'waiting'));
     seeds = Array.from({ length: formCount }, (_, nth) => own[nth % own.length]!);
   }
   const forms = seeds.map(({ kind, seed }, nth) => grow(kind, seed, nth + 1, cast));

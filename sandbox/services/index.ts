@@ -1,3 +1,4 @@
+import { approvals } from '../approvals';
 import { clientForms } from '../client';
 import { devices } from '../devices';
 import { esign } from '../esign';
@@ -53,4 +54,5 @@ export const services: Service[] = [
   schedule,
   messages,
   forms,
+  approvals,
 ];

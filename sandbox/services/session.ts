@@ -27,7 +27,7 @@ function employeeRecord(call: SignedInCall): string {
   });
 }
 
-const systemParameters = ({ tenant }: SignedInCall) => ({
+export const systemParameters = ({ tenant }: SignedInCall): Record<string, unknown> => ({
   IsRepeatNum: '1',
   AttendanceParameter: 1,
   IsUseReplaceClass: 0,
@@ -42,6 +42,10 @@ const systemParameters = ({ tenant }: SignedInCall) => ({
   OTDayTypeIsVisible: 'Y',
   showCostDepartment: true,
   CustomerIsVisible: 'Y',
+  IsAllowOverTimeApproveAttAmt: '1',
+  IsNeedRejectComment: 'Y',
+  IsNeedRefuseComment: 'Y',
+  istickLook: 'Y',
   istickExamine: 'Y',
   SupportUpdate: 'Y',
   dcpAndNewPerson: 'true',

@@ -24,8 +24,9 @@ export function getVersionId(versions: CompanyResponse['version'], moduleCode: s
   return Number(versions?.findLast((item) => item.moduleCode === moduleCode)?.companyCode) || 1;
 }
 
-/** Whether forms of that type run on the new workflow. */
+/** Whether forms of that type run on the new workflow. To-dos and store support never do. */
 export function getNewWorkflowParams(formType: string): boolean {
+  if (formType === 'Others') return false;
   const forms = session.companyResponseData?.verEight?.workflowForm ?? [];
   return forms.some(({ FormType, IsUseNewWorkflow }) => FormType === formType && IsUseNewWorkflow);
 }

@@ -204,6 +204,11 @@ export function postOnce<T>(builder: UrlBuilder, body: unknown, orderId: string)
   return toPromise(dataOf<T>, (report) => send(fromPost(builder, body), '', report, true, orderId));
 }
 
+/** The same, with the back end's warning. */
+export function postOnceAnswer<T>(builder: UrlBuilder, body: unknown, orderId: string): Promise<Answer<T>> {
+  return toPromise(whole<T>, (report) => send(fromPost(builder, body), '', report, true, orderId));
+}
+
 /** Cancels the requests sent under that tag, also those that wait to be sent again. Their callbacks stay silent. */
 export function ABORT(tag: string): void {
   if (!tag) return;

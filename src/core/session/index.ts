@@ -207,6 +207,9 @@ export interface VerNine {
   whetherShowOvertimeInfo?: boolean;
   whetherShowBusinessInfo?: boolean;
   applyOverTimeAttachmentCount?: number;
+  /** How many forms an approver may select for a batch, and how many go in one request. */
+  totalNumOfSubmit?: number | string;
+  singleNumOfSubmit?: number | string;
   /** False hides the applicant's department in form details. */
   showDepartmentInfo?: boolean | number | null;
   checkEmployeesOvertime?: number;

@@ -16,6 +16,7 @@ export {
   statusOf,
   systemParameter,
   vornelKey,
+  wireTypeOf,
 } from './kinds/formFields';
 export type { FormList } from './kinds/types';
 export { FormSearchPage } from './lists/FormSearchPage';

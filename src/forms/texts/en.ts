@@ -172,8 +172,6 @@ export default {
   'mobile.module.myForms.approveState.old.pendingForReview': 'Up next',
   'mobile.module.myForms.approveState.old.replaceComplete': 'Agreed by a deputy',
   'mobile.module.myForms.approveState.old.replaceReject': 'Sent back by a deputy',
-  'mobile.module.myForms.approveState.old.compulsionPassed': 'Approved by an administrator',
-  'mobile.module.myForms.approveState.old.automaticApproval': 'Approved automatically',
 
   // Change of phone
   'mobile.module.official.otherunitinfo': 'Department',
@@ -210,4 +208,16 @@ export default {
   'mobile.module.verify.overtimehour': 'Overtime hours',
   'mobile.module.verify.comptime': 'As time off',
   'mobile.module.verify.deductmealtime': 'Meal time deducted',
+  // Meal breaks
+  'mobile.module.overtime.mealpart': 'Meal break',
+  'mobile.module.overtime.mealpart.add': 'Add a meal break',
+  'mobile.module.overtime.mealminutes': 'Minutes',
+  'mobile.module.overtime.minute': ' minutes',
+  'mobile.module.overtime.overtimeapplypicker': 'Choose',
+  'mobile.module.overtime.overtimeapplyturnoff': 'Take as time off',
+  'mobile.module.overtime.time.prompt': 'Meal breaks must not overlap.',
+  'mobile.module.overtime.meallist.over': 'A meal break must last at least',
+  'mobile.module.overtime.meallist.multiple': 'A meal break must last a multiple of {limit} minutes.',
+  'mobile.module.overtime.pleaseentercomplete': 'Give every meal break a start and an end.',
+  'mobile.module.overtime.meal.must.prompt': 'Add at least one meal break.',
 };

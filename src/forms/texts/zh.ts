@@ -171,8 +171,6 @@ export default {
   'mobile.module.myForms.approveState.old.pendingForReview': '待审核',
   'mobile.module.myForms.approveState.old.replaceComplete': '代理通过',
   'mobile.module.myForms.approveState.old.replaceReject': '代理驳回',
-  'mobile.module.myForms.approveState.old.compulsionPassed': '强制通过',
-  'mobile.module.myForms.approveState.old.automaticApproval': '自动通过',
 
   // Change of phone
   'mobile.module.official.otherunitinfo': '部门信息',
@@ -209,4 +207,16 @@ export default {
   'mobile.module.verify.overtimehour': '加班时数',
   'mobile.module.verify.comptime': '是否转调休',
   'mobile.module.verify.deductmealtime': '是否扣除用餐时间',
+  // Meal breaks
+  'mobile.module.overtime.mealpart': '用餐时段',
+  'mobile.module.overtime.mealpart.add': '添加用餐时段',
+  'mobile.module.overtime.mealminutes': '用餐分钟数',
+  'mobile.module.overtime.minute': '分钟',
+  'mobile.module.overtime.overtimeapplypicker': '请选择',
+  'mobile.module.overtime.overtimeapplyturnoff': '转调休',
+  'mobile.module.overtime.time.prompt': '用餐时段不能重叠。',
+  'mobile.module.overtime.meallist.over': '用餐时长不能少于',
+  'mobile.module.overtime.meallist.multiple': '用餐时长须为 {limit} 分钟的整数倍。',
+  'mobile.module.overtime.pleaseentercomplete': '请填写完整的用餐时段。',
+  'mobile.module.overtime.meal.must.prompt': '请至少添加一个用餐时段。',
 };

@@ -10,10 +10,17 @@ export interface ProgressBarHandle {
   close(): void;
 }
 
+interface Props {
+  ref?: Ref<ProgressBarHandle>;
+  progress?: number;
+  /** The person can't hide it. */
+  locked?: boolean;
+}
+
 const COMPLETE = 0.99999;
 
 /** Shows how far a batch of work is. A tap on the caption hides it; the work goes on. */
-export function ProgressBarModal({ ref, progress = 0 }: { ref?: Ref<ProgressBarHandle>; progress?: number }) {
+export function ProgressBarModal({ ref, progress = 0, locked }: Props) {
   const [caption, setCaption] = useState('');
   const [bar] = useState(() => new Animated.Value(0));
   const box = useRef<ModalHandle>(null);
@@ -38,7 +45,7 @@ export function ProgressBarModal({ ref, progress = 0 }: { ref?: Ref<ProgressBarH
 
   const width = bar.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
   return (
-    <ModalBox animationDuration={0} label={caption} ref={box} style={styles.area}>
+    <ModalBox animationDuration={0} backKeyToClose={!locked} label={caption} ref={box} style={styles.area}>
       <View style={styles.panel}>
         <View
           accessibilityRole="progressbar"
@@ -49,7 +56,7 @@ export function ProgressBarModal({ ref, progress = 0 }: { ref?: Ref<ProgressBarH
         >
           <Animated.View style={[styles.fill, { width }]} />
         </View>
-        <AppText onPress={() => box.current?.close()} style={styles.caption}>
+        <AppText onPress={locked ? undefined : () => box.current?.close()} style={styles.caption}>
           {caption}
         </AppText>
       </View>

@@ -18,10 +18,14 @@ interface Props {
   onOpen(item: FormItem): void;
   onBack(): void;
   variant?: 'regular' | 'large';
+  afterTypingMs?: number;
+  /** Blanks are part of what is searched for. */
+  keepsBlanks?: boolean;
 }
 
 /** Finds forms by number while the person types. */
-export function FormSearchPage({ placeholder, search, onOpen, onBack, variant }: Props) {
+export function FormSearchPage(props: Props) {
+  const { placeholder, search, onOpen, onBack, variant, afterTypingMs = AFTER_TYPING_MS, keepsBlanks } = props;
   const [text, setText] = useState('');
   const [word, setWord] = useState('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -29,9 +33,9 @@ export function FormSearchPage({ placeholder, search, onOpen, onBack, variant }:
   const paged = useFormPages(word || undefined, { request: search });
 
   const searchIn = (ms: number, typed: string) => {
-    const next = typed.replace(/\s/g, '');
+    const next = keepsBlanks ? typed : typed.replace(/\s/g, '');
     clearTimeout(timer.current);
-    if (next) timer.current = setTimeout(() => setWord(next), ms);
+    if (next.trim()) timer.current = setTimeout(() => setWord(next), ms);
     else setWord('');
   };
 
@@ -46,7 +50,7 @@ export function FormSearchPage({ placeholder, search, onOpen, onBack, variant }:
           autoFocus
           onChangeText={(typed) => {
             setText(typed);
-            searchIn(AFTER_TYPING_MS, typed);
+            searchIn(afterTypingMs, typed);
           }}
           onSubmit={(typed) => searchIn(AFTER_SUBMIT_MS, typed)}
           placeholder={placeholder}

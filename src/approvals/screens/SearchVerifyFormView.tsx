@@ -1,0 +1,21 @@
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { detailParamsFor, FormSearchPage } from '@/forms/common';
+import { searchApprovals } from '../services/approvalListService';
+
+export default function SearchVerifyFormView({
+  navigation,
+  route: { params },
+}: ScreenProps<'SearchVerifyFormView'>) {
+  const list = params.isWaitApprove ? 'pending' : 'decided';
+  return (
+    <FormSearchPage
+      afterTypingMs={500}
+      keepsBlanks
+      onBack={() => navigation.goBack()}
+      onOpen={(item) => navigation.navigate('FormDetailUi', detailParamsFor(item, list))}
+      placeholder={t('mobile.module.verify.searchplacehold')}
+      search={(search, cursor, tag) => searchApprovals({ ...params, search }, cursor, tag)}
+    />
+  );
+}

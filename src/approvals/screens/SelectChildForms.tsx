@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { FormTypeService } from '@/core/forms/formTypes';
+import { t } from '@/core/i18n';
+import type { ScreenProps } from '@/core/routes';
+import { session } from '@/core/session';
+import {
+  type ChildForm,
+  childrenWaitingFor,
+  dateTimeOf,
+  type FormItem,
+  kindName,
+  readFormDetail,
+} from '@/forms/common';
+import { ActionBar } from '@/ui/controls/ActionBar';
+import { Button } from '@/ui/controls/Button';
+import { EmptyState } from '@/ui/layout/LoadState';
+import { Screen } from '@/ui/layout/Screen';
+import { Section } from '@/ui/layout/Section';
+import { ListRow } from '@/ui/lists/ListRow';
+import { showMessage } from '@/ui/overlays/message';
+import { actions } from '../services/actions';
+
+const nextRoutes = { agree: 'ApproveUi', reject: 'RejectUi', refuse: 'RefuseUi' } as const;
+
+function readRow({ workItemId, name, fields }: ChildForm, isOvertime: boolean) {
+  const overtimeType = isOvertime ? fields.text('OverTimeType') : '';
+  const title = isOvertime
+    ? FormTypeService.getOverTimeTypeById(overtimeType) || fields.text('OverTimeName')
+    : FormTypeService.getLeaveTypeByLeaveId(fields.text('LeaveId')) || fields.text('LeaveName', 'ExceptionName');
+  // Child forms often differ in nothing but their day.
+  const [start] = ['ActualStartDate', 'StartDate', 'ExceptionDate'].filter((field) => fields.has(field));
+  return { id: workItemId, name, title, overtimeType, when: start && dateTimeOf(fields, start, 'StartTime') };
+}
+
+const rowsOf = (data: FormItem, isOvertime: boolean) =>
+  childrenWaitingFor(readFormDetail(data), session.loginResponseData?.PersonID).map((child) =>
+    readRow(child, isOvertime),
+  );
+
+/** Which child forms of a batch to decide. Overtime is decided one type at a time. */
+export default function SelectChildForms({
+  navigation,
+  route,
+}: ScreenProps<'SelectChildForms' | 'SelectChildOTForm'>) {
+  const { data, type, callback } = route.params;
+  const isOvertime = route.name === 'SelectChildOTForm';
+  const [rows] = useState(() => rowsOf(data, isOvertime));
+  // In the order in which they were ticked.
+  const [selected, setSelected] = useState<typeof rows>([]);
+
+  const select = (next: typeof rows) => {
+    if (next.every(({ overtimeType }) => overtimeType === next[0]!.overtimeType)) setSelected(next);
+    else showMessage('error', t('mobile.module.verify.overtime.selectsametype'));
+  };
+  const goOn = () =>
+    navigation.navigate(nextRoutes[type], { data, callback, WorkItemIdList: selected.map(({ id }) => id) });
+
+  const groups = [...new Set(rows.map(({ overtimeType }) => overtimeType))].map((id) => {
+    const own = rows.filter(({ overtimeType }) => overtimeType === id);
+    const name = (id && own[0]!.title) || t('mobile.module.verify.overtime.selectunknowtype');
+    return { id, own, title: isOvertime ? name : undefined };
+  });
+
+  return (
+    <Screen
+      actions={[
+        {
+          title: t('mobile.module.common.selectall'),
+          onPress: () => select(selected.length === rows.length ? [] : rows),
+        },
+      ]}
+      footer={
+        <ActionBar>
+          <Button disabled={selected.length === 0} onPress={goOn} title={t('mobile.module.common.ok')} />
+        </ActionBar>
+      }
+      onBack={() => navigation.goBack()}
+      title={t(actions[type].title)}
+    >
+      {rows.length === 0 && <EmptyState title={t('mobile.forms.detail.notwaiting')} />}
+      {groups.map(({ id, title, own }) => (
+        <Section key={id} title={title}>
+          {own.map((row) => (
+            <ListRow
+              checked={selected.includes(row)}
+              key={row.id}
+              mark="checkbox"
+              onPress={() =>
+                select(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row])
+              }
+              subtitle={`${t('mobile.module.entry.applyname')}: ${row.name}`}
+              title={row.title || kindName(data)}
+              value={row.when}
+            />
+          ))}
+        </Section>
+      ))}
+    </Screen>
+  );
+}

@@ -1,0 +1,39 @@
+import { t } from '@/core/i18n';
+import { type SignAction, systemParameter } from '@/forms/common';
+import '../texts';
+
+interface Action {
+  signType: 'A' | 'R' | 'F';
+  /** Text keys. */
+  label: string;
+  title: string;
+  /** The system parameter that asks for a comment. */
+  commentRule: string;
+}
+
+export const actions: Record<SignAction, Action> = {
+  agree: {
+    signType: 'A',
+    label: 'mobile.module.common.agree',
+    title: 'mobile.module.detail.approval.addvice',
+    commentRule: 'IsNeedApproveComment',
+  },
+  reject: {
+    signType: 'R',
+    label: 'mobile.module.common.reject',
+    title: 'mobile.module.detail.reject.addvice',
+    commentRule: 'IsNeedRejectComment',
+  },
+  refuse: {
+    signType: 'F',
+    label: 'mobile.module.common.refuse',
+    title: 'mobile.module.detail.refuse.addvice',
+    commentRule: 'IsNeedRefuseComment',
+  },
+};
+
+export const needsComment = (action: SignAction): boolean =>
+  systemParameter(actions[action].commentRule) === 'Y';
+
+export const commentProblem = (action: SignAction, comment: string): string | undefined =>
+  needsComment(action) && comment.trim() === '' ? t('mobile.module.verify.comment.hint') : undefined;

@@ -1,0 +1,2 @@
+export { MealPartView } from './MealPartView';
+export { isComplete, type MealBreak, minutesOf, pickBreakTime, totalMinutes } from './mealBreaks';
