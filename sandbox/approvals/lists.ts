@@ -37,7 +37,8 @@ function history(call: SignedInCall) {
 }
 
 /** The lists always name their dates, if only as empty texts. */
-const isHistory = ({ body }: SignedInCall) => !Object.keys(Object(body)).some((key) => /^startDate$/i.test(key));
+const isHistory = ({ body }: SignedInCall) =>
+  !Object.keys(Object(body)).some((key) => /^startDate$/i.test(key));
 
 export const lists: Endpoints<SignedInCall> = {
   'POST /interfacecloud/api/v2/form/getDirectorToBeSingnedFormsHeadInfo': waiting,

@@ -84,7 +84,9 @@ export function seededForms(state: State, tenant: Tenant): Form[] {
       .map((seed) => ({ kind, seed })),
   );
   if (formCount) {
-    const own = seeds.filter(({ kind, seed }) => !kind.isTodo && !seed.by && (!onlyWaiting || seed.stage === 'waiting'));
+    const own = seeds.filter(
+      ({ kind, seed }) => !kind.isTodo && !seed.by && (!onlyWaiting || seed.stage === 'waiting'),
+    );
     seeds = Array.from({ length: formCount }, (_, nth) => own[nth % own.length]!);
   }
   const forms = seeds.map(({ kind, seed }, nth) => grow(kind, seed, nth + 1, cast));

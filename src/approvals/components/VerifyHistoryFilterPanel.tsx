@@ -55,7 +55,12 @@ export function VerifyHistoryFilterPanel({ visible, onClose, onDone }: Props) {
     const selected = codes.includes(code);
     const next = selected ? codes.filter((one) => one !== code) : [...codes, code];
     return (
-      <Chip key={code} onPress={() => setChoice({ ...choice, [group]: next })} selected={selected} title={title} />
+      <Chip
+        key={code}
+        onPress={() => setChoice({ ...choice, [group]: next })}
+        selected={selected}
+        title={title}
+      />
     );
   };
 

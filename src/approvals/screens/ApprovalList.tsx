@@ -141,7 +141,10 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
       onPress={() => setTicks(isSelecting ? undefined : new Set())}
       start={
         isOlder && (
-          <FormTypeFilter onChange={(type) => show({ filter: { ...filter, formType: type } })} value={formType} />
+          <FormTypeFilter
+            onChange={(type) => show({ filter: { ...filter, formType: type } })}
+            value={formType}
+          />
         )
       }
     />
@@ -191,7 +194,9 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
           emptySubTitle: t('mobile.module.verify.empty.subtitle'),
         }}
         footer={
-          isSelecting && paged.hasMore ? <Notice text={t('mobile.approvals.batch.more')} tone="info" /> : undefined
+          isSelecting && paged.hasMore ? (
+            <Notice text={t('mobile.approvals.batch.more')} tone="info" />
+          ) : undefined
         }
         paged={paged}
         renderRow={({ item }) => (

@@ -26,7 +26,8 @@ function readRow({ workItemId, name, fields }: ChildForm, isOvertime: boolean) {
   const overtimeType = isOvertime ? fields.text('OverTimeType') : '';
   const title = isOvertime
     ? FormTypeService.getOverTimeTypeById(overtimeType) || fields.text('OverTimeName')
-    : FormTypeService.getLeaveTypeByLeaveId(fields.text('LeaveId')) || fields.text('LeaveName', 'ExceptionName');
+    : FormTypeService.getLeaveTypeByLeaveId(fields.text('LeaveId')) ||
+      fields.text('LeaveName', 'ExceptionName');
   // Child forms often differ in nothing but their day.
   const [start] = ['ActualStartDate', 'StartDate', 'ExceptionDate'].filter((field) => fields.has(field));
   return { id: workItemId, name, title, overtimeType, when: start && dateTimeOf(fields, start, 'StartTime') };

@@ -35,7 +35,11 @@ export interface OvertimeChoices {
 function compTimeOf(form: Fields): Choice {
   const info = form.record('OTSubInfo');
   const isShown = info.flag('CompTimeIsVisable');
-  return { isShown, isOpen: isShown && info.flag('IsAllowedToModifyCompTime'), value: info.flag('IsCompTime') };
+  return {
+    isShown,
+    isOpen: isShown && info.flag('IsAllowedToModifyCompTime'),
+    value: info.flag('IsCompTime'),
+  };
 }
 
 function deductionOf(child: Fields): Choice {
@@ -150,7 +154,8 @@ export async function recomputeHours(
 ): Promise<ReadonlyMap<string, number>> {
   if (body !== 'newer' || deductsMeal === undefined) return new Map();
   const hours = detail.children.map(
-    async ({ workItemId, fields }) => [workItemId, await postEmployeeActualOTHours(fields, deductsMeal)] as const,
+    async ({ workItemId, fields }) =>
+      [workItemId, await postEmployeeActualOTHours(fields, deductsMeal)] as const,
   );
   return new Map(await Promise.all(hours));
 }

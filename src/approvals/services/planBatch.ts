@@ -101,7 +101,11 @@ export function planBatch(
   comment: string,
   isOlderList = false,
 ): BatchPlan {
-  const chunks = chunksFor(forms, { Comment: comment.trim(), SignType: actions[action].signType }, isOlderList);
+  const chunks = chunksFor(
+    forms,
+    { Comment: comment.trim(), SignType: actions[action].signType },
+    isOlderList,
+  );
   const sent = new Set(chunks.flatMap((chunk) => chunk.forms));
   return { chunks, leftOut: forms.filter((form) => !sent.has(form)) };
 }

@@ -25,7 +25,15 @@ interface Props {
 
 /** Finds forms by number while the person types. */
 export function FormSearchPage(props: Props) {
-  const { placeholder, search, onOpen, onBack, variant, afterTypingMs = AFTER_TYPING_MS, keepsBlanks } = props;
+  const {
+    placeholder,
+    search,
+    onOpen,
+    onBack,
+    variant,
+    afterTypingMs = AFTER_TYPING_MS,
+    keepsBlanks,
+  } = props;
   const [text, setText] = useState('');
   const [word, setWord] = useState('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
