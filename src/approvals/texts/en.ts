@@ -36,7 +36,6 @@ export default {
   'mobile.module.detail.viewall': 'Show all',
   'mobile.module.verify.overtime.comptime.vornel': 'Take extra hours as time off',
   'mobile.module.verify.overtime.meallist': 'Meals',
-  'mobile.module.verify.deductmealtime': 'Deduct meal time',
   'mobile.module.verify.overtime.selectunknowtype': 'No overtime type',
   'mobile.module.verify.overtime.selectsametype': 'Select forms of one overtime type at a time.',
   'mobile.approvals.sign.children': '{count} of {total} child forms',

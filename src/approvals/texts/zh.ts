@@ -36,7 +36,6 @@ export default {
   'mobile.module.detail.viewall': '查看全部',
   'mobile.module.verify.overtime.comptime.vornel': '转补休',
   'mobile.module.verify.overtime.meallist': '用餐类型',
-  'mobile.module.verify.deductmealtime': '扣除用餐时间',
   'mobile.module.verify.overtime.selectunknowtype': '未知加班类型',
   'mobile.module.verify.overtime.selectsametype': '请选择相同加班类型的表单。',
   'mobile.approvals.sign.children': '{count} 张子表单（共 {total} 张）',
