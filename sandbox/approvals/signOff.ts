@@ -45,7 +45,7 @@ function isRepeat(call: SignedInCall, { workItemId, type }: Decision): boolean {
 function flatDecisions(call: SignedInCall): Decision[] {
   const body = fields(call.body);
   const verdict = verdictOf(call, body);
-  const amend = body.IsOTForm ? amendmentOf(call, body.OTParams) : undefined;
+  const amend = body.IsOTForm ? amendmentOf(body.OTParams) : undefined;
   return ['WorkItemId', 'WorkItemIdNewWorkflow'].flatMap((field) =>
     text(call, field)
       .split(',')
@@ -82,7 +82,7 @@ function listedDecision(call: SignedInCall, record: Fields, isOlder: boolean): D
     workItemId,
     ...verdictOf(call, record),
     files: filesFrom(call, record.AttachmentList),
-    amend: record.OTType ? amendmentOf(call, record.OTParams) : undefined,
+    amend: record.OTType ? amendmentOf(record.OTParams) : undefined,
   };
   // The records of a batch name no task, and carry no attachments.
   if ('AttachmentList' in record && !isRepeat(call, decision)) {

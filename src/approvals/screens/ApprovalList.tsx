@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsFacade } from '@/core/analytics';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
@@ -23,6 +23,7 @@ import { Notice } from '@/ui/layout/Notice';
 import { Screen } from '@/ui/layout/Screen';
 import { PagedList } from '@/ui/lists/PagedList';
 import { ProgressBarModal } from '@/ui/overlays/ProgressBarModal';
+import { vars } from '@/ui/theme';
 import { BatchApproveBar } from '../components/BatchApproveBar';
 import { BatchSelectRow } from '../components/BatchSelectRow';
 import { DecisionMenu, type DecisionStatus } from '../components/DecisionMenu';
@@ -181,7 +182,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
         <>
           {searchBar}
           {isNewer && segments}
-          {!isPlain && menu}
+          {isPlain ? <View style={styles.gap} /> : menu}
         </>
       }
       variant={isNewer ? 'large' : 'regular'}
@@ -216,5 +217,6 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24 },
+  gap: { height: 10, backgroundColor: vars.$G_color_white },
   search: { paddingTop: 4, paddingBottom: 0 },
 });

@@ -3,7 +3,7 @@ import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, fieldsOf } from '@/core/read';
 import { systemParameter } from '@/forms/common';
-import { isComplete, type MealBreak, minutesOf } from '@/forms/common/mealBreaks/mealBreaks';
+import { isComplete, type MealBreak, minutesOf } from '@/forms/common/mealBreaks';
 import type { SignOffPlan } from './signOffPlan';
 import { sessionId } from './signOffService';
 import '../texts';

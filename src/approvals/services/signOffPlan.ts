@@ -13,7 +13,7 @@ import {
   type SignParams,
   waitingApprover,
 } from '@/forms/common';
-import { attachmentLimit } from '@/forms/common/attachments/limits';
+import { attachmentLimit } from '@/forms/common/attachments';
 import { isOvertime, isRevocation } from './signOffService';
 
 export interface WorkItem {

@@ -23,9 +23,9 @@ export default {
   'mobile.approvals.summary.open': 'Please check the list',
   'mobile.approvals.summary.done': 'Done: {count}',
   'mobile.approvals.summary.failed': 'Failed: {count}',
-  'mobile.approvals.summary.unknown': 'No answer, may have gone through: {count}',
-  'mobile.approvals.summary.unsent': 'Not sent, as your session ended: {count}',
-  'mobile.approvals.summary.leftOut': 'Left out, as this action is not open for them: {count}',
+  'mobile.approvals.summary.unknown': 'No answer (may be done): {count}',
+  'mobile.approvals.summary.unsent': 'Not sent (session ended): {count}',
+  'mobile.approvals.summary.leftOut': 'Left out (not allowed): {count}',
 
   // One decision
   'mobile.module.verify.comment': 'Comment',

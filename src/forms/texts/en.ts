@@ -207,7 +207,7 @@ export default {
   'mobile.module.myform.newWorkflow.scheduleDate': 'Schedule date',
   'mobile.module.verify.overtimehour': 'Overtime hours',
   'mobile.module.verify.comptime': 'As time off',
-  'mobile.module.verify.deductmealtime': 'Meal time deducted',
+  'mobile.module.verify.deductmealtime': 'Deduct meal time',
   // Meal breaks
   'mobile.module.overtime.mealpart': 'Meal break',
   'mobile.module.overtime.mealpart.add': 'Add a meal break',

@@ -1,0 +1,176 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { FormConsts } from '@/core/forms/FormConsts';
+import { session } from '@/core/session';
+import { detailParamsFor } from '@/forms/common';
+import { images, photo } from '@/host/images/index.testing';
+import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { type BookForm, bodiesOf, book, press, SIGN_OFF, typeComment } from '../testing/desk';
+
+withBackEnd();
+jest.setTimeout(30_000);
+
+const [LEAVE, OVERTIME, REVOCATION] = ['PROCESSLEAVEFORM', 'PROCESSOVERTIMEFORM', 'PROCESSCANCELFORM'];
+const HOURS = 'getEmployeeActualOTHours';
+
+/** Opens the detail of a form that waits for the manager. */
+async function openForm(company: string, formType: string, isBatch = false) {
+  await signIn('manager', company);
+  FormConsts.HasNewWorkflow = true;
+  const form = (await book(company)).find(
+    ({ type, waitsFor, items }) =>
+      type === formType && waitsFor.includes('manager') && items.length > 1 === isBatch,
+  )!;
+  const formDetail = { ProcessId: form.id, WorkItemId: form.workItemId };
+  const app = await renderScreen(
+    'FormDetailUi',
+    detailParamsFor({ formType, flag: '1', formDetail }, 'pending'),
+  );
+  await settle();
+  const now = async (): Promise<BookForm> => (await book(company)).find(({ id }) => id === form.id)!;
+  return { app, form, now };
+}
+
+async function tickChildren(...places: number[]) {
+  for (const place of places) fireEvent.press(screen.getAllByRole('checkbox')[place]!);
+  await press('OK');
+}
+
+const outcomes = { Agree: 'COMPLETED', 'Send back': 'REJECT', Refuse: 'REFUSE' };
+
+// Both workflows, each with and without task levels.
+describe.each(['client', 'sandbox2', 'sandbox4', 'sandbox1'])('at %s', (company) => {
+  test.each([
+    [OVERTIME, 'Agree'],
+    [REVOCATION, 'Send back'],
+    [LEAVE, 'Refuse'],
+  ] as const)('%s: %s', async (formType, action) => {
+    const { app, form, now } = await openForm(company, formType);
+    await press(action);
+    typeComment('As discussed');
+    await press('OK');
+    expect(screen.getByText('Your decision was recorded.')).toBeTruthy();
+    expect(app.routes()).toEqual(['Opener']);
+    expect(await now()).toMatchObject({ status: outcomes[action], items: [{ data: form.items[0]!.data }] });
+  });
+});
+
+test.each(['sandbox4', 'sandbox1'])('one child form of a batch is sent back alone at %s', async (company) => {
+  const { app, now } = await openForm(company, OVERTIME, true);
+  await press('Send back');
+  await tickChildren(1);
+  typeComment('Wrong day');
+  await press('OK');
+  expect(app.routes()).toEqual(['Opener']);
+  expect((await now()).items.map(({ status }) => status).join()).toBe(
+    'ACTIVE,REJECT,ACTIVE,ACTIVE,ACTIVE,ACTIVE',
+  );
+});
+
+test('overtime of two types cannot be selected together', async () => {
+  await signIn('manager', 'sandbox4');
+  const { PersonID } = session.loginResponseData!;
+  const Detail = ['PAID', 'TOIL'].map((OverTimeType) => ({
+    WorkItemId: OverTimeType,
+    OverTimeType,
+    OverTimeName: OverTimeType,
+    ApprovalInfoList: [{ PersonId: PersonID, FlowStatusCode: 'Under Approval' }],
+  }));
+  const data = { formType: OVERTIME, formDetail: { List: [{ Detail }] } };
+  const app = await renderScreen(
+    'SelectChildOTForm',
+    { data, type: 'refuse', callback() {} },
+    { stubs: 'others' },
+  );
+  await press('Select all');
+  expect(screen.getByText('Select forms of one overtime type at a time.')).toBeTruthy();
+  await tickChildren(1, 0);
+  expect(app.top()).toMatchObject({ name: 'RefuseUi', params: { WorkItemIdList: ['TOIL'] } });
+});
+
+test('a required comment of blanks sends nothing', async () => {
+  await openForm('sandbox', LEAVE);
+  await press('Send back');
+  typeComment('   ');
+  await press('OK');
+  expect(screen.getByText('Please enter your comment')).toBeTruthy();
+  expect(await requests(SIGN_OFF)).toEqual([]);
+});
+
+test('after a lost answer the comment stays, and a repeat is taken as the same decision', async () => {
+  const { app } = await openForm('sandbox', LEAVE);
+  await press('Agree');
+  typeComment('Enjoy');
+  await command('fault', { match: SIGN_OFF, kind: 'lost', times: 1 });
+  await press('OK');
+  expect(screen.getByText(/may have been recorded/)).toBeTruthy();
+  expect(screen.getByDisplayValue('Enjoy')).toBeTruthy();
+  await press('OK');
+  expect(app.routes()).toEqual(['Opener']);
+});
+
+test('a form that has just been decided otherwise stays so', async () => {
+  const { app, form, now } = await openForm('sandbox', LEAVE);
+  await press('Agree');
+  await command('forms/decide', { number: form.number, type: 'R' });
+  await press('OK');
+  expect(screen.getByText('This form is not waiting for you any more.')).toBeTruthy();
+  expect([app.top().name, (await now()).status]).toEqual(['ApproveUi', 'REJECT']);
+});
+
+test('a photo goes up once for each child form', async () => {
+  await openForm('sandbox4', LEAVE, true);
+  await press('Agree');
+  await tickChildren(0, 1);
+  images.next = [photo('a')];
+  await press(/^Add/);
+  await press(/album/i);
+  await press('OK');
+  const [body] = await bodiesOf(SIGN_OFF);
+  const ids = (body!.SignFormInfosByNewWorkFlow as { AttachmentList: string[] }[]).map(
+    (one) => one.AttachmentList,
+  );
+  expect(ids).toEqual([[expect.any(String)], [expect.any(String)]]);
+  expect(ids[0]).not.toEqual(ids[1]);
+  expect(screen.getByText('Your decision was recorded.')).toBeTruthy();
+});
+
+describe('the meal deduction of newer overtime', () => {
+  async function agreeToThird() {
+    const opened = await openForm('sandbox4', OVERTIME, true);
+    await press('Agree');
+    await tickChildren(2);
+    await press('Deduct meal time', 'checkbox');
+    return opened;
+  }
+  const params = async () =>
+    (await bodiesOf(SIGN_OFF)).map(
+      (body) => (body.SignFormInfosByNewWorkFlow as { OTParams: object }[])[0]!.OTParams,
+    );
+
+  test('is signed only once all hours have been worked out anew', async () => {
+    const { now } = await agreeToThird();
+    await command('fault', { match: HOURS, kind: 'refuse', text: 'Busy', times: 1 });
+    await press('OK');
+    expect(screen.getByText('Busy')).toBeTruthy();
+    await press('OK');
+    expect(await params()).toMatchObject([{ IsDeductDine: 0, Hours: 3 }]);
+    expect((await now()).items.map(({ data }) => data.hours)).toEqual([2.5, 2.5, 3, 2.5, 2.5, 2.5]);
+  });
+
+  test('changed twice, asks for no hours', async () => {
+    await agreeToThird();
+    await press('Deduct meal time', 'checkbox');
+    await press('OK');
+    expect(await requests(HOURS)).toEqual([]);
+    expect(await params()).toMatchObject([{ IsDeductDine: 1, Hours: 0 }]);
+  });
+});
+
+test('the choices of older overtime reach the form', async () => {
+  const { now } = await openForm('sandbox', OVERTIME);
+  await press('Agree');
+  await press('Take as time off', 'checkbox');
+  await press(/^Dinner/, 'checkbox');
+  await press('OK');
+  expect((await now()).items[0]!.data).toMatchObject({ isCompTime: true, mealIds: [], hours: 3 });
+});
