@@ -98,7 +98,7 @@ flow('every row of the tab leads to its messages', { as: 'manager' }, async ({ p
   await shot('todos');
   await button(page, 'Cancel').click();
   await page
-    .getByRole('button', { name: /Leave.*is waiting for you/ })
+    .getByRole('button', { name: /is waiting for you/ })
     .first()
     .click();
   await button(page, /^(Agree|Approve)$/).waitFor();

@@ -2,7 +2,6 @@ import { Linking, StyleSheet } from 'react-native';
 import { isDD } from '@/core/common';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
-import { NavigationService } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { checkCameraPermission } from '@/host/camera';
 import { useFaceSetting } from '@/punch/face';
@@ -53,7 +52,7 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
         {isDD() && (
           <ListRow
             onPress={() =>
-              NavigationService.goToUncheckedName(isOlder ? 'NoticeSetting' : 'NoticeSettingNewUI')
+              navigation.navigate(isOlder ? 'NoticeSetting' : 'NoticeSettingNewUI')
             }
             title={t('mobile.module.notification.setting.settings')}
           />
