@@ -51,9 +51,7 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
       <Section>
         {isDD() && (
           <ListRow
-            onPress={() =>
-              navigation.navigate(isOlder ? 'NoticeSetting' : 'NoticeSettingNewUI')
-            }
+            onPress={() => navigation.navigate(isOlder ? 'NoticeSetting' : 'NoticeSettingNewUI')}
             title={t('mobile.module.notification.setting.settings')}
           />
         )}
