@@ -16,9 +16,15 @@ const withoutMarkup = (html: string) =>
     .replaceAll('&nbsp;', ' ')
     .trim();
 
-function Description({ text }: { text: string }) {
+interface Props {
+  text: string;
+  /** The links that may be opened; by default https only. */
+  links?: RegExp;
+}
+
+function Description({ text, links = SECURE_LINKS }: Props) {
   const [source] = useState(() => ({ uri: UrlCatalog.getWebViewHeightByContent() }));
-  const { height, hasFailed, pageProps } = useMeasuringPage(text.replace(/[\r\n']/g, ''), SECURE_LINKS);
+  const { height, hasFailed, pageProps } = useMeasuringPage(text, links);
   const plain = withoutMarkup(text);
   return (
     <View style={styles.frame}>
@@ -36,8 +42,8 @@ function Description({ text }: { text: string }) {
  * The tenant's description of a type of leave, trip or subsidy, below its row. The back end's page lays it out; until
  * that has come, and if it never does, the bare words are shown.
  */
-export const TypeDescription = ({ text }: { text: string }) =>
-  text ? <Description key={text} text={text} /> : null;
+export const TypeDescription = (props: Props) =>
+  props.text ? <Description key={props.text} {...props} /> : null;
 
 const styles = StyleSheet.create({
   frame: { marginHorizontal: ROW_INSET, marginBottom: 12 },

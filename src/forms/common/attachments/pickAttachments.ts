@@ -56,6 +56,9 @@ export async function pickAttachments({ limit = 1, square }: PickOptions = {}): 
   if (picked === 'refused') await explainRefusal(source);
   else if (picked.some(({ mime }) => !PHOTO.test(mime)))
     showMessage('error', t('mobile.module.attachview.attachtypeerror'));
-  else if (picked.length > 0) return withLoading(() => compressAll(picked.slice(0, limit)));
+  else if (picked.length > 0) {
+    if (picked.length > limit) showMessage('warning', t('mobile.attachments.leftout'));
+    return withLoading(() => compressAll(picked.slice(0, limit)));
+  }
   return [];
 }
