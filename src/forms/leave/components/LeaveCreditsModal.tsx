@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: these lists have no ids, and never change their order
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
@@ -29,7 +30,11 @@ function Frame({ title = t('mobile.leave.balance'), onBack, onClose, children }:
     <Sheet backdropPressToClose label={title} onDismiss={onClose} panelStyle={panel} visible>
       <View style={styles.head}>
         {onBack ? (
-          <Touchable accessibilityLabel={t('mobile.module.common.back')} onPress={onBack} style={styles.button}>
+          <Touchable
+            accessibilityLabel={t('mobile.module.common.back')}
+            onPress={onBack}
+            style={styles.button}
+          >
             <Icon color={vars.$title_text_color} name="ic_arrow_back" size={22} />
           </Touchable>
         ) : (
@@ -38,7 +43,11 @@ function Frame({ title = t('mobile.leave.balance'), onBack, onClose, children }:
         <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
         </AppText>
-        <Touchable accessibilityLabel={t('mobile.module.common.close')} onPress={onClose} style={styles.button}>
+        <Touchable
+          accessibilityLabel={t('mobile.module.common.close')}
+          onPress={onClose}
+          style={styles.button}
+        >
           <Icon color={vars.$quiet_text_color} name="ic_close" size={22} />
         </Touchable>
       </View>

@@ -93,7 +93,13 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
           <CustomFieldList fields={filled.custom} onChange={changeCustom} />
         </FormSection>
       )}
-      <ReasonSection filled={filled} layout={layout} onReason={setReason} onRemark={setRemark} reasons={reasons} />
+      <ReasonSection
+        filled={filled}
+        layout={layout}
+        onReason={setReason}
+        onRemark={setRemark}
+        reasons={reasons}
+      />
       {photos.limit > 0 && (
         <FormSection>
           <AttachmentList attachments={photos} required={variant.photoRule(filled) !== undefined} />

@@ -32,7 +32,9 @@ export function LeaveScreen({ variant, navigation, params }: Props) {
   };
 
   if (types.data?.length)
-    return <LeaveForm header={header} params={params} reasons={reasons} types={types.data} variant={variant} />;
+    return (
+      <LeaveForm header={header} params={params} reasons={reasons} types={types.data} variant={variant} />
+    );
 
   const reload = () => Promise.all([types.reload(), reasons.data?.length ? undefined : reasons.reload()]);
   const empty = {

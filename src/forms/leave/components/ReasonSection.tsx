@@ -21,7 +21,12 @@ export function ReasonSection({ filled: { reason, remark }, layout, reasons, onR
   const title = t('mobile.module.myform.leave.reason');
   async function choose() {
     const options = reasons.data ?? [];
-    const next = await pick({ title, options, label: ({ text }) => text, isSelected: (one) => one === reason });
+    const next = await pick({
+      title,
+      options,
+      label: ({ text }) => text,
+      isSelected: (one) => one === reason,
+    });
     if (next) onReason(next);
   }
   return (

@@ -73,5 +73,12 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_color,
   },
   off: { opacity: 0.4 },
-  count: { width: 48, height: 40, padding: 0, fontSize: 16, color: vars.$title_text_color, textAlign: 'center' },
+  count: {
+    width: 48,
+    height: 40,
+    padding: 0,
+    fontSize: 16,
+    color: vars.$title_text_color,
+    textAlign: 'center',
+  },
 });

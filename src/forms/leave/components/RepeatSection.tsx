@@ -20,7 +20,11 @@ interface Props {
 const kinds: Repeat[] = [once, { until: '' }];
 
 const kindName = ({ until }: Repeat) =>
-  t(until === undefined ? 'mobile.module.leaveapply.leaverepeat.time' : 'mobile.module.leaveapply.leaverepeat.date');
+  t(
+    until === undefined
+      ? 'mobile.module.leaveapply.leaverepeat.time'
+      : 'mobile.module.leaveapply.leaverepeat.date',
+  );
 
 export function RepeatSection({ draft: { repeat, span }, layout, edit }: Props) {
   if (!layout.repeat) return null;
@@ -53,7 +57,10 @@ export function RepeatSection({ draft: { repeat, span }, layout, edit }: Props) 
         <OptionCard detailText={kindName(repeat)} onPress={() => chooseKind(repeat)} title={kindTitle} />
       )}
       {repeat?.count !== undefined && (
-        <RepeatCountStepper count={repeat.count} onChange={(count) => edit({ is: 'repeat', repeat: { count } })} />
+        <RepeatCountStepper
+          count={repeat.count}
+          onChange={(count) => edit({ is: 'repeat', repeat: { count } })}
+        />
       )}
       {repeat?.until !== undefined && (
         <OptionCard

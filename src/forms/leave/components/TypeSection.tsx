@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: these lists have no ids, and never change their order
 import { getYYYYMMDDFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { readDay } from '@/core/read';

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: these lists have no ids, and never change their order
 import { StyleSheet, View } from 'react-native';
 import { getYYYYMMDDFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
@@ -24,11 +25,18 @@ interface RowProps {
 
 export function LeaveCreditsRow({ credit, hasLine, onPress }: RowProps) {
   const { name, remain, approving, isInDays, periods } = credit;
-  const figures = [figure(BALANCE, remain, isInDays), figure('mobile.module.common.approving', approving, isInDays)];
+  const figures = [
+    figure(BALANCE, remain, isInDays),
+    figure('mobile.module.common.approving', approving, isInDays),
+  ];
   return (
     <>
       {hasLine && <DividerLine style={styles.line} />}
-      <ListRow onPress={periods.length > 0 ? onPress : undefined} subtitle={figures.join(' · ')} title={name} />
+      <ListRow
+        onPress={periods.length > 0 ? onPress : undefined}
+        subtitle={figures.join(' · ')}
+        title={name}
+      />
     </>
   );
 }

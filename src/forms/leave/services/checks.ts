@@ -32,7 +32,8 @@ export const basicChecks = (noType: string, order: LeaveCheck): LeaveCheck[] => 
 export const hasRepeatCount: LeaveCheck = ({ repeat }) =>
   repeat?.count === '' && t('mobile.module.leaveapply.leaveapplyrepeatcountempty');
 
-export const reasonNeedsRemark = ({ type, reason }: Filled) => type.needsReason && Boolean(reason?.needsRemark);
+export const reasonNeedsRemark = ({ type, reason }: Filled) =>
+  type.needsReason && Boolean(reason?.needsRemark);
 
 /** Undefined where none is needed; otherwise what to say while there is none. */
 export type PhotoRule = (filled: Filled) => string | undefined;
@@ -89,6 +90,7 @@ export const olderChecks = (photo: PhotoRule, needsRemark: (filled: Filled) => b
       ? t('mobile.module.leaveapply.leaveapplystarttimeoverendtime')
       : orderProblem(filled);
   }),
-  (filled) => needsRemark(filled) && !filled.remark.trim() && t('mobile.module.notification.shift.description'),
+  (filled) =>
+    needsRemark(filled) && !filled.remark.trim() && t('mobile.module.notification.shift.description'),
   hasPhoto(photo),
 ];

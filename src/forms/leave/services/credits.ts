@@ -59,7 +59,9 @@ export const readCredits = (reply: unknown): Credit[] =>
 const olderBalance = () => UrlCatalog.getCreadits(tenant.getPrefix(), accrualFlags());
 
 export const getCredits = async (tag: string) =>
-  readCredits(await get(tenant.getPrefix() === '_Custom' ? olderBalance() : UrlCatalog.getCreaditsNew(), tag));
+  readCredits(
+    await get(tenant.getPrefix() === '_Custom' ? olderBalance() : UrlCatalog.getCreaditsNew(), tag),
+  );
 
 export const getVornelCredits = async (tag: string) =>
   readRows(await get(olderBalance(), tag), (row) => ({

@@ -1,5 +1,11 @@
 import { UrlCatalog } from '@/core/net/catalogue';
-import { olderChecks, orderProblem, photoByDuration, reasonNeedsRemark, unlessVornel } from '../services/checks';
+import {
+  olderChecks,
+  orderProblem,
+  photoByDuration,
+  reasonNeedsRemark,
+  unlessVornel,
+} from '../services/checks';
 import { getLeaveTypes, getOlderDuration } from '../services/LeaveFormService';
 import type { LeaveType, Mode } from '../services/records';
 import { firstDay, isForward, shiftOf, withEnd } from '../services/span';

@@ -25,7 +25,8 @@ import { modeNumber, standardModeNames } from './modes';
 import { commonBody } from './olderForms';
 import type { Layout, Variant } from './Variant';
 
-const modesOf = (type: LeaveType): Mode[] => (type.isBreastfeeding ? ['lateStart', 'earlyLeave'] : type.modes);
+const modesOf = (type: LeaveType): Mode[] =>
+  type.isBreastfeeding ? ['lateStart', 'earlyLeave'] : type.modes;
 
 const firstMode = (type: LeaveType) => modesOf(type)[0] ?? 'day';
 
@@ -58,7 +59,11 @@ function edited(draft: Draft, edit: Edit): Draft {
       return { ...draft, span: withEnd(draft.span, 'end', edit.value), needsShiftTimes: false };
     case 'startTime':
     case 'endTime':
-      return { ...draft, span: endingByClock({ ...draft.span, [edit.is]: edit.value }), needsShiftTimes: false };
+      return {
+        ...draft,
+        span: endingByClock({ ...draft.span, [edit.is]: edit.value }),
+        needsShiftTimes: false,
+      };
     case 'repeats':
       return fromSchedule({ ...draft, repeat: edit.isOn ? once : undefined });
     case 'repeat':

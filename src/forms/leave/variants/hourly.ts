@@ -56,9 +56,14 @@ const adjusted = (draft: Draft): Draft => ({
   span: isOneDay(draft.mode) ? onOneDay(draft.span) : withDatesInOrder(draft.span),
 });
 
-const asks = ({ mode, awaitsHours, pickedHours }: Draft) => !awaitsHours && !(isLateOrEarly(mode) && pickedHours);
+const asks = ({ mode, awaitsHours, pickedHours }: Draft) =>
+  !awaitsHours && !(isLateOrEarly(mode) && pickedHours);
 
-async function measure({ type, mode, span, askedHours }: Draft, tag: string, more?: Query): Promise<Duration> {
+async function measure(
+  { type, mode, span, askedHours }: Draft,
+  tag: string,
+  more?: Query,
+): Promise<Duration> {
   const leaveMode = modeNameOf(idOf(mode));
   const query = { leaveId: type.id, leaveMode, ...span, hours: askedHours, isFixedPeriod: 0, ...more };
   const { amount, startTime, endTime } = await getOlderDuration(query, tag);

@@ -23,5 +23,5 @@ export default {
   'mobile.attachments.photo': 'Photo {number}',
   'mobile.attachments.retry': 'Upload photo {number} again',
   'mobile.attachments.remove': 'Remove photo {number}',
-  'mobile.attachments.leftout': "There was no room for all photos. The last ones were left out.",
+  'mobile.attachments.leftout': 'There was no room for all photos. The last ones were left out.',
 };

@@ -21,5 +21,5 @@ export default {
   'mobile.attachments.photo': '照片 {number}',
   'mobile.attachments.retry': '重新上传照片 {number}',
   'mobile.attachments.remove': '删除照片 {number}',
-  'mobile.attachments.leftout': "图片数量超出上限，多余的图片未添加。",
+  'mobile.attachments.leftout': '图片数量超出上限，多余的图片未添加。',
 };
