@@ -1,6 +1,7 @@
 import type { Person } from '../data/people';
 import { formsOf } from '../forms/book';
 import type { Item, Status } from '../forms/form';
+import type { Overtime } from '../overtime/kind';
 import { hoursBetween } from '../schedule/roster';
 import type { State } from '../state';
 import type { SignedInCall } from '../wire/endpoint';
@@ -10,7 +11,7 @@ import { type LeaveType, leaveTypes } from './types';
 /** What the balances need of a revocation. */
 type Revoked = Pick<Leave, 'type' | 'from' | 'to'>;
 
-/** By type code, as both kinds show balances in their details and so can't be imported here. */
+/** By type code: the kinds show balances in their details, and so can't be imported here. */
 function items<Data>(state: State, person: Person, type: string, status: Status): Item<Data>[] {
   const all = formsOf(state, person.tenant).flatMap((form) => (form.kind.type === type ? form.items : []));
   return all.filter((item) => item.applicant === person && item.status === status) as Item<Data>[];
@@ -54,10 +55,17 @@ export function takenLeave(state: State, person: Person): BookedPeriod[] {
 /** Leave that is still in approval. */
 export const askedLeave = (state: State, person: Person) => booked(state, person, 'ACTIVE');
 
+const hoursInLieu = (state: State, person: Person) =>
+  items<Overtime>(state, person, 'PROCESSOVERTIMEFORM', 'COMPLETED').reduce(
+    (sum, { data }) => sum + (data.isCompTime ? data.hours : 0),
+    0,
+  );
+
 /** Undefined for a type without a limit. Nothing is stored: it follows from the book of forms. */
 export function balanceOf(state: State, person: Person, type: LeaveType, unit = type.unit) {
   if (!type.allowance) return undefined;
-  const { granted, carriedOver = 0, usedBefore } = type.allowance;
+  const { carriedOver = 0, usedBefore } = type.allowance;
+  const granted = type.allowance.granted + (type.id === 'TOIL' ? hoursInLieu(state, person) : 0);
   const cost = (periods: BookedPeriod[]) =>
     amountOf(
       periods.filter(({ item }) => item.data.type.id === type.id),
