@@ -1,0 +1,78 @@
+import { getNowDateFromValueType } from '@/core/dates';
+import { decimalOf, toPlain } from '@/core/decimal';
+import type { Change } from '@/forms/common/apply';
+import { noCustomFields } from '@/forms/common/custom';
+import type { Hours, Preset, Rule } from './replies';
+import { dueFor, mealTimeProblem, noPreset, noSpan, type Step, type TimeType, type Values } from './values';
+
+function proposedBy(preset: Preset, { date, hasDates }: Values): Partial<Values> {
+  const { dayTypeId, start, reasons } = preset;
+  return {
+    ...noSpan,
+    dayTypeId,
+    start: hasDates ? `${getNowDateFromValueType(date, dayTypeId)} ${start}` : start,
+    reason: reasons[0],
+  };
+}
+
+/** The cloud form asks for hours at once, for the sake of the choices that come with them. */
+export const afterPreset = (values: Values, preset: Preset): Partial<Values> => ({
+  ...proposedBy(preset, values),
+  preset,
+  custom: values.isCloud ? preset.custom : noCustomFields,
+  ...(values.isCloud ? dueFor('hours') : { due: undefined }),
+});
+
+/** Nothing is asked about a meal time that is no number. */
+export const hoursDue = (values: Values): Partial<Values> =>
+  mealTimeProblem(values) ? { due: undefined, hours: undefined } : dueFor('hours');
+
+export function afterRule(values: Values, rule: Rule): Partial<Values> {
+  const meals = { rule, mealIds: rule.mealTypes?.ticked ?? [], deductsMeal: rule.deductsMeal };
+  return { ...meals, ...hoursDue({ ...values, ...meals }) };
+}
+
+export const afterHours = ({ offer: before }: Values, { total, ...offer }: Hours): Partial<Values> => ({
+  due: undefined,
+  hours: total,
+  offer: { ...offer, departments: offer.departments ?? before?.departments },
+});
+
+function converted(mealTime: string, to: TimeType): string {
+  const amount = decimalOf(mealTime);
+  if (!amount) return '';
+  return to === 'minute' ? toPlain(amount.times(60), 0) : toPlain(amount.div(60), 2);
+}
+
+const isDue = ({ due }: Values, step: Step) => due?.step === step;
+
+function consequences(next: Values, changed: Partial<Values>, before: Values): Partial<Values> {
+  const touches = (...keys: (keyof Values)[]) => keys.some((key) => key in changed);
+  if (touches('date')) return { ...noPreset, ...dueFor('preset') };
+  if (!next.preset) return {};
+  if (touches('pickedType') && !next.isCloud) return { ...proposedBy(next.preset, next), due: undefined };
+  if (touches('pickedType', 'start', 'end')) {
+    if (next.end) return { breaks: [], ...dueFor('rule') };
+    return touches('pickedType') ? dueFor('hours') : {};
+  }
+  // The rule's answer asks for the hours anyway.
+  if (isDue(next, 'rule')) return {};
+  // They are asked for once the typing is over.
+  if (next.mealTime !== before.mealTime) return { due: undefined, hours: undefined };
+  if (next.timeType !== before.timeType) {
+    const mealTime = converted(next.mealTime, next.timeType);
+    return { mealTime, ...hoursDue({ ...next, mealTime }) };
+  }
+  return touches('mealIds', 'deductsMeal', 'breaks') ? hoursDue(next) : {};
+}
+
+/** What an entry undoes, and what has to be asked anew. An answer says itself what is due after it. */
+export const change: Change<Values> = (next, changed, before) =>
+  'due' in changed ? next : { ...next, ...consequences(next, changed, before) };
+
+/** A comma gets through to meet its message: dropped, it would turn "2,5" into 25. */
+export function filterMealTime(typed: string, { isCloud, timeType, mealTime }: Values): string {
+  if (!isCloud) return typed;
+  if (timeType === 'minute') return /^\d*$/.test(typed) ? typed : mealTime;
+  return /^(\d*[.,]?\d{0,2})\d*$/.exec(typed)?.[1] ?? mealTime;
+}

@@ -1,0 +1,150 @@
+import { getNewWorkflowParams } from '@/core/common';
+import { getNowFormatDate } from '@/core/dates';
+import { FormConsts } from '@/core/forms/FormConsts';
+import { readFlag } from '@/core/read';
+import { session } from '@/core/session';
+import type { Choice } from '@/forms/common/apply';
+import { Attachments, attachmentLimit, uploads } from '@/forms/common/attachments';
+import { type CustomFields, noCustomFields } from '@/forms/common/custom';
+import { systemParameter } from '@/forms/common/kinds/formFields';
+import type { MealBreak } from '@/forms/common/mealBreaks';
+import type { Offer, Preset, Rule } from './replies';
+
+const OVERTIME = FormConsts.FORMTYPE_PROCESSOVERTIMEFORM;
+
+/** The two forms do the same job, but speak to the back end differently. */
+export type Variant = 'older' | 'cloud';
+
+/** Each answer leads to the next question. */
+export type Step = 'preset' | 'rule' | 'hours';
+
+export type TimeType = 'hour' | 'minute';
+
+export interface Values {
+  readonly isCloud: boolean;
+  readonly isNewWorkflow: boolean;
+  /** Start and end are "YYYY-MM-DD HH:mm", not "HH:mm". */
+  readonly hasDates: boolean;
+  readonly files: Attachments;
+
+  /** The question that is still open. `round` tells it from the last one of its kind. */
+  due?: { step: Step; round: number };
+  preset?: Preset;
+  rule?: Rule;
+  offer?: Offer;
+  /** Known only while everything that they were worked out from is unchanged. */
+  hours?: string;
+  showsReason: boolean;
+  showsTimeType: boolean;
+
+  date: string;
+  /** The person's own choices, as opposed to the back end's proposals. */
+  pickedType?: Choice;
+  pickedCompTime?: boolean;
+  pickedDepartment?: Choice;
+  dayTypeId: string;
+  start: string;
+  end: string;
+  mealTime: string;
+  timeType: TimeType;
+  mealIds: readonly string[];
+  deductsMeal: boolean;
+  breaks: readonly MealBreak[];
+  reason?: Choice;
+  remark: string;
+  custom: CustomFields;
+}
+
+let rounds = 0;
+
+export const dueFor = (step: Step) => ({ due: { step, round: ++rounds }, hours: undefined });
+
+export const noSpan = {
+  rule: undefined,
+  offer: undefined,
+  hours: undefined,
+  pickedCompTime: undefined,
+  end: '',
+  mealTime: '0',
+  timeType: 'hour',
+  mealIds: [],
+  deductsMeal: false,
+  breaks: [],
+} satisfies Partial<Values>;
+
+export const noPreset = {
+  ...noSpan,
+  preset: undefined,
+  pickedType: undefined,
+  reason: undefined,
+  dayTypeId: '0',
+  start: '',
+  custom: noCustomFields,
+} satisfies Partial<Values>;
+
+function attachmentsFor(isCloud: boolean): Attachments {
+  const limit = attachmentLimit(OVERTIME, 0);
+  if (isCloud) return new Attachments({ limit, upload: uploads.api });
+  const takesIds = String(session.loginResponseData?.BackGroundVersion).includes('Y');
+  return new Attachments({ limit, upload: takesIds ? uploads.cloud : undefined, uploadAt: 'submit' });
+}
+
+export function startValues(variant: Variant): Values {
+  const isCloud = variant === 'cloud';
+  const isNewWorkflow = getNewWorkflowParams(OVERTIME);
+  return {
+    isCloud,
+    isNewWorkflow,
+    hasDates: isNewWorkflow && !isCloud,
+    files: attachmentsFor(isCloud),
+    showsReason: !isCloud,
+    showsTimeType: false,
+    date: getNowFormatDate(),
+    remark: '',
+    ...noPreset,
+    ...dueFor('preset'),
+  };
+}
+
+const usesAccrual = () => readFlag(session.companyResponseData?.verSeven?.isUsedAccrual);
+
+export const showsType = ({ isCloud }: Values) =>
+  systemParameter('IsShowOTType') === '1' && !(isCloud && usesAccrual());
+
+/** With accruals the older form takes its types from the preset. */
+export const choosesPresetType = (values: Values) => !values.isCloud && usesAccrual() && showsType(values);
+
+export function typeOptions(values: Values): Choice[] {
+  if (values.isCloud) return values.offer?.types ?? [];
+  return choosesPresetType(values) ? (values.preset?.types ?? []) : [];
+}
+
+/** None, when the person's choice is no longer offered: no other may take its place unnoticed. */
+export function typeOf(values: Values): Choice | undefined {
+  const { pickedType, preset } = values;
+  const options = typeOptions(values);
+  if (options.length > 0) return pickedType ? options.find(({ id }) => id === pickedType.id) : options[0];
+  return choosesPresetType(values) ? undefined : (pickedType ?? preset?.type);
+}
+
+export const mayChangeCompTime = ({ offer, isCloud }: Values): boolean =>
+  offer?.showsCompTime === true && (offer.mayChangeCompTime ?? !isCloud);
+
+export const isCompTime = (values: Values): boolean =>
+  (mayChangeCompTime(values) ? values.pickedCompTime : undefined) ?? values.offer?.isCompTime ?? false;
+
+export function departmentOf({ isCloud, offer, pickedDepartment }: Values): Choice | undefined {
+  if (!isCloud || !offer?.departments || !readFlag(systemParameter('showCostDepartment'))) return undefined;
+  const { options, usual } = offer.departments;
+  return options.find(({ id }) => id === pickedDepartment?.id) ?? usual;
+}
+
+export const showsBreaks = ({ isCloud, rule }: Values) => isCloud && rule?.breaks !== undefined;
+
+export const needsBreaks = (values: Values) => showsBreaks(values) && systemParameter('IsNeedMealType') === '1';
+
+/** The text key of what is wrong with the typed meal time. */
+export function mealTimeProblem({ rule, mealTime }: Values): string | undefined {
+  if (!rule?.isMealTyped || /^\d+(\.\d+)?$/.test(mealTime)) return undefined;
+  return /\d/.test(mealTime) ? 'mobile.module.overtime.overtimeapplyinput' : 'mobile.module.overtime.overtimeapplym';
+}
