@@ -267,7 +267,8 @@ const list: Tenant[] = [
     name: { en: 'Vornel', zh: 'Vornel' },
     about: 'has a leave form of its own, in hours',
     generation: '3',
-    versions: { S010030: 2 },
+    versions: { S010030: 2, S010040: 2 },
+    parameters: { IsNeedMealType: '1' },
     differs: ownControllers('_Vornel'),
   },
   {

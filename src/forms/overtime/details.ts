@@ -1,3 +1,3 @@
 import type { DetailViews } from '@/forms/common/kinds/types';
 
-export const details: DetailViews = {};
+export const details: DetailViews = { PROCESSOVERTIMEFORM: () => import('./details/OvertimeDetailView') };

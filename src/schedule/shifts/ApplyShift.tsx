@@ -1,7 +1,7 @@
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
-import { usePageReport } from '../common/usePageReport';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { OwnShiftForm } from './OwnShiftForm';
 import { getShiftsToOffer, offerShift } from './pool';
 import '../texts';

@@ -2,7 +2,7 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
 import { Section } from '@/ui/layout/Section';
-import { usePageReport } from '../common/usePageReport';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { OwnShiftForm } from './OwnShiftForm';
 import { applyForSwap, getShiftsToSwap } from './pool';
 import { ShiftRow } from './ShiftRow';

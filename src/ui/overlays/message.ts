@@ -66,5 +66,11 @@ export function showMessage(type: MessageType, text: string | undefined, duratio
 }
 
 export const hideMessage = (): void => MessageBarManager.hideAlert();
+
+/** Leaves alone any other notice that has taken its place. */
+export function withdrawMessage(text: string): void {
+  if (current?.message === text) hideMessage();
+}
+
 export const isShow = (): boolean => MessageBarManager.isShowMessage();
 export const showNull = (): void => MessageBarManager.showNull();

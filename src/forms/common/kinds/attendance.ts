@@ -124,7 +124,7 @@ const overtimeReason = (form: Fields) =>
   );
 
 /** `whenUnknown`: the company has sent no parameters at all. */
-function showsOvertimeType(whenUnknown: boolean): boolean {
+export function showsOvertimeType(whenUnknown: boolean): boolean {
   const isKnown = Object.keys(session.loginResponseData?.SysParaInfo ?? {}).length > 0;
   return isKnown ? Number(systemParameter('IsShowOTType')) === 1 : whenUnknown;
 }

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { FormRows, type Submission, SubmitBar, useForm } from '@/forms/common/apply';
 import { vornelKey } from '@/forms/common/kinds/formFields';
@@ -28,7 +29,7 @@ export function OvertimeForm({ variant, goBack }: { variant: Variant; goBack(): 
   const failure = failedStep && (
     <Notice
       action={{ title: t('mobile.ui.screen.retry'), onPress: reload }}
-      style={{ marginTop: 0, marginHorizontal: 0 }}
+      style={styles.failure}
       text={t(failedStep === 'preset' ? 'mobile.overtime.nopreset' : 'mobile.overtime.nohours')}
     />
   );
@@ -36,7 +37,13 @@ export function OvertimeForm({ variant, goBack }: { variant: Variant; goBack(): 
     <SkinContext value="older">
       <Screen
         footer={
-          <SubmitBar above={failure} disabled={isLoading} form={form} leave={goBack} submission={submission} />
+          <SubmitBar
+            above={failure}
+            disabled={isLoading}
+            form={form}
+            leave={goBack}
+            submission={submission}
+          />
         }
         onBack={goBack}
         title={t(title)}
@@ -46,3 +53,5 @@ export function OvertimeForm({ variant, goBack }: { variant: Variant; goBack(): 
     </SkinContext>
   );
 }
+
+const styles = StyleSheet.create({ failure: { marginTop: 0, marginHorizontal: 0 } });

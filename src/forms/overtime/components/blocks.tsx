@@ -111,7 +111,8 @@ export const blocks: Block<Values>[] = [
           ?.filter(({ note }) => note)
           .map(({ id, note }) => `${actualDayName(id)}: ${note}`)
           .join('\n'),
-      options: (values) => (mayChooseDay(values) && values.preset?.actualDays.map(({ id }) => actualDay(id))) || [],
+      options: (values) =>
+        (mayChooseDay(values) && values.preset?.actualDays.map(({ id }) => actualDay(id))) || [],
       chosen: (values) => (mayChooseDay(values) ? actualDay(values.dayTypeId) : undefined),
       take: ({ id }) => ({ dayTypeId: id }),
     }),
@@ -122,7 +123,8 @@ export const blocks: Block<Values>[] = [
     row.value({
       title: 'mobile.module.overtime.overtimeapplyworkinghour',
       value: hoursText,
-      note: ({ start, end, hasDates }) => (!hasDates && end && end < start ? t('mobile.overtime.nextday') : ''),
+      note: ({ start, end, hasDates }) =>
+        !hasDates && end && end < start ? t('mobile.overtime.nextday') : '',
     }),
     ...mealRows,
   ],

@@ -7,7 +7,9 @@ import { fieldsOf } from '@/core/read';
 
 export async function getOverTimeReasonConfig(query: { employeeId?: string }, tag: string): Promise<boolean> {
   const forwardUrl = await encrypt(AppConfig.serverAttendanceWebJavaAdderss ?? '');
-  return fieldsOf(await get(UrlCatalog.getOverTimeResonIsShow({ ...query, forwardUrl }), tag)).flag('showReason');
+  return fieldsOf(await get(UrlCatalog.getOverTimeResonIsShow({ ...query, forwardUrl }), tag)).flag(
+    'showReason',
+  );
 }
 
 /** Whether the company shows the reason for overtime. False until it has said so; a failure is silent. */

@@ -14,7 +14,8 @@ export default function MealBreakEditor({ navigation, route }: ScreenProps<'Meal
 
   const save = () => {
     const total = totalMinutes(breaks);
-    if (!breaks.every(isComplete)) return showMessage('error', t('mobile.module.overtime.pleaseentercomplete'));
+    if (!breaks.every(isComplete))
+      return showMessage('error', t('mobile.module.overtime.pleaseentercomplete'));
     if (breaks.length > 0 && total < mealTimeLimit) {
       return showMessage('error', t('mobile.module.overtime.meallist.prompt'));
     }

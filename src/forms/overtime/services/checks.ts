@@ -16,7 +16,13 @@ export const checks: Check<Values>[] = [
   },
   ({ hours }) => !decimalOf(hours)?.gt(0) && t(vornelKey('mobile.module.overtime.overtimeapplyl')),
   (values) => !typeOf(values)?.id && t(vornelKey('mobile.module.overtime.overtimeapply.type')),
-  need((values) => !needsBreaks(values) || values.breaks.length > 0, 'mobile.module.overtime.meal.must.prompt'),
+  need(
+    (values) => !needsBreaks(values) || values.breaks.length > 0,
+    'mobile.module.overtime.meal.must.prompt',
+  ),
   ({ custom }) => customFieldsProblem(custom, { levelsLast: true }),
-  need(({ preset, remark }) => !preset?.needsRemark || remark.trim(), 'mobile.module.exception.reasondetailshint'),
+  need(
+    ({ preset, remark }) => !preset?.needsRemark || remark.trim(),
+    'mobile.module.exception.reasondetailshint',
+  ),
 ];

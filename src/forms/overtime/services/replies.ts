@@ -118,7 +118,8 @@ export interface Hours extends Offer {
 
 export function readHours(wire: unknown): Hours {
   const reply = fieldsOf(wire);
-  const choices = (name: string) => reply.rows(name, (row) => ({ id: row.text('value'), label: row.text('label') }));
+  const choices = (name: string) =>
+    reply.rows(name, (row) => ({ id: row.text('value'), label: row.text('label') }));
   const hasDepartments = ['costDepartmentList', 'costDepartment', 'costDepartmentLabel'].every(
     (name) => reply.wire[name] != null,
   );

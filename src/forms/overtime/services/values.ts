@@ -141,10 +141,13 @@ export function departmentOf({ isCloud, offer, pickedDepartment }: Values): Choi
 
 export const showsBreaks = ({ isCloud, rule }: Values) => isCloud && rule?.breaks !== undefined;
 
-export const needsBreaks = (values: Values) => showsBreaks(values) && systemParameter('IsNeedMealType') === '1';
+export const needsBreaks = (values: Values) =>
+  showsBreaks(values) && systemParameter('IsNeedMealType') === '1';
 
 /** The text key of what is wrong with the typed meal time. */
 export function mealTimeProblem({ rule, mealTime }: Values): string | undefined {
   if (!rule?.isMealTyped || /^\d+(\.\d+)?$/.test(mealTime)) return undefined;
-  return /\d/.test(mealTime) ? 'mobile.module.overtime.overtimeapplyinput' : 'mobile.module.overtime.overtimeapplym';
+  return /\d/.test(mealTime)
+    ? 'mobile.module.overtime.overtimeapplyinput'
+    : 'mobile.module.overtime.overtimeapplym';
 }

@@ -9,7 +9,7 @@ import { ViewMore } from './ViewMore';
 interface Props {
   /** Of the shape `batch`. */
   detail: FormDetail;
-  titleOf(child: Fields): string;
+  titleOf(child: Fields, nth: number, all: readonly Fields[]): string;
   /** The rows of an open child form. */
   Body: ComponentType<{ child: Fields }>;
 }
@@ -44,7 +44,7 @@ export function BatchPages({ detail, titleOf, Body }: Props) {
     <>
       {children.map((child, nth) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pages are only appended
-        <PagedChild Body={Body} child={child} key={nth} title={titleOf(child)} />
+        <PagedChild Body={Body} child={child} key={nth} title={titleOf(child, nth, children)} />
       ))}
       {pageCount * PAGE_SIZE < total && <ViewMore onPress={loadMore} shown={children.length} total={total} />}
     </>
