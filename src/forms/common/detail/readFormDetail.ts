@@ -104,7 +104,11 @@ export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
   ];
   const head = readHead(sources, children.length > 1 || shape === 'batch');
   const row = fieldsOf(opened?.formDetail);
-  const own = fields.has('ProcessHistory') ? readProcessHistory(fields) : readApprovalList(fields, formType);
+  // A batch may keep its history on its first child form.
+  const history = [fields, ...whole.rows('formDetailList', (one) => one).slice(0, 1)].find((one) =>
+    one.has('ProcessHistory'),
+  );
+  const own = history ? readProcessHistory(history) : readApprovalList(fields, formType);
   return {
     reply,
     formType,

@@ -70,4 +70,8 @@ export default {
   // Detail
   'mobile.module.verify.overtime.beyondamount': 'This overtime goes beyond the employee’s limit.',
   'mobile.module.verify.overtime.beyondamount.vornel': 'These extra hours go beyond the employee’s limit.',
+  'mobile.module.common.hour': 'hours',
+  'mobile.module.common.save': 'Save',
+  'mobile.module.verify.overtime.comptime.vornel': 'Take extra hours as time off',
+  'mobile.module.verify.overtime.meallist': 'Meals',
 };

@@ -68,4 +68,8 @@ export default {
   // Detail
   'mobile.module.verify.overtime.beyondamount': '该员工的加班时数已超出额度。',
   'mobile.module.verify.overtime.beyondamount.vornel': '该员工的延时时数已超出额度。',
+  'mobile.module.common.hour': '小时',
+  'mobile.module.common.save': '保存',
+  'mobile.module.verify.overtime.comptime.vornel': '转补休',
+  'mobile.module.verify.overtime.meallist': '用餐类型',
 };
