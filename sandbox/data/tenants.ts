@@ -304,6 +304,13 @@ const list: Tenant[] = [
     parameters: { LeaveAttachmentAmount: '1', IsShowHalfShiftTime: 0 },
     differs: ownControllers('_Custom'),
   },
+  {
+    code: 'tamsel',
+    name: { en: 'KelDor', zh: 'KelDor' },
+    about: 'a revocation has one period and an approval list; its photos travel with the form',
+    generation: '3',
+    differs: { verEight: { workflowForm: [] } },
+  },
 ];
 
 const byCode = new Map(list.map((tenant) => [tenant.code, tenant]));

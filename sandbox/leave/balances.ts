@@ -29,7 +29,12 @@ const booked = (state: State, person: Person, status: Status): BookedPeriod[] =>
 const clockHours = (from: string, to: string) => (Date.parse(`${to}Z`) - Date.parse(`${from}Z`)) / 3_600_000;
 
 /** What is left on either side keeps its share of the cost. */
-function without(state: State, person: Person, period: BookedPeriod, revoked: Revoked): BookedPeriod[] {
+export function without(
+  state: State,
+  person: Person,
+  period: BookedPeriod,
+  revoked: Revoked,
+): BookedPeriod[] {
   if (revoked.type.id !== period.item.data.type.id || !overlaps(period, revoked)) return [period];
   // The roster may have changed since, and have no shift there any more.
   const isPlanned = hoursBetween(state, person, period.from, period.to) > 0;

@@ -1,8 +1,8 @@
 import { filesFrom } from '../files';
 import { file } from '../forms/book';
 import { superiorOf } from '../forms/newForm';
-import { shareOfState } from '../state';
-import { type Bare, bare, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { bare, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { once as onlyOnce } from '../wire/once';
 import { askedLeave, balanceOf, takenLeave, unitCode } from './balances';
 import { customValuesFrom } from './customFields';
 import { type Generation, isDate, type Request, readRequest } from './dialects';
@@ -129,13 +129,4 @@ function take(call: SignedInCall, path: Path): Bare {
   return bare({ result: true, data: null, warnMsg: longLeave[language] });
 }
 
-const answersOf = shareOfState(() => new Map<string, Bare>());
-
-/** A form that comes again under its correlation id gets the first answer, and isn't filed again. */
-export const submit = (path: Path) => (call: SignedInCall) => {
-  const id = call.headers['x-correlation-id'];
-  if (!id) return take(call, path);
-  const [answers, key] = [answersOf(call.state), `${call.person.personId} ${id}`];
-  if (!answers.has(key)) answers.set(key, take(call, path));
-  return answers.get(key);
-};
+export const submit = (path: Path) => onlyOnce((call) => take(call, path));

@@ -9,6 +9,7 @@ import { messages } from '../messages';
 import { personalCentre } from '../mine';
 import { overtimeForms } from '../overtime';
 import { pages } from '../pages';
+import { revocationService } from '../revocation';
 import { schedule } from '../schedule';
 import { support } from '../support';
 import { wallet } from '../wallet';
@@ -53,6 +54,8 @@ export const services: Service[] = [
   wallet,
   schedule,
   messages,
+  revocationService,
+  { signedIn: messages },
   forms,
   approvals,
 ];

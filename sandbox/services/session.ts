@@ -34,6 +34,7 @@ export const systemParameters = ({ tenant }: SignedInCall): Record<string, unkno
   LeaveAttachmentAmount: '2',
   OTAttachmentAmount: '2',
   ExceptionAttachmentAmount: '2',
+  CancelAttachmentAmount: '2',
   TravelAttachmentAmount: '2',
   IsAllowLeaveApproveAttAmt: '1',
   // Despite its name, "N" lets applicants withdraw their forms.

@@ -6,8 +6,6 @@ import './personnel';
 
 import './phoneChange';
 
-import './revocation';
-
 import './shifts';
 
 import './shorterHours';

@@ -322,6 +322,6 @@ export default {
   'mobile.module.device.change.title': 'Punch with this phone',
   'mobile.module.device.change.old.device': 'Previous phone',
   'mobile.module.device.change.new.device': 'This phone',
-  'mobile.module.exception.inputreason': 'Why do you have another phone?',
+  'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.module.device.change.sent': 'Your request has been sent. You can punch here once it is approved.',
 };

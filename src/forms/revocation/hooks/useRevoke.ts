@@ -1,0 +1,21 @@
+import { Keyboard } from 'react-native';
+import { emit } from '@/core/events';
+import { t } from '@/core/i18n';
+import type { Outcome } from '@/core/outcome';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import '../texts';
+
+/** Hands a revocation in, has the lists and badges refreshed, and leaves. */
+export function useRevoke(leave: () => void, success = 'mobile.module.revoke.waitfor') {
+  const { submit, isSubmitting } = useSubmit();
+  const revoke = (send: () => Promise<Outcome>) => {
+    Keyboard.dismiss();
+    return submit(send, {
+      success: t(success),
+      unknown: t('mobile.apply.unknown'),
+      onTaken: () => emit('REFRESH_CORNER_EVENT', true),
+      leave: () => leave(),
+    });
+  };
+  return { revoke, isSubmitting };
+}
