@@ -1,8 +1,8 @@
 import { filesFrom } from '../files';
 import { file } from '../forms/book';
 import { superiorOf } from '../forms/newForm';
-import { bare, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
-import { once as onlyOnce } from '../wire/once';
+import { type Bare, bare, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { filedOnce } from '../wire/filedOnce';
 import { askedLeave, balanceOf, takenLeave, unitCode } from './balances';
 import { customValuesFrom } from './customFields';
 import { type Generation, isDate, type Request, readRequest } from './dialects';
@@ -129,4 +129,4 @@ function take(call: SignedInCall, path: Path): Bare {
   return bare({ result: true, data: null, warnMsg: longLeave[language] });
 }
 
-export const submit = (path: Path) => onlyOnce((call) => take(call, path));
+export const submit = (path: Path) => filedOnce((call) => take(call, path));

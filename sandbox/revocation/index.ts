@@ -1,8 +1,8 @@
 import { unitCode } from '../leave/balances';
 import { amountOf } from '../leave/leave';
 import { fields, type SignedInCall, text } from '../wire/endpoint';
+import { filedOnce } from '../wire/filedOnce';
 import { Intruder } from '../wire/gate';
-import { once } from '../wire/once';
 import type { Service } from '../wire/service';
 import { commands } from './commands';
 import {
@@ -60,10 +60,10 @@ export const revocationService: Service = {
   signedIn: {
     [`GET ${at}/GetEmployeeLeaveDeclineList`]: list,
     [`POST ${at}/GetHours`]: amountOfPart,
-    [`POST ${at}/SubmitLeaveDeclineForm`]: once(submitRecords),
+    [`POST ${at}/SubmitLeaveDeclineForm`]: filedOnce(submitRecords),
     [`GET ${at}/GetEmployeeLeaveInfoByDay`]: listByDay,
     [`GET ${at}/GetEmployeeLeaveDeclineHours`]: hoursOfRange,
-    [`POST ${at}/SubmintLeaveDeclineForm`]: once(submitRange),
+    [`POST ${at}/SubmintLeaveDeclineForm`]: filedOnce(submitRange),
   },
   commands,
 };

@@ -24,7 +24,7 @@ export default function RevokeLeaveList({ navigation, route }: Props) {
   const takesPhotos = route.name === 'RevokeLeaveNew';
   const paged = usePaged('revocable', {
     load: async (_, { tag }) => ({ rows: await getRevokeList(tag) }),
-    idOf: (record) => record.key,
+    idOf: (record: RevokeLeaveRecord) => record.key,
   });
   useEffect(() => on('REFRESH_CORNER_EVENT', (isNeeded) => void (isNeeded && paged.reload())));
 

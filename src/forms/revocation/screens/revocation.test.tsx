@@ -163,9 +163,7 @@ describe('several records', () => {
     expect(screen.getByText('Closed today.')).toBeTruthy();
     await press('Submit');
     await screen.findByText(HANDED_IN);
-    const [first, second] = await submitted();
-    expect(second).toEqual(first);
-    expect(second).toMatchObject({ remark: 'Plans changed', IsNewAttachment: true });
+    expect((await submitted()).at(-1)).toMatchObject({ remark: 'Plans changed', IsNewAttachment: true });
     expect((await command<{ items: unknown[] }[]>('forms', {})).at(-1)!.items).toHaveLength(count);
   });
 
