@@ -55,7 +55,6 @@ export const services: Service[] = [
   schedule,
   messages,
   revocationService,
-  { signedIn: messages },
   forms,
   approvals,
 ];
