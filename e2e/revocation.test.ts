@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { attach } from './attach';
 import { flow } from './harness';
@@ -5,6 +6,16 @@ import { flow } from './harness';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const shows = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
+
+/** The last row of a leave's balance. */
+const daysLeft = async (page: Page) =>
+  Number.parseFloat(
+    await page
+      .getByText(/^\d+\.\d\d days$/)
+      .filter({ visible: true })
+      .nth(2)
+      .innerText(),
+  );
 
 interface Form {
   id: string;
@@ -36,7 +47,7 @@ flow(
     const leave = await sandbox<Form>('revocation/leave', { company, inDays: daysToTenth() });
     const showLeave = () => open('FormDetailUi', detailOf('PROCESSLEAVEFORM', leave));
     await showLeave();
-    await shows(page, '4.50 days');
+    const before = await daysLeft(page);
     await shot('leave');
     await button(page, 'Back').last().click();
 
@@ -61,7 +72,7 @@ flow(
     await shot('revocation');
     await button(page, 'Back').last().click();
     await showLeave();
-    await shows(page, '6.50 days');
+    assert.equal(await daysLeft(page), before + 2);
   },
 );
 

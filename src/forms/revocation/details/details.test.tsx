@@ -4,7 +4,8 @@ import { session } from '@/core/session';
 import { childKinds, type Lines } from '@/forms/common/detail/batch/childLines';
 import { mayAttachTo } from '@/forms/common/detail/mayAttach';
 import { images, photo } from '@/host/images/index.testing';
-import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { LeaveRows } from './LeaveRows';
 import { balanceLines, reasonLines, timeLines } from './leaveLines';
 
 withBackEnd();
@@ -114,6 +115,27 @@ test.each([
   [false, 'ACTIVE', 0, false],
 ])('allowed %p, %s, entrance %i: may attach is %p', (canUploadAttachment, ApproveState, entrance, may) => {
   expect(mayAttachTo(fieldsOf({ canUploadAttachment, ApproveState }), entrance)).toBe(may);
+});
+
+test('a repeated leave shows its custom fields, and its periods on request', async () => {
+  await signIn();
+  const notice = { FieldType: 8, FieldValue: 'true', FieldValueRemark: 'I agree' };
+  const form = fieldsOf({
+    FixedCount: '2',
+    LeaveUnit: 'D',
+    CustomFields: [{ FieldType: '1', FieldText: 'Venue', FieldValue: 'Town hall' }, null],
+    CustomFieldsForExplain: [
+      { ...notice, IsShowCheckBox: true },
+      { ...notice, FieldText: 'Hidden' },
+    ],
+    LeaveFormDetail: [{ hours: 1 }, { startTime: '2024-05-13 09:00', hours: 0.5 }],
+  });
+  await renderInApp(<LeaveRows form={form} formType={LEAVE} />);
+  expect(screen.getByText('Town hall')).toBeTruthy();
+  expect(screen.getByRole('checkbox', { name: 'I agree' })).toBeChecked();
+  expect(screen.queryByText(/Hidden|Period 2/)).toBeNull();
+  await press(/^Periods/);
+  for (const text of ['Period 2', '2024-05-13 09:00', '0.5']) screen.getByText(text);
 });
 
 describe('the rows of a leave', () => {

@@ -12,7 +12,7 @@ export function useRevoke(leave: () => void, success = 'mobile.module.revoke.wai
     Keyboard.dismiss();
     return submit(send, {
       success: t(success),
-      unknown: t('mobile.apply.unknown'),
+      unknown: t('mobile.revocation.unknown'),
       onTaken: () => emit('REFRESH_CORNER_EVENT', true),
       leave: () => leave(),
     });

@@ -1,6 +1,6 @@
 export default {
   // Lists
-  'mobile.module.home.functions.s010170': 'Revoke leave',
+  'mobile.module.common.selectall': 'Select all',
   'mobile.module.revoke.batch': 'Select',
   'mobile.module.revoke.leaveapply': 'No leave to revoke',
   'mobile.revocation.emptyhint': 'Approved leave that can still be taken back shows up here.',
@@ -23,6 +23,8 @@ export default {
   'mobile.module.revoke.hourscannotempty': 'There is no leave to revoke in that time.',
   'mobile.revocation.calculating': 'Calculating…',
   'mobile.revocation.amountunknown': 'The time to revoke couldn’t be calculated. Please try again.',
+  'mobile.revocation.unknown':
+    'No answer came, so your revocation may have been handed in. Look in My forms before you try again.',
   'mobile.module.revoke.waitfor': 'Your revocation was handed in and is waiting for approval.',
   'mobile.module.leaveapply.leaveapplysuccess': 'Your request was handed in.',
 
@@ -41,4 +43,6 @@ export default {
   'mobile.module.exception.appeal': 'Exception appeal',
   'mobile.module.detail.abnormalrecord': 'Exception ',
   'mobile.module.detail.types': 'Type',
+  'mobile.module.notification.shift.collapse': 'Show less',
+  'mobile.module.detail.expend': 'Show more',
 };

@@ -1,5 +1,4 @@
 import { addTexts } from '@/core/i18n';
-import '@/forms/common/texts';
 import '@/forms/texts';
 import en from './en';
 import zh from './zh';

@@ -1,6 +1,6 @@
 export default {
   // Lists
-  'mobile.module.home.functions.s010170': '销假',
+  'mobile.module.common.selectall': '全选',
   'mobile.module.revoke.batch': '批量销假',
   'mobile.module.revoke.leaveapply': '暂无可销假记录',
   'mobile.revocation.emptyhint': '已通过且可销的假期会显示在这里。',
@@ -23,6 +23,7 @@ export default {
   'mobile.module.revoke.hourscannotempty': '销假时数不能为0。',
   'mobile.revocation.calculating': '计算中…',
   'mobile.revocation.amountunknown': '未能计算销假时数，请重试。',
+  'mobile.revocation.unknown': '未收到回复，销假申请可能已提交。请先在“我的表单”中查看，再重试。',
   'mobile.module.revoke.waitfor': '销假申请已提交，请等待审批。',
   'mobile.module.leaveapply.leaveapplysuccess': '申请已提交。',
 
@@ -41,4 +42,6 @@ export default {
   'mobile.module.exception.appeal': '异常申诉',
   'mobile.module.detail.abnormalrecord': '异常记录',
   'mobile.module.detail.types': '异常类型',
+  'mobile.module.notification.shift.collapse': '收起',
+  'mobile.module.detail.expend': '展开',
 };
