@@ -11,7 +11,7 @@ export default {
   'mobile.module.overtime.overtimeapplyactualdl': 'The day after',
   'mobile.module.overtime.overtimeapplyworkinghour': 'Total hours',
   'mobile.module.overtime.overtimeapplydepatment': 'Cost department',
-  'mobile.module.exception.inputreason': 'Why do you have another phone?',
+  'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.overtime.choosetype': 'Choose a type',
   'mobile.overtime.nextday': 'It ends on the next day.',
 

@@ -10,7 +10,7 @@ export default {
   // Forms
   'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give your reason (required)',
-  'mobile.module.exception.reasondetailshint': 'Please give your reason.',
+  'mobile.module.exception.reasondetailshint': 'Please give the details',
   'mobile.module.revoke.section': 'Revoke only a part',
   'mobile.revocation.parthint': 'Move the start or the end. The time between them is given back.',
   'mobile.module.revoke.revokeovertime': 'That time lies outside your leave.',
@@ -26,7 +26,7 @@ export default {
   'mobile.revocation.unknown':
     'No answer came, so your revocation may have been handed in. Look in My forms before you try again.',
   'mobile.module.revoke.waitfor': 'Your revocation was handed in and is waiting for approval.',
-  'mobile.module.leaveapply.leaveapplysuccess': 'Your request was handed in.',
+  'mobile.module.leaveapply.leaveapplysuccess': 'Your leave request has been handed in.',
 
   // Details
   'mobile.module.revoke.leaverecord': 'Revoked leave ',

@@ -10,7 +10,7 @@ export default {
   // Forms
   'mobile.module.exception.inputreason': '请输入详细事由',
   'mobile.module.leaveapply.leaveapplyreasondefaultmust': '请输入详细事由（必填）',
-  'mobile.module.exception.reasondetailshint': '请填写详细事由。',
+  'mobile.module.exception.reasondetailshint': '请填写详细原因',
   'mobile.module.revoke.section': '部分销假',
   'mobile.revocation.parthint': '可调整开始或结束时间，其间的假期将被退回。',
   'mobile.module.revoke.revokeovertime': '销假时间不能超出请假时间范围。',
@@ -25,11 +25,11 @@ export default {
   'mobile.revocation.amountunknown': '未能计算销假时数，请重试。',
   'mobile.revocation.unknown': '未收到回复，销假申请可能已提交。请先在“我的表单”中查看，再重试。',
   'mobile.module.revoke.waitfor': '销假申请已提交，请等待审批。',
-  'mobile.module.leaveapply.leaveapplysuccess': '申请已提交。',
+  'mobile.module.leaveapply.leaveapplysuccess': '请假申请已提交。',
 
   // Details
   'mobile.module.revoke.leaverecord': '销假记录',
-  'mobile.module.leaveapply.leaveapplyflextime': '弹性时间',
+  'mobile.module.leaveapply.leaveapplyflextime': '弹性时段',
   'mobile.module.home.functions.s010030': '请假',
   'mobile.module.myform.leavedetails': '请假明细',
   'mobile.module.leaveapply.leaveapplyrecord': '请假记录',

@@ -19,7 +19,7 @@ export default {
   'mobile.module.home.functions.s010140': 'Schedule approvals',
   'mobile.module.home.functions.s010150': 'Schedule overview',
   'mobile.module.home.functions.s010160': 'Store schedules',
-  'mobile.module.home.functions.s010170': 'Cancel leave',
+  'mobile.module.home.functions.s010170': 'Revoke leave',
   'mobile.module.home.functions.s010180': 'Commission',
   'mobile.module.home.functions.s010190': 'Team performance',
   'mobile.module.home.functions.s010200': 'My performance',
