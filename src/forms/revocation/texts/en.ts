@@ -10,7 +10,7 @@ export default {
   // Forms
   'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give your reason (required)',
-  'mobile.module.exception.reasondetailshint': 'Please give the details',
+  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
   'mobile.module.revoke.section': 'Revoke only a part',
   'mobile.revocation.parthint': 'Move the start or the end. The time between them is given back.',
   'mobile.module.revoke.revokeovertime': 'That time lies outside your leave.',

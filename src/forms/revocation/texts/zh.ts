@@ -10,7 +10,7 @@ export default {
   // Forms
   'mobile.module.exception.inputreason': '请输入详细事由',
   'mobile.module.leaveapply.leaveapplyreasondefaultmust': '请输入详细事由（必填）',
-  'mobile.module.exception.reasondetailshint': '请填写详细原因',
+  'mobile.module.exception.reasondetailshint': '请填写详细原因。',
   'mobile.module.revoke.section': '部分销假',
   'mobile.revocation.parthint': '可调整开始或结束时间，其间的假期将被退回。',
   'mobile.module.revoke.revokeovertime': '销假时间不能超出请假时间范围。',
