@@ -12,6 +12,7 @@ import { pages } from '../pages';
 import { revocationService } from '../revocation';
 import { schedule } from '../schedule';
 import { support } from '../support';
+import { travel } from '../travel';
 import { wallet } from '../wallet';
 import { joined, type Service } from '../wire/service';
 import { codesAndPasswords, ownAccount, phoneAndPassword } from './account';
@@ -51,6 +52,7 @@ export const services: Service[] = [
   leaveService,
   esign,
   overtimeForms,
+  travel,
   wallet,
   schedule,
   messages,

@@ -13,5 +13,3 @@ import './shorterHours';
 import './storeSupport';
 
 import './todos';
-
-import './travel';

@@ -1,3 +1,6 @@
 import type { DetailViews } from '@/forms/common/kinds/types';
 
-export const details: DetailViews = {};
+export const details: DetailViews = {
+  PROCESSBUSINESSTRAVELFORM: () => import('./details/BusinessTripFormDetail'),
+  processTravelForm: () => import('./details/TravelApplicationFormDetail'),
+};

@@ -10,7 +10,8 @@ export const applications = {
   getOverTimeResonIsShow: '{baseUrlCloud}api/v2/GET?source=/attendance/overtime-show-required&{record}',
 
   // Business travel
-  getShiftAndShiftTime: '{baseUrlCloud}/api/v1/attendance/getShifyData?sessionID={token}&{record}',
+  // The token travels in a header; the request layer wouldn't blank it under this spelling.
+  getShiftAndShiftTime: '{baseUrlCloud}/api/v1/attendance/getShifyData?sessionID=&{record}',
   getEmployeeBusinessTravelInitializedInfo:
     '{baseUrlCloud}/api/v1/travel/getEmployeeBusinessTravelInitializedInfo?sessionId={token}&{record}',
   getEmployeeValidTravelHours:

@@ -8,7 +8,7 @@ export {
 } from './ApplyScreen';
 export { type Check, firstProblem, need, positiveAmount, typedTotal } from './checks';
 export { type Change, createForm, type Form, useForm, useValues } from './Form';
-export { type Block, FormRows } from './FormRows';
+export { BareRows, type Block, FormRows } from './FormRows';
 export { getLookup, type LookupOption, sendToGateway } from './gateway';
 export { type Item, itemList, newItem } from './itemList';
 export type { Row } from './Row';

@@ -7,7 +7,7 @@ import { FormSection } from '@/ui/forms/FormSection';
 import { vars } from '@/ui/theme';
 import { type Form, useValues } from './Form';
 import { BareRows, loadsOf } from './FormRows';
-import { type KeyOf, type Row, rowOf, write } from './Row';
+import { type KeyOf, type Row, rowOf, type Wording, word, write } from './Row';
 import '../texts';
 
 /** The key keeps a picked value, a photo and a text with their item while others are deleted. */
@@ -22,6 +22,8 @@ interface Options<V, I> {
   title(number: number): string;
   fresh(values: V): I;
   rows: readonly Row<I>[];
+  /** In place of "Add". */
+  addTitle?: Wording<V>;
   /** How many must stay; none unless given. */
   min?: number;
   max?: number;
@@ -98,7 +100,7 @@ export function itemList<V, I>(key: KeyOf<V, readonly Item<I>[]>, options: Optio
           />
         ))}
         {itemKeys.length < max && (
-          <Button onPress={add} style={styles.add} title={t('mobile.module.common.add')} variant="tinted" />
+          <Button onPress={add} style={styles.add} title={word(options.addTitle, form.values) ?? t('mobile.module.common.add')} variant="tinted" />
         )}
       </>
     );

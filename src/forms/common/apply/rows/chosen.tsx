@@ -16,6 +16,7 @@ import {
   type Row,
   type RowOptions,
   rowOf,
+  type Wording,
   word,
   write,
 } from '../Row';
@@ -23,6 +24,8 @@ import {
 export interface PressOptions<V> extends RowOptions<V> {
   /** The empty text asks for a choice. */
   value(values: V): string;
+  /** In place of the usual prompt. */
+  placeholder?: Wording<V>;
   /** Opens a picker or a page, and sets what was chosen. A failure is shown. */
   onPress?(form: Form<V>): unknown;
   onClear?(form: Form<V>): void;
@@ -34,6 +37,7 @@ export function pressRow<V>(options: PressOptions<V>) {
     const { isLocked, ...shown } = useValues(form, (values) => ({
       ...frameOf(options, values),
       detailText: options.value(values),
+      placeholder: word(options.placeholder, values),
     }));
     const press = useSinglePress(async () => {
       try {
@@ -62,6 +66,9 @@ const dateModes = {
 
 export interface DateOptions<V> extends RowOptions<V> {
   mode?: keyof typeof dateModes;
+  placeholder?: Wording<V>;
+  /** Where the wheels start while the row is empty; by default now. */
+  initial?: Derived<V, string | undefined>;
   min?: Derived<V, string | undefined>;
   max?: Derived<V, string | undefined>;
   clearable?: boolean;
@@ -77,7 +84,7 @@ export function dateRow<V>(key: KeyOf<V, string>, options: DateOptions<V>) {
       const { values } = form;
       const date = await open({
         title: word(options.title, values),
-        value: (values[key] as string) || undefined,
+        value: (values[key] as string) || derive(options.initial, values),
         min: derive(options.min, values),
         max: derive(options.max, values),
       });

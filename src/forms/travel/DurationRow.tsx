@@ -1,0 +1,21 @@
+import { t } from '@/core/i18n';
+import type { Found } from '@/core/latest';
+import { OptionCard } from '@/ui/forms/OptionCard';
+import './texts';
+
+interface Props {
+  title: string;
+  value: string;
+  state: Found<unknown> & { reload(): unknown };
+  /** Why nothing is asked. */
+  problem?: string;
+}
+
+/** What the back end works out for the times above it. After a failure a tap asks again. */
+export function DurationRow({ title, value, state, problem }: Props) {
+  if (state.error !== undefined)
+    return (
+      <OptionCard detailText="" onPress={state.reload} placeholder={t('mobile.travel.askagain')} title={title} />
+    );
+  return <OptionCard detailText={state.isLoading ? '…' : value} note={problem} title={title} />;
+}
