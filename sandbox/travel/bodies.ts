@@ -12,7 +12,9 @@ export const fieldOf = (record: Fields, name: string): unknown =>
 
 export function matching(record: Fields, name: string, pattern: RegExp): string {
   const value = fieldOf(record, name);
-  return ['string', 'number'].includes(typeof value) && pattern.test(String(value)) ? String(value) : wrong(name);
+  return ['string', 'number'].includes(typeof value) && pattern.test(String(value))
+    ? String(value)
+    : wrong(name);
 }
 
 export const asTyped = (text: string): Text => ({ en: text, zh: text });
@@ -38,7 +40,8 @@ export function periodIn(record: Fields): Period {
     const date = matching(record, `${side}Date`, /^\d{4}-\d\d-\d\d$/);
     return `${date} ${matching(record, `${side}Time`, /^\d\d:\d\d(:\d\d)?$/).slice(0, 5)}`;
   });
-  if (to.slice(0, 10) < from.slice(0, 10)) refuse('The trip ends before it starts.', '结束时间早于开始时间。');
+  if (to.slice(0, 10) < from.slice(0, 10))
+    refuse('The trip ends before it starts.', '结束时间早于开始时间。');
   if (daysBetween(from.slice(0, 10), to.slice(0, 10)) > 180) {
     refuse('A trip lasts 180 days at most.', '出差最长180天。');
   }

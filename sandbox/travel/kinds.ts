@@ -67,8 +67,20 @@ function sample(date: string) {
     project: projects[0],
     itinerary: { en: 'Tasting of the spring teas.', zh: '品鉴春茶。' },
     expenses: [
-      { ...day, category: costCategories[0]!, agenda: { en: 'Return ticket', zh: '往返车票' }, cents: 123_450, currency: cny },
-      { ...day, category: costCategories[3]!, agenda: { en: 'Samples', zh: '样品' }, cents: 4000, currency: usd },
+      {
+        ...day,
+        category: costCategories[0]!,
+        agenda: { en: 'Return ticket', zh: '往返车票' },
+        cents: 123_450,
+        currency: cny,
+      },
+      {
+        ...day,
+        category: costCategories[3]!,
+        agenda: { en: 'Samples', zh: '样品' },
+        cents: 4000,
+        currency: usd,
+      },
     ],
     advances: [{ cents: 100_000, currency: cny }],
   };

@@ -53,7 +53,9 @@ export function shiftOfDay({ state, person, query }: SignedInCall) {
 }
 
 function hoursOf({ state, person }: SignedInCall, type: TripType, { from, to }: Period): number {
-  const daysOff = datesOf(from.slice(0, 10), to.slice(0, 10)).filter((date) => hoursOn(state, person, date) === 0);
+  const daysOff = datesOf(from.slice(0, 10), to.slice(0, 10)).filter(
+    (date) => hoursOn(state, person, date) === 0,
+  );
   return hoursBetween(state, person, from, to) + (type.countsDaysOff ? daysOff.length * 8 : 0);
 }
 

@@ -37,7 +37,10 @@ export interface TripType extends Named {
 export const tripTypes: TripType[] = [
   {
     ...named('domestic', 'Domestic', '国内出差'),
-    description: { en: 'Second-class rail; hotels up to 450 a night.', zh: '高铁二等座，住宿每晚不超过450元。' },
+    description: {
+      en: 'Second-class rail; hotels up to 450 a night.',
+      zh: '高铁二等座，住宿每晚不超过450元。',
+    },
   },
   { ...named('abroad', 'Abroad', '国际出差'), countsDaysOff: true },
 ];
@@ -111,4 +114,5 @@ export const olderRows = [
 
 /** The oldest back end pays no advances, and asks for less. */
 export const showsRow = (company: string, key: string) =>
-  company !== 'sandbox0' || !['advanceAllCost', 'costBelong', 'projectCodeId', 'customerRelevant'].includes(key);
+  company !== 'sandbox0' ||
+  !['advanceAllCost', 'costBelong', 'projectCodeId', 'customerRelevant'].includes(key);

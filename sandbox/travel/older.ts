@@ -54,7 +54,13 @@ function measure(call: SignedInCall, record: Fields) {
   const periods = periodsFor(call, wish);
   const total = periods.reduce((sum, period) => sum + (type.isInDays ? period.days : period.hours), 0);
   const hour = Math.round(total * 100) / 100;
-  return { type, mode, span: settledSpan(wish, periods), hour, hours: type.isInDays ? hour : Math.ceil(hour) };
+  return {
+    type,
+    mode,
+    span: settledSpan(wish, periods),
+    hour,
+    hours: type.isInDays ? hour : Math.ceil(hour),
+  };
 }
 
 export function duration(call: SignedInCall) {
@@ -62,7 +68,10 @@ export function duration(call: SignedInCall) {
   return { ...span, hour, hours };
 }
 
-const overlapWarning = { en: 'Handed in. It overlaps another trip of yours.', zh: '已提交，与您的另一次出差时间重叠。' };
+const overlapWarning = {
+  en: 'Handed in. It overlaps another trip of yours.',
+  zh: '已提交，与您的另一次出差时间重叠。',
+};
 
 export function submitOlderTrip(call: SignedInCall) {
   const body = fields(call.body);
@@ -75,7 +84,8 @@ export function submitOlderTrip(call: SignedInCall) {
     refuse('The duration does not match your schedule.', '出差时长与排班不符。');
   }
   const files = filesFrom(call, body.AttachmentList);
-  if (type.proofAbove !== undefined && inHours > type.proofAbove && files.length === 0) wrong('AttachmentList');
+  if (type.proofAbove !== undefined && inHours > type.proofAbove && files.length === 0)
+    wrong('AttachmentList');
 
   const period = periodIn({ ...span });
   const advances = advancesIn(body);
@@ -94,7 +104,10 @@ export function submitOlderTrip(call: SignedInCall) {
     advances,
   };
   const overlaps = itemsOf(call.state, olderTrip, call.person).some(
-    (other) => ['ACTIVE', 'COMPLETED'].includes(other.status) && other.data.from < data.to && data.from < other.data.to,
+    (other) =>
+      ['ACTIVE', 'COMPLETED'].includes(other.status) &&
+      other.data.from < data.to &&
+      data.from < other.data.to,
   );
   const { number } = file(call, olderTrip, { data, files });
   return bare({ result: true, data: number, ...(overlaps && { warnMsg: overlapWarning[call.language] }) });

@@ -15,7 +15,12 @@ interface Props {
 export function DurationRow({ title, value, state, problem }: Props) {
   if (state.error !== undefined)
     return (
-      <OptionCard detailText="" onPress={state.reload} placeholder={t('mobile.travel.askagain')} title={title} />
+      <OptionCard
+        detailText=""
+        onPress={state.reload}
+        placeholder={t('mobile.travel.askagain')}
+        title={title}
+      />
     );
   return <OptionCard detailText={state.isLoading ? '…' : value} note={problem} title={title} />;
 }

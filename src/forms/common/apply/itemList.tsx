@@ -100,7 +100,12 @@ export function itemList<V, I>(key: KeyOf<V, readonly Item<I>[]>, options: Optio
           />
         ))}
         {itemKeys.length < max && (
-          <Button onPress={add} style={styles.add} title={word(options.addTitle, form.values) ?? t('mobile.module.common.add')} variant="tinted" />
+          <Button
+            onPress={add}
+            style={styles.add}
+            title={word(options.addTitle, form.values) ?? t('mobile.module.common.add')}
+            variant="tinted"
+          />
         )}
       </>
     );

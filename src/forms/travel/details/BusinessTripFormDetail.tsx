@@ -22,10 +22,17 @@ export default function BusinessTripFormDetail({ detail }: DetailProps) {
           <DetailRow label={t('mobile.module.detail.projectcode')} optional value={form.text('Customer')} />
         )}
         {isDD() && ownRows}
-        <DetailRow label={t('mobile.module.common.startTime')} value={dateTimeOf(form, 'StartDate', 'StartTime')} />
+        <DetailRow
+          label={t('mobile.module.common.startTime')}
+          value={dateTimeOf(form, 'StartDate', 'StartTime')}
+        />
         <DetailRow label={t('mobile.module.common.endTime')} value={dateTimeOf(form, 'EndDate', 'EndTime')} />
         <DetailRow label={t('mobile.module.myform.trave.hours')} value={form.text('Duration')} />
-        <DetailRow label={t('mobile.module.onbusiness.travelreasontitletext')} stacked value={form.text('Reason')} />
+        <DetailRow
+          label={t('mobile.module.onbusiness.travelreasontitletext')}
+          stacked
+          value={form.text('Reason')}
+        />
         <DetailRow label={t('mobile.module.detail.trip')} stacked value={form.text('ReasonDetail')} />
       </Card>
       {isDD() && <TripFiles form={form} parameter="TravelAttachmentAmount" />}
@@ -35,10 +42,16 @@ export default function BusinessTripFormDetail({ detail }: DetailProps) {
           currency: row.text('AdvanceCurrency'),
         }))}
         advanceTitle={t('mobile.module.onbusiness.advanceMoneyTotal')}
-        costs={form.rows('Moneys', (row) => ({ amount: row.text('AmountMoney'), currency: row.text('MoneyType') }))}
+        costs={form.rows('Moneys', (row) => ({
+          amount: row.text('AmountMoney'),
+          currency: row.text('MoneyType'),
+        }))}
         entries={form.rows('Moneys', (row) => [
           ...entryRows(row, 'type', 'DetailReason'),
-          ['mobile.module.detail.applycount', `${row.text('AmountMoney')} ${row.text('MoneyType')}`.trim()] as const,
+          [
+            'mobile.module.detail.applycount',
+            `${row.text('AmountMoney')} ${row.text('MoneyType')}`.trim(),
+          ] as const,
         ])}
       />
     </FormDetailPage>

@@ -8,7 +8,6 @@ import { DetailRow } from '@/ui/lists/DetailRow';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Icon } from '@/ui/media/icon';
 import { type MoneyAmount, MoneySummaryRow } from '../expenses/MoneySummaryRow';
-import '@/forms/common/texts';
 import '../texts';
 
 /** Captions' keys with their values. */
@@ -33,7 +32,10 @@ export function CostSection({ costs, advances, advanceTitle, entries }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   if (costs.length === 0) return null;
   const name = t('mobile.module.detail.reservefund');
-  const cards = entries.map((rows, at) => ({ rows, title: t('mobile.travel.numbered', { title: name, number: at + 1 }) }));
+  const cards = entries.map((rows, at) => ({
+    rows,
+    title: t('mobile.travel.numbered', { title: name, number: at + 1 }),
+  }));
   return (
     <>
       <Section title={t('mobile.module.onbusiness.travelmoney')}>

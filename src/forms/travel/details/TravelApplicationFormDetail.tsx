@@ -19,7 +19,10 @@ const applicantValue = ({ key, value, choices }: RowSetting) =>
 const momentOf = (form: Fields, side: 'Start' | 'End') =>
   form.has(`${side}Time`) ? dateTimeOf(form, `${side}Date`, `${side}Time`) : '';
 
-const readTotal = (row: Fields) => ({ amount: row.text('AdvanceTotalAmount'), currency: row.text('Currency') });
+const readTotal = (row: Fields) => ({
+  amount: row.text('AdvanceTotalAmount'),
+  currency: row.text('Currency'),
+});
 
 /** A trip that was filed with the older form, whose optional rows the company switches on and names. */
 export default function TravelApplicationFormDetail({ detail }: DetailProps) {
@@ -37,14 +40,17 @@ export default function TravelApplicationFormDetail({ detail }: DetailProps) {
             <DetailRow key={`${row.key} ${row.title}`} label={row.title} value={applicantValue(row)} />
           ))}
         {readFlag(form.raw('IsShowLeaveMode'), true) && (
-          <DetailRow label={t('mobile.module.onbusiness.modal')} value={FormConsts.getLeaveMode(form.text('LeaveMode'))} />
+          <DetailRow
+            label={t('mobile.module.onbusiness.modal')}
+            value={FormConsts.getLeaveMode(form.text('LeaveMode'))}
+          />
         )}
         {configured(rows.officeLocation, 'Destination')}
         {configured(rows.projectCodeId, 'CustName')}
         <DetailRow label={t('mobile.module.common.startTime')} value={momentOf(form, 'Start')} />
         <DetailRow label={t('mobile.module.common.endTime')} value={momentOf(form, 'End')} />
         <DetailRow
-          label={FormConsts.getLeaveUnit(form.text('LeaveUnit'), FormConsts.FORMTYPE_processTravelForm)}
+          label={FormConsts.getLeaveUnit(form.text('LeaveUnit'), FormConsts.FORMTYPE_processTravelForm) ?? ''}
           value={form.text('LeaveHours')}
         />
         {configured(rows.specificMatters, 'TripDescription', true)}

@@ -79,10 +79,12 @@ interface Bounds {
 function problemOf(line: Expense, trip: Bounds): string | undefined {
   if (!line.category) return t('mobile.module.onbusiness.noexpensetypeprompttext');
   if (trip.needsEndDate && !line.endDate) return t('mobile.module.onbusiness.noapplyenddatetimeprompttext');
-  if (isBefore(line.endDate, line.startDate)) return t('mobile.module.onbusiness.applyformdateerrorprompttext');
+  if (isBefore(line.endDate, line.startDate))
+    return t('mobile.module.onbusiness.applyformdateerrorprompttext');
   if (isBefore(line.startDate, trip.startDate))
     return t('mobile.module.onbusiness.applyfromstartdatelessthanstartdate');
-  if (isBefore(trip.endDate, line.endDate)) return t('mobile.module.onbusiness.applyformenddatemorethanenddate');
+  if (isBefore(trip.endDate, line.endDate))
+    return t('mobile.module.onbusiness.applyformenddatemorethanenddate');
   return amountProblem(line.amount) ?? amountProblem(line.advance);
 }
 

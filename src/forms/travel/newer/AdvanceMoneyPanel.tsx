@@ -41,12 +41,20 @@ export function AdvanceMoneyPanel({ form }: { form: Form<Trip> }) {
   const { lines, asksAdvance } = useValues(form, ({ lines, asksAdvance }) => ({ lines, asksAdvance }));
   const title = t('mobile.module.onbusiness.advanceMoneyDetail');
   const toggle = () =>
-    form.set({ asksAdvance: !asksAdvance, lines: form.values.lines.map((line) => ({ ...line, advance: '' })) });
+    form.set({
+      asksAdvance: !asksAdvance,
+      lines: form.values.lines.map((line) => ({ ...line, advance: '' })),
+    });
   if (!asksAdvance)
     return (
       <View style={styles.offer}>
         <AppText style={styles.question}>{t('mobile.module.onbusiness.moneyNotEnough')}</AppText>
-        <Button onPress={toggle} size="small" title={t('mobile.module.onbusiness.goToAdvance')} variant="text" />
+        <Button
+          onPress={toggle}
+          size="small"
+          title={t('mobile.module.onbusiness.goToAdvance')}
+          variant="text"
+        />
       </View>
     );
   const remove = (
@@ -63,15 +71,31 @@ export function AdvanceMoneyPanel({ form }: { form: Form<Trip> }) {
   return (
     <FormSection end={remove} title={title}>
       {lines.map(({ key, advance, currency }, at) => (
-        <AdvanceRow advance={advance} currency={currency?.label} form={form} key={key} lineKey={key} number={at + 1} />
+        <AdvanceRow
+          advance={advance}
+          currency={currency?.label}
+          form={form}
+          key={key}
+          lineKey={key}
+          number={at + 1}
+        />
       ))}
-      <TotalsRow title={t('mobile.module.onbusiness.advanceMoneyTotal')} totals={totalsOf(lines, 'advance')} />
+      <TotalsRow
+        title={t('mobile.module.onbusiness.advanceMoneyTotal')}
+        totals={totalsOf(lines, 'advance')}
+      />
     </FormSection>
   );
 }
 
 const styles = StyleSheet.create({
-  offer: { marginTop: 12, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  offer: {
+    marginTop: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   question: { fontSize: 14, color: vars.$quiet_text_color },
   remove: { marginVertical: -7, paddingHorizontal: 4 },
   danger: { color: vars.$danger_text_color },

@@ -4,7 +4,15 @@ import { t } from '@/core/i18n';
 import { type Found, useLatest } from '@/core/latest';
 import { refused } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
-import { BareRows, FormRows, firstProblem, type Submission, SubmitBar, useForm, useValues } from '@/forms/common/apply';
+import {
+  BareRows,
+  FormRows,
+  firstProblem,
+  type Submission,
+  SubmitBar,
+  useForm,
+  useValues,
+} from '@/forms/common/apply';
 import { FormSection } from '@/ui/forms/FormSection';
 import { Notice } from '@/ui/layout/Notice';
 import { Screen } from '@/ui/layout/Screen';
@@ -12,8 +20,22 @@ import { showError } from '@/ui/overlays/showError';
 import { DurationRow } from '../DurationRow';
 import { noTypes } from '../noTypes';
 import type { ConfiguredField } from './configuredFields';
-import { fetchShiftTime, getConfiguredFields, getTravelOffer, getValidHours, hoursQueryOf, submitTrip } from './travelService';
-import { checksAfterHours, checksBeforeHours, closeEmptyAdvance, emptyTrip, type TravelOffer, type Trip } from './trip';
+import {
+  fetchShiftTime,
+  getConfiguredFields,
+  getTravelOffer,
+  getValidHours,
+  hoursQueryOf,
+  submitTrip,
+} from './travelService';
+import {
+  checksAfterHours,
+  checksBeforeHours,
+  closeEmptyAdvance,
+  emptyTrip,
+  type TravelOffer,
+  type Trip,
+} from './trip';
 import { lowerBlocks, periodRows, upperBlocks } from './tripRows';
 
 interface Props {
@@ -42,7 +64,9 @@ function TripForm({ header, offer, fields, shiftStart }: Props) {
     async send(trip) {
       const totalHours = (await hours.settled()) ?? '0';
       const problem =
-        Number(totalHours) > 0 ? firstProblem(checksAfterHours, trip) : t('mobile.module.onbusiness.durationnil');
+        Number(totalHours) > 0
+          ? firstProblem(checksAfterHours, trip)
+          : t('mobile.module.onbusiness.durationnil');
       return problem ? refused(problem) : submitTrip(trip, totalHours);
     },
     success: 'mobile.module.onbusiness.applysuccessprompttext',
@@ -59,7 +83,11 @@ function TripForm({ header, offer, fields, shiftStart }: Props) {
       <FormRows blocks={upperBlocks} form={form} />
       <FormSection>
         <BareRows form={form} rows={periodRows} />
-        <DurationRow state={hours} title={t('mobile.module.myform.trave.hours')} value={hours.data ?? '0.00'} />
+        <DurationRow
+          state={hours}
+          title={t('mobile.module.myform.trave.hours')}
+          value={hours.data ?? '0.00'}
+        />
       </FormSection>
       <FormRows blocks={lowerBlocks} form={form} />
     </Screen>

@@ -42,7 +42,8 @@ const decimalIn = (text: string) => readTypedAmount(text, { min: Number.MIN_SAFE
 function problemOf({ name, type, isRequired, text }: ConfiguredField): string | false {
   const value = text.trim();
   if (!value) return isRequired && t('mobile.travel.field.missing', { name });
-  if (type === FieldType.integer) return !/^0*[1-9]\d*$/.test(value) && t('mobile.travel.field.integer', { name });
+  if (type === FieldType.integer)
+    return !/^0*[1-9]\d*$/.test(value) && t('mobile.travel.field.integer', { name });
   return type === FieldType.decimal && !decimalIn(value) && t('mobile.travel.field.decimal', { name });
 }
 

@@ -20,7 +20,9 @@ function ConfiguredRows({ form }: { form: Form<Trip> }) {
       field={field}
       key={field.id}
       onChange={(entry) =>
-        form.set({ fields: form.values.fields?.map((one, place) => (place === at ? { ...one, ...entry } : one)) })
+        form.set({
+          fields: form.values.fields?.map((one, place) => (place === at ? { ...one, ...entry } : one)),
+        })
       }
     />
   ));

@@ -5,10 +5,16 @@ import { ADVANCE_LENGTH, AmountRow } from '../expenses/AmountRow';
 import type { Advance } from './advances';
 import type { LegacyTrip } from './legacyTrip';
 
-const AdvanceRow = memo(function AdvanceRow({ form, currency, amount }: Advance & { form: Form<LegacyTrip> }) {
+const AdvanceRow = memo(function AdvanceRow({
+  form,
+  currency,
+  amount,
+}: Advance & { form: Form<LegacyTrip> }) {
   const change = (typed: string) =>
     form.set({
-      advances: form.values.advances.map((one) => (one.currency === currency ? { currency, amount: typed } : one)),
+      advances: form.values.advances.map((one) =>
+        one.currency === currency ? { currency, amount: typed } : one,
+      ),
     });
   return <AmountRow maxLength={ADVANCE_LENGTH} onChange={change} title={currency.label} value={amount} />;
 });

@@ -6,7 +6,15 @@ import { refused } from '@/core/outcome';
 import { readDay } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
-import { BareRows, FormRows, firstProblem, type Submission, SubmitBar, useForm, useValues } from '@/forms/common/apply';
+import {
+  BareRows,
+  FormRows,
+  firstProblem,
+  type Submission,
+  SubmitBar,
+  useForm,
+  useValues,
+} from '@/forms/common/apply';
 import { FormSection } from '@/ui/forms/FormSection';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { Screen } from '@/ui/layout/Screen';
@@ -45,7 +53,8 @@ function TripForm({ header, offer, params }: Props) {
     onError: (error) => showError(error),
   });
   const { period = asked, hour = 0, hours = 0 } = duration.data ?? {};
-  const change = (part: Partial<Period>, chosen = type) => form.set({ type: chosen, period: withChange(period, part) });
+  const change = (part: Partial<Period>, chosen = type) =>
+    form.set({ type: chosen, period: withChange(period, part) });
 
   const submission: Submission<LegacyTrip> = {
     checks: checksBeforeDuration,
@@ -71,11 +80,11 @@ function TripForm({ header, offer, params }: Props) {
         <DurationRow
           problem={periodProblem(period)}
           state={duration}
-          title={FormConsts.getLeaveUnit(unit, FormConsts.FORMTYPE_processTravelForm)}
+          title={FormConsts.getLeaveUnit(unit, FormConsts.FORMTYPE_processTravelForm) ?? ''}
           value={String(hour)}
         />
         {hours !== hour && !isHalfDay(period) && (
-          <OptionCard detailText={String(hours)} title={FormConsts.getLeaveChangeUnit(unit)} />
+          <OptionCard detailText={String(hours)} title={FormConsts.getLeaveChangeUnit(unit) ?? ''} />
         )}
       </FormSection>
       <FormRows blocks={lowerBlocks} form={form} />

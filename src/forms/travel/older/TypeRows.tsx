@@ -14,7 +14,7 @@ interface Props {
   onChange(change: Partial<Period>, type?: LegacyType): void;
 }
 
-const modeName = (mode: Mode) => FormConsts.getLeaveMode(String(mode));
+const modeName = (mode: Mode) => FormConsts.getLeaveMode(String(mode)) ?? '';
 
 export function TypeRows({ types, type, mode, onChange }: Props) {
   const typeTitle = t('mobile.module.onbusiness.traveltypetitletext');
@@ -41,7 +41,12 @@ export function TypeRows({ types, type, mode, onChange }: Props) {
   const isOnlyFlexible = mode === Mode.flexible && type.modes.length === 1;
   return (
     <>
-      <OptionCard detailText={type.label} isRequired onPress={chooseType as () => unknown} title={typeTitle} />
+      <OptionCard
+        detailText={type.label}
+        isRequired
+        onPress={chooseType as () => unknown}
+        title={typeTitle}
+      />
       <TypeDescription text={type.description} />
       {!isOnlyFlexible && (
         <OptionCard

@@ -16,7 +16,8 @@ const configured = (key: RowKey) => ({
   when: ({ offer }: LegacyTrip) => offer.rows[key] !== undefined,
 });
 
-const knownRow = (key: RowKey) => row.value({ ...configured(key), value: ({ offer }) => offer.rows[key]?.value ?? '' });
+const knownRow = (key: RowKey) =>
+  row.value({ ...configured(key), value: ({ offer }) => offer.rows[key]?.value ?? '' });
 
 export const applicantBlocks: Block<LegacyTrip>[] = [
   [

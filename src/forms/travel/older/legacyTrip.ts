@@ -61,7 +61,10 @@ export const emptyLegacyTrip = (offer: LegacyOffer, type: LegacyType, date: stri
   destination: '',
   itinerary: '',
   remark: '',
-  files: new Attachments({ limit: attachmentLimit(FormConsts.FORMTYPE_PROCESSLEAVEFORM), upload: uploads.api }),
+  files: new Attachments({
+    limit: attachmentLimit(FormConsts.FORMTYPE_PROCESSLEAVEFORM),
+    upload: uploads.api,
+  }),
   lines: [],
   advances: [],
 });
@@ -86,7 +89,9 @@ const filledIn =
 export const checksBeforeDuration: Check<LegacyTrip>[] = [
   need(() => session.loginResponseData, 'mobile.module.leaveapply.leaveapplyloginoutdate'),
   ({ offer: { rows }, costBelong }) =>
-    rows.costBelong && !costBelong?.id && `${rows.costBelong.title} ${t('mobile.module.changeshift.needreason').trim()}`,
+    rows.costBelong &&
+    !costBelong?.id &&
+    `${rows.costBelong.title} ${t('mobile.module.changeshift.needreason').trim()}`,
   need(({ type }) => type.label, 'mobile.module.onbusiness.chosetraveltype'),
   need(({ type }) => type.id, 'mobile.module.onbusiness.traveltypeparamerror'),
   filledIn('officeLocation', ({ destination }) => destination.trim()),

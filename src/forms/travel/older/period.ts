@@ -30,5 +30,7 @@ export function periodProblem(period: Period): string | undefined {
     return momentOf(period, 'start') < momentOf(period, 'end')
       ? undefined
       : t('mobile.module.leaveapply.leaveapplystarttimeoverendtime');
-  return period.endDate < period.startDate ? t('mobile.module.leaveapply.leaveapplysatrtdateoverenddate') : undefined;
+  return period.endDate < period.startDate
+    ? t('mobile.module.leaveapply.leaveapplysatrtdateoverenddate')
+    : undefined;
 }

@@ -13,11 +13,15 @@ import '../texts';
 
 const SUGGESTED = 4;
 
-const under = (key: string, codes: readonly ListedCode[]) => codes.map((code) => ({ ...code, group: t(key) }));
+const under = (key: string, codes: readonly ListedCode[]) =>
+  codes.map((code) => ({ ...code, group: t(key) }));
 
 function idleRows(codes: ListedCode[], recommended: readonly string[]) {
   const recent = recommended.flatMap((wanted) => codes.find(({ code }) => code === wanted) ?? []).reverse();
-  return [...under('mobile.module.mine.feedback.willrecomm', recent), ...under('mobile.module.common.all', codes)];
+  return [
+    ...under('mobile.module.mine.feedback.willrecomm', recent),
+    ...under('mobile.module.common.all', codes),
+  ];
 }
 
 function resultRows(codes: ListedCode[], matches: ListedCode[], isSubmitted: boolean) {
@@ -25,13 +29,18 @@ function resultRows(codes: ListedCode[], matches: ListedCode[], isSubmitted: boo
   return [
     ...under('mobile.module.onbusiness.searchresulttitle', matches),
     ...under(
-      matches.length > 0 ? 'mobile.module.onbusiness.searchresulttitleS' : 'mobile.module.onbusiness.searchresulttitleF',
+      matches.length > 0
+        ? 'mobile.module.onbusiness.searchresulttitleS'
+        : 'mobile.module.onbusiness.searchresulttitleF',
       suggested,
     ),
   ];
 }
 
-export default function ProjectCodeSearchPage({ navigation, route: { params } }: ScreenProps<'ProjectCodeSearchPage'>) {
+export default function ProjectCodeSearchPage({
+  navigation,
+  route: { params },
+}: ScreenProps<'ProjectCodeSearchPage'>) {
   const [{ text, isSubmitted }, setSearch] = useState({ text: '', isSubmitted: false });
   const [history, setHistory] = useState(searchHistory.all);
   const readHistory = () => setHistory(searchHistory.all());
@@ -50,7 +59,9 @@ export default function ProjectCodeSearchPage({ navigation, route: { params } }:
 
   const codes = (params?.projectCodeData ?? []).map((code, position) => ({ code, position }));
   const matches = text.trim() ? searchCodes(codes, text) : undefined;
-  const rows = matches ? resultRows(codes, matches, isSubmitted) : idleRows(codes, params?.recommendCodeArray ?? []);
+  const rows = matches
+    ? resultRows(codes, matches, isSubmitted)
+    : idleRows(codes, params?.recommendCodeArray ?? []);
   const nothingFound = (
     <EmptyState
       text={t('mobile.module.onbusiness.resultemptydetailtext')}

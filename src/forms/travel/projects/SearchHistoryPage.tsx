@@ -9,10 +9,12 @@ import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Icon } from '@/ui/media/icon';
 import { searchHistory } from './projectCodes';
-import '@/forms/common/texts';
 import '../texts';
 
-export default function SearchHistoryPage({ navigation, route: { params } }: ScreenProps<'SearchHistoryPage'>) {
+export default function SearchHistoryPage({
+  navigation,
+  route: { params },
+}: ScreenProps<'SearchHistoryPage'>) {
   const [texts, setTexts] = useState(params?.searchHistoryData ?? []);
   const choose = (text: string) => {
     navigation.goBack();
