@@ -56,7 +56,8 @@ flow(
     await page.getByPlaceholder('Search project codes').fill('fair');
     await button(page, 'P-2130 Autumn trade fair').click();
     await button(page, /^End time/).click();
-    await page.getByRole('slider', { name: 'Hour' }).press('End');
+    const hours = page.getByRole('slider', { name: /^hour/i });
+    for (let hour = 0; hour < 18; hour++) await hours.press('ArrowDown');
     await button(page, 'Confirm').click();
     await see(page, 'Trip length (hours), 8.00');
     await shot('trip-top');

@@ -76,8 +76,10 @@ describe('the newer form', () => {
     expect(screen.getByText(/^Expense 2: /)).toBeTruthy();
 
     type('Amount', '12,5', 1);
-    fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
-    await press('Submit');
+    const submit = screen.getByRole('button', { name: 'Submit' });
+    fireEvent.press(submit);
+    fireEvent.press(submit);
+    await settle();
     expect(await sent()).toMatchObject([
       {
         custId: 'project-4',
