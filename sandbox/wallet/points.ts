@@ -4,7 +4,7 @@ import { dateTimeText } from '../data/times';
 import { checkOwn } from '../esign';
 import { registeredPhone, registrationsOf } from '../esign/registrations';
 import { shareOfState } from '../state';
-import { unsealed } from '../wire/ciphers';
+import { decrypt, unsealed } from '../wire/ciphers';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
 import type { Command } from '../wire/service';
@@ -106,6 +106,18 @@ export const points: Endpoints<SignedInCall> = {
     if (!registrationsOf(call.state).has(call.person))
       refuse('Please verify your name first.', '请先实名认证。');
     accountsOf(call).points.isOpen = true;
+    return {};
+  },
+  'POST /integral/api/v1/integral/produceIntegral': (call) => {
+    const { companyCode, personId, eventType, integralType, date } = fields(call.body);
+    if (decrypt(personId) !== call.person.personId || companyCode !== call.person.tenant)
+      throw new Intruder('Not the one signed in');
+    if (
+      eventType !== 'stand_login' ||
+      integralType !== 1 ||
+      !/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(String(date))
+    )
+      throw new Intruder('This is no points event');
     return {};
   },
   'POST /integral/api/v1/integral/insertUser': (call) => {

@@ -18,7 +18,8 @@ interface Props {
 export function ScanIdCardButton({ onRead, onRecognized }: Props) {
   if (!canReadCards) return null;
   const onResult = (scan: CardScan) => {
-    if (scan.face) onRecognized?.(scan);
+    if (!scan.face) return;
+    onRecognized?.(scan);
     if (scan.face === 'front') onRead(scan);
     else showMessage('error', t('mobile.module.entry.scan.idcarderror'));
   };

@@ -4,11 +4,13 @@ import { on } from '@/core/events';
 import * as net from '@/core/net/request';
 import { session } from '@/core/session';
 import { card } from '@/host/cards/index.testing';
+import { dataOf } from '@/host/images/index.testing';
 import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { idCardNumber } from '../../sandbox/data/people';
 import { CardPhotoCapture } from './CardPhotoCapture';
 import { CheckIdCard } from './services/CheckIdCard';
-import { cardIn } from './services/cards';
+import { cardIn, uploadCard } from './services/cards';
+import { isComplete } from './services/registration';
 import { getUserVerifyInformation, isRegistered } from './services/status';
 
 withBackEnd();
@@ -74,6 +76,24 @@ test('a record of somebody else counts as none, and one that cannot be read as a
   expect(session.bestSignInfoData).toBeUndefined();
   get.mockResolvedValue('garbled');
   await expect(getUserVerifyInformation()).rejects.toThrow();
+});
+
+test.each([
+  [undefined, true],
+  ['6222020200112233445', true],
+  ['', false],
+  ['6222 0202', false],
+])('an applicant with the bank card %p is complete: %s', (bankCard, expected) => {
+  expect(isComplete({ name: 'Joy Lin', identity: idCardNumber, phone: '13800000001', bankCard })).toBe(
+    expected,
+  );
+});
+
+test('a card picture counts as uploaded only with an id', async () => {
+  await signIn();
+  expect(await uploadCard({ picture: dataOf('card') })).toMatch(/\.jpg$/);
+  jest.spyOn(net, 'post').mockResolvedValue(null);
+  await expect(uploadCard({ picture: dataOf('card') })).rejects.toThrow();
 });
 
 test('a code is only sent for a whole form, and any edit discards it', async () => {

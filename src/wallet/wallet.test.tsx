@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LogStore } from '@/core/log/store';
 import { session } from '@/core/session';
 import { alipayApp } from '@/host/alipay/index.testing';
@@ -49,6 +49,38 @@ describe('a payout', () => {
     await waitFor(() => expect(app.top().name).toBe('WithdrawBalanceSuccess'));
     expect(await command('payouts')).toMatchObject([{ cents: 1000, account: '13911112222' }]);
   });
+
+  test.each([
+    ['MultipleWithdraw', 'Pay out', 'wallet/withdraw', undefined],
+    ['MultipleWithdraw', 'Pay out', 'wallet/withdraw', 'lost'],
+    ['WithdrawBalance', 'Withdraw', 'applyWithdraw', undefined],
+    ['WithdrawBalance', 'Withdraw', 'applyWithdraw', 'lost'],
+  ] as const)(
+    'on %s goes out once, however often %p and the sixth digit are pressed (%s, fault: %s)',
+    async (route, name, path, kind) => {
+      await command('reset', { scenario: 'repeats' });
+      await signIn('manager');
+      keepPayType('2');
+      const app = await renderScreen(route);
+      fireEvent.changeText(await screen.findByLabelText('Amount'), '10');
+      if (kind) await command('fault', { match: path, kind });
+      const button = screen.getByRole('button', { name });
+      fireEvent.press(button);
+      fireEvent.press(button);
+      await settle();
+      const [grid, ...others] = await screen.findAllByLabelText('Pay password');
+      expect(others).toEqual([]);
+      const { onChangeText } = grid!.props;
+      act(() => {
+        for (const text of [payPassword, payPassword.slice(0, 5), payPassword]) onChangeText(text);
+      });
+      fireEvent.press(button);
+      await settle();
+      await waitFor(() => expect(app.top().name).toBe('WithdrawBalanceSuccess'));
+      expect(screen.queryByLabelText('Pay password')).toBeNull();
+      expect(await requests(path)).toHaveLength(1);
+    },
+  );
 
   test('stays shut while the outcome of the last one is open', async () => {
     await signIn('manager');

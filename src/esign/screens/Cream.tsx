@@ -11,13 +11,17 @@ import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { Icon } from '@/ui/media/icon';
+import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { vars } from '@/ui/theme';
-import { CARD_KILOBYTES, readCard, wantedFace } from '../services/cards';
+import { CARD_KILOBYTES, type CardScan, readCard, wantedFace } from '../services/cards';
 import '../icons';
 import '../texts';
 
-/** Takes a picture of a card and reads it. The opener tells what was wrong with it. */
+/** That of every ID and bank card. */
+const CARD_SHAPE = 85.6 / 54;
+
+/** Takes a picture of a card and reads it. An opener that wants the picture tells what was wrong with it. */
 export default function Cream({ navigation, route }: ScreenProps<'Cream'>) {
   const wanted = wantedFace(route.params.passProps);
   const camera = useRef<CameraView>(null);
@@ -27,13 +31,16 @@ export default function Cream({ navigation, route }: ScreenProps<'Cream'>) {
   const picture = async () => {
     if (isCardSimulated) return captureView(frame.current!, { width: 640, quality: 0.8 });
     const { uri } = await camera.current!.takePictureAsync();
-    return (await compressImage(uri, CARD_KILOBYTES)).data;
+    return (await compressImage(uri, CARD_KILOBYTES, CARD_SHAPE)).data;
   };
   const take = async () => {
-    const scan = await withLoading(async () => readCard(await picture(), wanted)).catch(() => ({
+    const scan: CardScan = await withLoading(async () => readCard(await picture(), wanted)).catch(() => ({
       picture: '',
     }));
+    if (!navigation.isFocused()) return;
     navigation.goBack();
+    if (!scan.face && route.params.passProps.type.startsWith('Scan_'))
+      showMessage('error', t(`mobile.module.entry.scan.${wanted === 'bank' ? 'bank' : 'id'}carderror`));
     route.params.onResult?.(scan);
   };
 
@@ -72,8 +79,7 @@ export default function Cream({ navigation, route }: ScreenProps<'Cream'>) {
 const styles = StyleSheet.create({
   page: { gap: 24, paddingHorizontal: 20, paddingTop: 72 },
   frame: {
-    // That of every ID and bank card.
-    aspectRatio: 85.6 / 54,
+    aspectRatio: CARD_SHAPE,
     borderWidth: 3,
     borderColor: vars.$G_color_mainColorLight,
     borderRadius: 16,

@@ -20,6 +20,7 @@ export default function Photo({ navigation, route }: ScreenProps<'Photo'>) {
     );
   });
   const finish = useEffectEvent((scan: CardScan | undefined) => {
+    if (!navigation.isFocused()) return;
     navigation.goBack();
     if (scan) route.params.onResult?.(scan);
   });

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
-import { post } from '@/core/net';
+import { t } from '@/core/i18n';
+import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readText } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { canReadCards, recognizeCard } from '@/host/cards';
@@ -60,5 +62,7 @@ export function reportScan({ id_number }: CardScan): void {
 /** Resolves with the attachment's id. */
 export async function uploadCard({ picture }: CardScan): Promise<string> {
   const body = { sessionId: session.loginResponseData?.SessionId, base64FileString: picture };
-  return String(await post<string | number>(UrlCatalog.SaveAttachment(), body, 'SaveAttachment'));
+  const id = readText(await post(UrlCatalog.SaveAttachment(), body, 'SaveAttachment'));
+  if (!id) throw new RequestError({ text: t('mobile.module.network.common.error') });
+  return id;
 }

@@ -47,6 +47,7 @@ export default {
   'mobile.module.entry.scan.nocamera':
     'The app may not use the camera. You can allow it in your phone’s settings.',
   'mobile.module.entry.scan.idcarderror': 'The ID card could not be read. Please try again.',
+  'mobile.module.entry.scan.bankcarderror': 'The bank card could not be read. Please try again.',
   'mobile.module.entry.scan.noalbum':
     'The app may not open your album. You can allow it in your phone’s settings.',
   'mobile.module.entry.attachment.idcarderror': 'This picture does not show the right side of an ID card.',

@@ -45,6 +45,7 @@ export default {
   'mobile.module.entry.scan.album': '从相册选择',
   'mobile.module.entry.scan.nocamera': '无法使用相机，请在手机设置中开启权限。',
   'mobile.module.entry.scan.idcarderror': '身份证识别失败，请重试',
+  'mobile.module.entry.scan.bankcarderror': '银行卡识别失败，请重试',
   'mobile.module.entry.scan.noalbum': '无法访问相册，请在手机设置中开启权限。',
   'mobile.module.entry.attachment.idcarderror': '请上传正确的身份证照片',
   'mobile.module.entry.attachment.bankcarderror': '请上传正确的银行卡照片',

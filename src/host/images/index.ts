@@ -1,6 +1,7 @@
 import { localCopy } from '@/host/documents/localCopy';
 import { explainPermission } from '@/host/shared/permissionTips';
 import { fitToSize } from './fitToSize';
+import { middleOf } from './middleOf';
 import type { ImagesHost } from './types';
 
 export const pickImages: ImagesHost['pickImages'] = async (source, { limit = 1, square = false } = {}) => {
@@ -27,14 +28,16 @@ export const pickImages: ImagesHost['pickImages'] = async (source, { limit = 1, 
   }
 };
 
-export const compressImage: ImagesHost['compressImage'] = async (path, kilobytes) => {
+export const compressImage: ImagesHost['compressImage'] = async (path, kilobytes, aspectRatio) => {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const source = ImageManipulator.manipulate(path);
   const original = await source.renderAsync();
+  const area = middleOf(original, aspectRatio);
   try {
-    return await fitToSize(original, kilobytes, async (width, height, compress) => {
-      const context = ImageManipulator.manipulate(original).resize({ width, height });
-      const image = await context.renderAsync();
+    return await fitToSize(area, kilobytes, async (width, height, compress) => {
+      const context = ImageManipulator.manipulate(original);
+      if (aspectRatio) context.crop(area);
+      const image = await context.resize({ width, height }).renderAsync();
       try {
         const { uri, base64 } = await image.saveAsync({ format: SaveFormat.JPEG, compress, base64: true });
         return { path: uri, data: base64 ?? '' };

@@ -1,5 +1,6 @@
 import { chooseFiles, download, fetchFile } from '@/host/documents/browserFiles.web';
 import { fitToSize } from './fitToSize';
+import { middleOf } from './middleOf';
 import type { ImagesHost } from './types';
 
 export const pickImages: ImagesHost['pickImages'] = async (source, { limit = 1 } = {}) => {
@@ -10,17 +11,18 @@ export const pickImages: ImagesHost['pickImages'] = async (source, { limit = 1 }
   return files.map((file) => ({ path: URL.createObjectURL(file), mime: file.type }));
 };
 
-export const compressImage: ImagesHost['compressImage'] = async (path, kilobytes) => {
+export const compressImage: ImagesHost['compressImage'] = async (path, kilobytes, aspectRatio) => {
   const image = new Image();
   image.src = path;
   await image.decode();
-  return fitToSize(image, kilobytes, async (width, height, quality) => {
+  const area = middleOf(image, aspectRatio);
+  return fitToSize(area, kilobytes, async (width, height, quality) => {
     const canvas = Object.assign(document.createElement('canvas'), { width, height });
     const context = canvas.getContext('2d')!;
     // A JPEG would show what is transparent as black.
     context.fillStyle = '#fff';
     context.fillRect(0, 0, width, height);
-    context.drawImage(image, 0, 0, width, height);
+    context.drawImage(image, area.originX, area.originY, area.width, area.height, 0, 0, width, height);
     const uri = canvas.toDataURL('image/jpeg', quality);
     return { path: uri, data: uri.slice(uri.indexOf(',') + 1) };
   });

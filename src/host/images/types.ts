@@ -22,8 +22,11 @@ export interface PickOptions {
 export interface ImagesHost {
   /** No images: the person cancelled. "refused": the app may not use the camera or the album. */
   pickImages(source: ImageSource, options?: PickOptions): Promise<RawImage[] | 'refused'>;
-  /** A JPEG of at most so many kilobytes. Rejects for what is no image or can't be made that small. */
-  compressImage(path: string, kilobytes: number): Promise<PickedImage>;
+  /**
+   * A JPEG of at most so many kilobytes. Rejects for what is no image or can't be made that small.
+   * With `aspectRatio` only the middle of that shape is kept: what a camera preview of that shape has shown.
+   */
+  compressImage(path: string, kilobytes: number, aspectRatio?: number): Promise<PickedImage>;
   /** Takes a web address, a file or a data URI. False: the app may not add to the album. */
   saveToAlbum(uri: string): Promise<boolean>;
 }

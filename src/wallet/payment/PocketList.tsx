@@ -27,7 +27,9 @@ export default function PocketList({ navigation, route }: ScreenProps<'PocketLis
 
   const open = async (notice: Notice) => {
     if (notice.state === 'new') {
-      if (!(await showCover(notice)) || !(await run(() => transferWallet(notice)))) return;
+      if (!(await showCover(notice))) return;
+      // It may have expired meanwhile, or have been taken although no answer came.
+      if (!(await run(() => transferWallet(notice)))) return paged.reload();
       paged.update((rows) =>
         rows.map((row) => (row.moneyDetailId === notice.moneyDetailId ? { ...row, state: 'taken' } : row)),
       );

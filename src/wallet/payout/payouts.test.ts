@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/config';
 import { session } from '@/core/session';
+import * as http from '@/host/http';
 import { command, forgetRun, requests, signIn, withBackEnd } from '@/testing';
 import { payPassword } from '../../../sandbox/wallet/accounts';
 import { MultipleWalletService, paymentPurse } from '../payment/MultipleWalletService';
@@ -8,6 +9,8 @@ import { isCovered, isPayable, typedAmount } from './amounts';
 import { openAmount, pay, settle } from './payouts';
 
 withBackEnd();
+
+const { fetchRequest } = http;
 
 const wallets = {
   payment: {
@@ -25,11 +28,25 @@ const wallets = {
 };
 
 const booked = () => command<{ cents: number; order: string }[]>('payouts');
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** Waits for the back end to be done with one more request, unless that never arrived. */
-async function untilHandled(path: string, before: number): Promise<void> {
-  for (let tries = 0; tries < 40 && (await requests(path)).length === before; tries++) await pause(50);
+/**
+ * The phone's time is up for the next payout at once, so that no race with a timer decides a test.
+ * Returns what lets the back end handle the request, unless it `isHandled` before.
+ */
+function timeOut(path: string, isHandled: boolean): () => Promise<unknown> {
+  let deliver = async (): Promise<unknown> => undefined;
+  const spy = jest.spyOn(http, 'fetchRequest').mockImplementation(async (url, ...rest) => {
+    if (!url.includes(path)) return fetchRequest(url, ...rest);
+    spy.mockRestore();
+    let handled: Promise<unknown> | undefined;
+    deliver = () => {
+      handled ??= fetchRequest(url, ...rest);
+      return handled;
+    };
+    if (isHandled) await deliver();
+    throw { errorCode: 10001 };
+  });
+  return () => deliver();
 }
 
 /** The phone's clock is put forward in place of waiting for an order to be overdue. */
@@ -40,10 +57,7 @@ function skip(ms: number): void {
 }
 
 const { requestTimeout } = AppConfig;
-afterEach(() => {
-  AppConfig.requestTimeout = requestTimeout;
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 function seeded(seed: number) {
   let state = seed;
@@ -53,20 +67,20 @@ function seeded(seed: number) {
   };
 }
 
-const TIMEOUT_MS = 300;
-
 const troubles = [
-  undefined,
+  { kind: 'none' },
   { kind: 'lost' },
-  { kind: 'late', ms: TIMEOUT_MS + 50 },
+  { kind: 'answeredTooLate' },
   { kind: 'late', ms: 10, status: 502 },
-  // Booked after the phone has given up.
-  { kind: 'slow', ms: TIMEOUT_MS + 150 },
+  { kind: 'bookedTooLate' },
   { kind: 'status', status: 500 },
   { kind: 'html' },
   { kind: 'empty' },
   { kind: 'refuse' },
+  { kind: 'bookedWhenGivenUp' },
 ];
+
+const timeOuts = ['answeredTooLate', 'bookedTooLate', 'bookedWhenGivenUp'];
 
 test.each([
   ['payment', 7],
@@ -87,13 +101,15 @@ test.each([
       const amount = choose(['1', '1.00', '2.5']);
       const trouble = troubles[round] ?? choose(troubles);
       const tryOnce = () =>
-        payOut(amount, choose([1, 1, 1, 1, 1, 0]) ? payPassword : '000000').catch(() => undefined);
-      if (trouble) await command('fault', { match: paths.send, times: 1, ...trouble });
-      const handledBefore = (await requests(paths.send)).length;
-      AppConfig.requestTimeout = TIMEOUT_MS;
+        payOut(amount, round < troubles.length || choose([1, 1, 1, 1, 1, 0]) ? payPassword : '000000');
+      const deliver = timeOuts.includes(trouble.kind)
+        ? timeOut(paths.send, trouble.kind === 'answeredTooLate')
+        : undefined;
+      if (!deliver && trouble.kind !== 'none')
+        await command('fault', { match: paths.send, times: 1, ...trouble });
+      const sentBefore = (await requests(paths.send)).length;
       const presses = await Promise.all(choose([[1], [1, 2]]).map(tryOnce));
-      AppConfig.requestTimeout = requestTimeout;
-      let isPaid = presses.some((verdict) => verdict?.is === 'paid');
+      let isPaid = presses.some((verdict) => verdict.is === 'paid');
 
       // The person insists for as long as the outcome is open.
       while (openAmount(purse)) {
@@ -104,14 +120,23 @@ test.each([
         seen.add(found);
         isPaid ||= found === 'paid';
         if (found !== 'pending') continue;
-        await untilHandled(paths.send, handledBefore);
+        if (trouble.kind === 'bookedTooLate') await deliver?.();
         skip(4 * requestTimeout);
       }
-      await command('fault', { match: paths.send, times: 0 });
+      if (trouble.kind === 'bookedWhenGivenUp') {
+        await deliver?.();
+        if ((await booked()).length > successes) {
+          // Told that it was not booked, the person tries again.
+          expect(await tryOnce()).toEqual({ is: 'paidEarlier', amount });
+          seen.add('paidEarlier');
+          isPaid = true;
+        }
+      }
+      expect([round, (await requests(paths.send)).length]).toEqual([round, sentBefore + 1]);
       if (isPaid) successes += 1;
       expect([round, (await booked()).length]).toEqual([round, successes]);
     }
-    expect([...seen].sort()).toEqual(['notPaid', 'paid', 'pending', 'unreadable']);
+    expect([...seen].sort()).toEqual(['notPaid', 'paid', 'paidEarlier', 'pending', 'unreadable']);
   },
   90_000,
 );
@@ -148,6 +173,36 @@ test('another try of an order that never showed up bears its id; a new order doe
   await wallets.payment.payOut('10.0');
   const [second, first] = await booked();
   expect([first?.order === ids[0], second?.order === ids[0]]).toEqual([true, false]);
+});
+
+test('an order that was given up on is still looked for after a restart and a refused try', async () => {
+  await signIn('manager');
+  const deliver = timeOut('wallet/withdraw', false);
+  await wallets.payment.payOut('10');
+  skip(4 * requestTimeout);
+  expect(await settle(paymentPurse)).toBe('notPaid');
+  forgetRun();
+  await signIn('manager');
+  await command('fault', { match: 'wallet/withdraw', kind: 'refuse', times: 1 });
+  expect(await wallets.payment.payOut('10')).toMatchObject({ is: 'refused' });
+  await deliver();
+  expect(await wallets.payment.payOut('10')).toEqual({ is: 'paidEarlier', amount: '10' });
+  expect(await booked()).toHaveLength(1);
+
+  // Asked for once more, it is a second payout, which the back end must not drop as a repeat.
+  expect(await wallets.payment.payOut('10')).toEqual({ is: 'paid' });
+  expect(await booked()).toHaveLength(2);
+});
+
+test('a payout is found beside an equal record without an id, also when money has come in meanwhile', async () => {
+  await signIn('manager');
+  const record = { id: '2026-01-05 08:00 -5', amount: '5' };
+  const ledger = { balance: '100', payouts: [record] };
+  const purse = { name: 'points', readLedger: async () => ({ ...ledger }) } as const;
+  await pay(purse, '5', async () => ({ is: 'unknown' }));
+  expect(await settle(purse)).toBe('pending');
+  Object.assign(ledger, { balance: '97', payouts: [record, record] });
+  expect(await settle(purse)).toBe('paid');
 });
 
 test.each([

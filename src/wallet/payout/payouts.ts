@@ -14,13 +14,15 @@ export type Verdict =
   | { is: 'locked'; text: string }
   | { is: 'needsSignature'; url: string }
   | { is: 'refused'; text?: string }
+  /** Nothing was sent: an earlier payout that was given up on has been booked after all. */
+  | { is: 'paidEarlier'; amount: string }
   /** It may have been booked: `settle` finds out. */
   | { is: 'unknown' };
 
 /** What tells whether a payout was booked. */
 export interface Ledger {
   balance: string;
-  /** The newest ones. */
+  /** The newest ones. Ids may repeat where the back end gives none. */
   payouts: { id: string; amount: string }[];
 }
 
@@ -37,8 +39,9 @@ interface Order {
   before: Ledger;
 }
 
-const rowOf = ({ name }: Purse) => ({
-  name: `openOrder.${name}`,
+/** An open order blocks all others. A lapsed one never showed up in time, but is still looked for. */
+const rowOf = ({ name }: Purse, kind: 'open' | 'lapsed' = 'open') => ({
+  name: `${kind}Order.${name}`,
   userName: session.loginResponseData?.UserID ?? '',
   companyCode: getHomeCompanyCode(),
 });
@@ -46,24 +49,39 @@ const rowOf = ({ name }: Purse) => ({
 type RowKey = ReturnType<typeof rowOf>;
 
 const orderIn = (row: RowKey) => readJson(LocalStore.first('ZarnWallet', row)?.value) as Order | undefined;
-const close = (row: RowKey) => writeCopy((tx) => tx.delete(LocalStore.where('ZarnWallet', row)));
+const close = (...rows: RowKey[]) =>
+  writeCopy((tx) => {
+    for (const row of rows) tx.delete(LocalStore.where('ZarnWallet', row));
+  });
+
+const lapse = (open: RowKey, lapsed: RowKey, order: Order) =>
+  writeCopy((tx) => {
+    tx.delete(LocalStore.where('ZarnWallet', open));
+    tx.upsert('ZarnWallet', lapsed, { value: JSON.stringify(order) });
+  });
 
 /** The amount of a payout whose answer never came. No other is sent while there is one. */
 export const openAmount = (purse: Purse): string | undefined => orderIn(rowOf(purse))?.amount;
 
 const busy = new Set<string>();
-/** Orders that never showed up. Another try bears the same id, for back ends that drop repeats. */
-const unbooked = new Map<string, Order>();
 
-async function alone<T>(row: RowKey, whenBusy: T, work: (key: string) => Promise<T>): Promise<T> {
+async function alone<T>(row: RowKey, whenBusy: T, work: () => Promise<T>): Promise<T> {
   const key = JSON.stringify(row);
   if (busy.has(key)) return whenBusy;
   busy.add(key);
   try {
-    return await work(key);
+    return await work();
   } finally {
     busy.delete(key);
   }
+}
+
+function isBooked({ amount, before }: Order, now: Ledger): boolean {
+  const count = ({ payouts }: Ledger, id: string) => payouts.filter((payout) => payout.id === id).length;
+  const isListed = now.payouts.some(
+    (payout) => new Big(payout.amount).eq(amount) && count(now, payout.id) > count(before, payout.id),
+  );
+  return isListed || new Big(before.balance).minus(amount).eq(now.balance);
 }
 
 /** Sends one payout, once. Rejects only when nothing was sent. */
@@ -72,13 +90,17 @@ export function pay(
   amount: string,
   send: (orderId: string) => Promise<Verdict>,
 ): Promise<Verdict> {
-  const row = rowOf(purse);
-  return alone<Verdict>(row, { is: 'unknown' }, async (key) => {
+  const [row, lapsedRow] = [rowOf(purse), rowOf(purse, 'lapsed')];
+  return alone<Verdict>(row, { is: 'unknown' }, async () => {
     if (orderIn(row)) return { is: 'unknown' };
-    const before = await purse.readLedger(Date.now());
-    const earlier = unbooked.get(key);
-    unbooked.delete(key);
-    const id = earlier && new Big(earlier.amount).eq(amount) ? earlier.id : randomRange(32);
+    const lapsed = orderIn(lapsedRow);
+    const before = await purse.readLedger(lapsed?.sentAt ?? Date.now());
+    if (lapsed && isBooked(lapsed, before)) {
+      close(lapsedRow);
+      return { is: 'paidEarlier', amount: lapsed.amount };
+    }
+    // Another try bears the same id, for back ends that drop repeats.
+    const id = lapsed && new Big(lapsed.amount).eq(amount) ? lapsed.id : randomRange(32);
     const order: Order = { id, amount, sentAt: Date.now(), before };
     LocalStore.write((tx) => tx.upsert('ZarnWallet', row, { value: JSON.stringify(order) }));
 
@@ -88,29 +110,29 @@ export function pay(
           ? { is: 'refused', text: error.text }
           : { is: 'unknown' },
     );
-    if (verdict.is !== 'unknown') close(row);
+    if (verdict.is === 'paid') close(row, lapsedRow);
+    // A back end that drops repeats would give this id the same refusal for good.
+    else if (verdict.is !== 'unknown' && id === lapsed?.id)
+      lapse(row, lapsedRow, { ...lapsed, id: randomRange(32) });
+    else if (verdict.is !== 'unknown') close(row);
     return verdict;
   });
 }
 
-function isBooked({ amount, before }: Order, now: Ledger): boolean {
-  const known = new Set(before.payouts.map(({ id }) => id));
-  const isListed = now.payouts.some((payout) => !known.has(payout.id) && new Big(payout.amount).eq(amount));
-  return isListed || new Big(before.balance).minus(amount).eq(now.balance);
-}
-
 /** Looks for the open order in balance and records. Rejects when they can't be read. */
 export function settle(purse: Purse): Promise<'paid' | 'notPaid' | 'pending' | 'none'> {
-  const row = rowOf(purse);
-  return alone(row, 'pending', async (key) => {
+  const [row, lapsedRow] = [rowOf(purse), rowOf(purse, 'lapsed')];
+  return alone(row, 'pending', async () => {
     const order = orderIn(row);
     if (!order) return 'none';
     // A back end may still book what the phone has stopped waiting for.
     const isOverdue = Math.abs(Date.now() - order.sentAt) > 3 * AppConfig.requestTimeout;
-    const isPaid = isBooked(order, await purse.readLedger(order.sentAt));
-    if (!isPaid && !isOverdue) return 'pending';
-    close(row);
-    if (!isPaid) unbooked.set(key, order);
-    return isPaid ? 'paid' : 'notPaid';
+    if (isBooked(order, await purse.readLedger(order.sentAt))) {
+      close(row, lapsedRow);
+      return 'paid';
+    }
+    if (!isOverdue) return 'pending';
+    lapse(row, lapsedRow, order);
+    return 'notPaid';
   });
 }

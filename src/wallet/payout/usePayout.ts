@@ -3,7 +3,7 @@ import { formatAmount } from '@/core/amounts';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { confirm } from '@/ui/overlays/confirm';
+import { confirm, inform } from '@/ui/overlays/confirm';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
@@ -28,8 +28,11 @@ export function usePayout(navigation: Navigation, way: PayoutWay) {
   const [, render] = useReducer((count: number) => count + 1, 0);
   const road = { navigation, wallet: purse.name, fromAct };
 
-  const succeed = (amount: string) =>
-    navigation.replace('WithdrawBalanceSuccess', { fromAct: way.home, amount });
+  function succeed(amount: string): void {
+    // Once the person has left, `replace` would take another screen's place.
+    if (navigation.isFocused()) navigation.replace('WithdrawBalanceSuccess', { fromAct: way.home, amount });
+    else showMessage('success', t('mobile.module.mine.wallet.widthdrawSuccess'));
+  }
 
   async function check(): Promise<void> {
     const amount = openAmount(purse);
@@ -54,12 +57,16 @@ export function usePayout(navigation: Navigation, way: PayoutWay) {
 
   async function order(amount: string): Promise<void> {
     const account = await withLoading(() => way.prepare(amount));
-    const password = account && (await askPayPassword({ amount, account }));
+    const password = account && navigation.isFocused() && (await askPayPassword({ amount, account }));
     if (!password) return;
     const verdict = await withLoading(() => pay(purse, amount, (id) => way.send({ id, amount, password })));
     switch (verdict.is) {
       case 'paid':
         return succeed(amount);
+      case 'paidEarlier':
+        return inform({
+          message: t('mobile.module.mine.wallet.payout.earlier', { amount: formatAmount(verdict.amount) }),
+        });
       case 'wrongPassword':
         return (await afterWrongPassword(road)) === 'retry' ? order(amount) : undefined;
       case 'locked':

@@ -136,7 +136,10 @@ export default {
     'No answer about your payout of ¥{amount}. It may have gone through, so check before you pay out again.',
   'mobile.module.mine.wallet.payout.check': 'Check now',
   'mobile.module.mine.wallet.payout.wait': 'It is not in your records yet. Please check again in a minute.',
-  'mobile.module.mine.wallet.payout.notmade': 'Your payout of ¥{amount} was not made. You can try again.',
+  'mobile.module.mine.wallet.payout.notmade':
+    'Your payout of ¥{amount} has not been booked. You can try again.',
+  'mobile.module.mine.wallet.payout.earlier':
+    'Your earlier payout of ¥{amount} has gone through after all, so no new one was sent. Pay out again only if you want a second one.',
 
   // Payout accounts
   'mobile.module.forgetpsd.bindnow': 'Link now',

@@ -125,7 +125,9 @@ export default {
     '¥{amount} 的提现结果尚未确认，可能已成功。请先核对，再发起新的提现。',
   'mobile.module.mine.wallet.payout.check': '立即核对',
   'mobile.module.mine.wallet.payout.wait': '明细中暂无该笔提现，请一分钟后再次核对。',
-  'mobile.module.mine.wallet.payout.notmade': '¥{amount} 的提现未成功，您可以重新提交。',
+  'mobile.module.mine.wallet.payout.notmade': '¥{amount} 的提现尚未入账，您可以重新提交。',
+  'mobile.module.mine.wallet.payout.earlier':
+    '您此前 ¥{amount} 的提现已经成功，本次提现未提交。如需再提现一笔，请重新提交。',
 
   // Payout accounts
   'mobile.module.forgetpsd.bindnow': '立即绑定',
