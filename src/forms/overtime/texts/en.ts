@@ -58,7 +58,7 @@ export default {
   'mobile.module.overtime.overtimeapply.type.vornel': 'There is no type of extra hours for this request.',
   'mobile.module.overtime.overtimeapplym': 'Enter your meal time, or 0.',
   'mobile.module.overtime.overtimeapplyinput': 'Enter the meal time as a number, such as 0.5.',
-  'mobile.module.exception.reasondetailshint': 'Please give the details',
+  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
   'mobile.module.overtime.overtimeapplycontinue': 'Hand in',
   'mobile.module.overtime.overtimeapplystop': 'Not now',
   'mobile.module.overtime.overtimeapplys': 'Your overtime request was handed in.',

@@ -56,7 +56,7 @@ export default {
   'mobile.module.overtime.overtimeapply.type.vornel': '延时类型不能为空。',
   'mobile.module.overtime.overtimeapplym': '请输入用餐时间，未用餐请填0。',
   'mobile.module.overtime.overtimeapplyinput': '用餐时间须为数字，例如0.5。',
-  'mobile.module.exception.reasondetailshint': '请填写详细原因',
+  'mobile.module.exception.reasondetailshint': '请填写详细原因。',
   'mobile.module.overtime.overtimeapplycontinue': '继续申请',
   'mobile.module.overtime.overtimeapplystop': '暂不申请',
   'mobile.module.overtime.overtimeapplys': '加班申请已提交。',
