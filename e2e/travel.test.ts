@@ -41,7 +41,10 @@ async function handIn({ page, phoneOf }: Flow, card: string) {
   const manager = await phoneOf('manager');
   await manager.open('VerifyCloud');
   await manager.page.getByTestId('form-card').filter({ hasText: card }).first().click();
-  await button(manager.page, 'Photo 2').waitFor();
+  await manager.page
+    .getByRole('button', { name: /\.(jpe?g|png)$/ })
+    .nth(1)
+    .waitFor();
   return manager;
 }
 
@@ -95,6 +98,7 @@ flow('so does one from the older form', { as: 'employee', company: 'platform' },
   await shot('older-money');
 
   const manager = await handIn(phone, 'Harbour Foods');
+  await manager.page.getByText('Part of the day').waitFor();
   await manager.shot('older-detail');
   await see(manager.page, 'Total, 1,234.60 CNY + 12.50 USD');
   await see(manager.page, 'Advance, 1,234.60 CNY + 10.00 USD');

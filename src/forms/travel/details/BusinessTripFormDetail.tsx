@@ -7,6 +7,7 @@ import { Card } from '@/ui/layout/Card';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { CostSection, entryRows } from './CostSection';
 import { TripFiles } from './TripFiles';
+import '../texts';
 
 /** A trip that was filed with the newer form. */
 export default function BusinessTripFormDetail({ detail }: DetailProps) {

@@ -10,6 +10,7 @@ import { moneyText } from '../expenses/MoneySummaryRow';
 import { type RowSetting, readRowSettings, shownRows } from '../rowSettings';
 import { CostSection, entryRows } from './CostSection';
 import { TripFiles } from './TripFiles';
+import '../texts';
 
 const applicantKeys = ['job', 'cellphone', 'department', 'costBelong'];
 

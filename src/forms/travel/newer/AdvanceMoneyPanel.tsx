@@ -10,6 +10,7 @@ import { ADVANCE_LENGTH, AmountRow } from '../expenses/AmountRow';
 import { totalsOf } from '../expenses/lines';
 import { TotalsRow } from '../expenses/TotalsRow';
 import type { Trip } from './trip';
+import '../texts';
 
 interface RowProps {
   form: Form<Trip>;

@@ -33,10 +33,12 @@ import {
   checksBeforeHours,
   closeEmptyAdvance,
   emptyTrip,
+  orderProblem,
   type TravelOffer,
   type Trip,
 } from './trip';
 import { lowerBlocks, periodRows, upperBlocks } from './tripRows';
+import '../texts';
 
 interface Props {
   header: { title: string; onBack(): void };
@@ -59,15 +61,17 @@ function TripForm({ header, offer, fields, shiftStart }: Props) {
     onError: (error) => showError(error),
   });
 
+  const problem = useValues(form, orderProblem);
+
   const submission: Submission<Trip> = {
     checks: checksBeforeHours,
     async send(trip) {
       const totalHours = (await hours.settled()) ?? '0';
-      const problem =
+      const refusal =
         Number(totalHours) > 0
           ? firstProblem(checksAfterHours, trip)
           : t('mobile.module.onbusiness.durationnil');
-      return problem ? refused(problem) : submitTrip(trip, totalHours);
+      return refusal ? refused(refusal) : submitTrip(trip, totalHours);
     },
     success: 'mobile.module.onbusiness.applysuccessprompttext',
   };
@@ -84,6 +88,7 @@ function TripForm({ header, offer, fields, shiftStart }: Props) {
       <FormSection>
         <BareRows form={form} rows={periodRows} />
         <DurationRow
+          problem={problem}
           state={hours}
           title={t('mobile.module.myform.trave.hours')}
           value={hours.data ?? '0.00'}

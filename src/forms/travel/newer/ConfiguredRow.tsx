@@ -7,6 +7,7 @@ import { OptionCard } from '@/ui/forms/OptionCard';
 import { pick } from '@/ui/pickers/pick';
 import { pickDate } from '@/ui/pickers/pickDate';
 import { type ConfiguredField, FieldType } from './configuredFields';
+import '../texts';
 
 interface Props {
   field: ConfiguredField;

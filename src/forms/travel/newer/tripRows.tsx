@@ -10,6 +10,7 @@ import { openProjectSearch } from '../projects/projectCodes';
 import { AdvanceMoneyPanel } from './AdvanceMoneyPanel';
 import { ConfiguredRow } from './ConfiguredRow';
 import { dayOf, orderProblem, type Trip } from './trip';
+import '../texts';
 
 const row = rowsFor<Trip>();
 const lineRow = rowsFor<Expense>();

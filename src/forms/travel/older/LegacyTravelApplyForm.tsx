@@ -35,6 +35,7 @@ import {
 import { PeriodRows } from './PeriodRows';
 import { isHalfDay, type Period, periodProblem, withChange } from './period';
 import { TypeRows } from './TypeRows';
+import '../texts';
 
 interface Props {
   header: { title: string; onBack(): void };

@@ -5,6 +5,7 @@ import { OptionCard } from '@/ui/forms/OptionCard';
 import { showMessage } from '@/ui/overlays/message';
 import { pickDate, pickDateTime } from '@/ui/pickers/pickDate';
 import { isHalfDay, Mode, momentOf, type Period, periodProblem } from './period';
+import '../texts';
 
 interface Props {
   period: Period;

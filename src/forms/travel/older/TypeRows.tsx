@@ -6,6 +6,7 @@ import { OptionCard } from '@/ui/forms/OptionCard';
 import { pick } from '@/ui/pickers/pick';
 import { firstModeOf, type LegacyType } from './legacyTrip';
 import { Mode, type Period } from './period';
+import '../texts';
 
 interface Props {
   types: readonly LegacyType[];

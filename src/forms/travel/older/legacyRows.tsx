@@ -6,6 +6,7 @@ import { openProjectSearch } from '../projects/projectCodes';
 import type { RowKey } from '../rowSettings';
 import { AdvanceMoneyList } from './AdvanceMoneyList';
 import type { LegacyTrip } from './legacyTrip';
+import '../texts';
 
 const row = rowsFor<LegacyTrip>();
 const lineRow = rowsFor<Expense>();
