@@ -130,7 +130,7 @@ export default {
   'mobile.module.mine.feedback.content': 'Tell us what you think',
   'mobile.module.mine.feedback.recommend': 'Would you recommend the app?',
   'mobile.module.mine.feedback.notrecomm': 'Not at all',
-  'mobile.module.mine.feedback.willrecomm': 'Certainly',
+  'mobile.module.mine.feedback.willrecomm': 'Recommended',
   'mobile.module.mine.feedback.SatisfiedTitle': 'How satisfied are you?',
   'mobile.module.mine.feedback.UnSatisfied': 'Not at all',
   'mobile.module.mine.feedback.Satisfied': 'Very',

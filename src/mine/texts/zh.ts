@@ -120,7 +120,7 @@ export default {
   'mobile.module.mine.feedback.content': '请写下您的意见',
   'mobile.module.mine.feedback.recommend': '您愿意向他人推荐吗？',
   'mobile.module.mine.feedback.notrecomm': '不推荐',
-  'mobile.module.mine.feedback.willrecomm': '一定推荐',
+  'mobile.module.mine.feedback.willrecomm': '推荐',
   'mobile.module.mine.feedback.SatisfiedTitle': '您的满意度如何？',
   'mobile.module.mine.feedback.UnSatisfied': '不满意',
   'mobile.module.mine.feedback.Satisfied': '非常满意',

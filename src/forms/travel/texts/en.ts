@@ -60,7 +60,7 @@ export default {
   'mobile.travel.problemat': '{title}: {problem}',
 
   // Project codes
-  'mobile.module.mine.feedback.willrecomm': 'Certainly',
+  'mobile.module.mine.feedback.willrecomm': 'Recommended',
   'mobile.module.onbusiness.searchbarplaceholdertext': 'Search project codes',
   'mobile.module.onbusiness.searchresulttitle': 'Results',
   'mobile.module.onbusiness.searchresulttitleF': 'Perhaps one of these',

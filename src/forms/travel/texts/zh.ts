@@ -58,7 +58,7 @@ export default {
   'mobile.travel.problemat': '{title}：{problem}',
 
   // Project codes
-  'mobile.module.mine.feedback.willrecomm': '一定推荐',
+  'mobile.module.mine.feedback.willrecomm': '推荐',
   'mobile.module.onbusiness.searchbarplaceholdertext': '搜索项目代码',
   'mobile.module.onbusiness.searchresulttitle': '搜索结果',
   'mobile.module.onbusiness.searchresulttitleF': '您可能在找',
