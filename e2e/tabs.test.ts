@@ -27,7 +27,7 @@ flow(
   },
 );
 
-flow('a slow morning delays no tab', {}, async ({ page, restart, sandbox, shot }) => {
+flow('a slow morning delays no tab', { scenario: 'calm' }, async ({ page, restart, sandbox, shot }) => {
   await enterCompany(page);
   await signIn(page);
   await tab(page, 'Work, 5 new').click();
@@ -52,7 +52,7 @@ flow('a slow morning delays no tab', {}, async ({ page, restart, sandbox, shot }
   assert.ok(Date.now() - start < 5000, 'a page waited for the back end');
 });
 
-flow('no punch waits for what the tabs ask', {}, async ({ page, restart, sandbox }) => {
+flow('no punch waits for what the tabs ask', { scenario: 'calm' }, async ({ page, restart, sandbox }) => {
   await enterCompany(page);
   await signIn(page);
   await tab(page, 'Work, 5 new').waitFor();

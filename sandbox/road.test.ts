@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { exceptionController } from './attendance/exceptions';
 import { tenants } from './data/tenants';
 import { type Sandbox, startSandbox } from './server';
 import { Client } from './testing/client';
@@ -28,6 +29,7 @@ test.each(tenants.map(({ code }) => code))('the whole road is answered for "%s"'
   await phone.login('employee');
   const token = encodeURIComponent(encrypt(phone.token));
   const own = `companyCode=${code}&personId=${phone.personId}`;
+  const exceptions = exceptionController(code);
   const asked = await Promise.all([
     phone.post('/interfaceservice/api/v2/configCenter?tenant=', { configKey: ['System.Domain.Url'] }),
     phone.get(`${at('userCenterForAppAddress')}usercenter/user/app/loginmode?tenant=${code}`),
@@ -43,7 +45,7 @@ test.each(tenants.map(({ code }) => code))('the whole road is answered for "%s"'
     ...[0, 1, 2].map((day) => phone.get(`${cloud}api/v2/schedule/getScheduleInfo?${own}&dateEnum=${day}`)),
     ...[-1, 1].map((period) =>
       phone.get(
-        `${mobile}v1/api/schedule/getEmployeeException?${own}&value=period%3D${period}%26sessionId%3D`,
+        `${mobile}v1/api/schedule/getEmployeeException?${own}&ioname=${exceptions}%2FGetAttendanceStatistics&value=period%3D${period}%26sessionId%3D`,
       ),
     ),
     phone.get(`${mobile}v3/getMyLeaveData?${own}`),

@@ -35,19 +35,3 @@ export function hoursOfTwoWeeks(state: State, now: Date, person: Person, languag
     lastweek: weekSeries(state, dayAfter(monday, -7), now, person, language),
   };
 }
-
-const exceptions: { id: string; name: Text; last: number; current: number }[] = [
-  { id: 'LATE', name: { en: 'Late', zh: '迟到' }, last: 2, current: 1 },
-  { id: 'EARLY', name: { en: 'Left early', zh: '早退' }, last: 1, current: 0 },
-  { id: 'MISSING', name: { en: 'No punch', zh: '漏打卡' }, last: 3, current: 2 },
-];
-
-/** -1 is the period before the current one. */
-export const exceptionsIn = (period: number, language: Language) =>
-  exceptions
-    .map(({ id, name, last, current }) => ({
-      Count: period < 0 ? last : current,
-      Name: name[language],
-      ClassID: id,
-    }))
-    .filter(({ Count }) => Count > 0);

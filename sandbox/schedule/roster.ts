@@ -97,17 +97,6 @@ export function hoursBetween(state: State, worker: Worker, from: string, to: str
   return Math.round(hours * 100) / 100;
 }
 
-const clock = (minutes: number) => new Date(minutes * 60_000).toISOString().slice(11, 16);
-
-/** Some minutes before and after each part of the day's shift, as people do. */
-export function punchTimesOn(state: State, worker: Worker, date: string): string[] {
-  const some = (Number(date.slice(8)) % 7) + 2;
-  return (shiftOn(state, worker, date)?.spans ?? []).flatMap(([from, to]: Span) => [
-    `${clock(minutesOf(from) - some)}:1${some}`,
-    `${clock(minutesOf(to) + some)}:4${some}`,
-  ]);
-}
-
 /** Leave ("A"), overtime ("D") or a business trip ("L") on one day. */
 export interface Entry {
   type: 'A' | 'D' | 'L';
@@ -151,17 +140,7 @@ function entryOf(state: State, worker: Worker, date: string, booking: Booking): 
   return [{ type, name, span, hours }];
 }
 
-const afternoonOff: Entry = {
-  type: 'A',
-  name: { en: 'Annual leave', zh: '年假' },
-  span: ['14:00', '18:00'],
-  hours: 4,
-};
-
-export function entriesOn(state: State, worker: Worker, date: string): Entry[] {
-  const booked = sources
+export const entriesOn = (state: State, worker: Worker, date: string): Entry[] =>
+  sources
     .flatMap((source) => source(state, worker))
     .flatMap((booking) => entryOf(state, worker, date, booking));
-  const hasSample = shiftOn(state, worker, date) === day && !wasChanged(state, worker, date);
-  return booked.length === 0 && hasSample ? [afternoonOff] : booked;
-}

@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
+import { exceptionBadge } from '../attendance/exceptions';
 import { webOrigin } from '../data/addresses';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
-import { exceptionsIn, hoursOfTwoWeeks } from '../data/statistics';
+import { hoursOfTwoWeeks } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
 import { formBadges } from '../forms/queries';
 import { creditRecords } from '../leave/balances';
@@ -102,7 +103,7 @@ function platformModules(call: SignedInCall) {
 
 const countsOf = (state: State, person: Person): Record<string, number | string> => ({
   ...formBadges(state, person),
-  myExceptionQty: state.scenario.empty ? 0 : 3,
+  myExceptionQty: exceptionBadge(state, person),
   scheduleApproval: schedulesToApprove(state, person).length,
   flexiTaskManager: 0,
   coreHrQty: 0,
@@ -162,11 +163,6 @@ export const home: Endpoints<SignedInCall> = {
     return call.state.scenario.empty
       ? { startDay: 1, thisweek: [], lastweek: [] }
       : hoursOfTwoWeeks(call.state, call.at, call.person, call.language);
-  },
-  'GET /mobilesaas/v1/api/schedule/getEmployeeException': (call) => {
-    checkPerson(call);
-    const period = Number(new URLSearchParams(call.query.value).get('period'));
-    return call.state.scenario.empty ? [] : exceptionsIn(period, call.language);
   },
   'GET /mobilesaas/v3/getMyLeaveData': (call) => {
     checkPerson(call);

@@ -1,4 +1,5 @@
 import { approvals } from '../approvals';
+import { attendance } from '../attendance';
 import { clientForms } from '../client';
 import { devices } from '../devices';
 import { esign } from '../esign';
@@ -55,6 +56,7 @@ export const services: Service[] = [
   travel,
   wallet,
   schedule,
+  attendance,
   messages,
   revocationService,
   forms,

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { earlierPunchesOn } from '../attendance/earlierPunches';
 import { punchPoints } from '../data/places';
 import { byTime, type Punch, type PunchType } from '../data/punches';
 import type { Language, Text } from '../data/text';
 import { dateText, dayAfter, daysFrom } from '../data/times';
-import { punchTimesOn } from '../schedule/roster';
 import { Bare, type Endpoints, type Fields, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { checkOwner, type Device, sameMac } from './punchPlaces';
 
@@ -103,7 +103,7 @@ function earlierPunches(call: SignedInCall, from: string, to: string): Omit<Punc
   const yesterday = dateText(dayAfter(at, -1));
   const store = punchPoints[0]!;
   return daysFrom(from, to < yesterday ? to : yesterday).flatMap((date) =>
-    punchTimesOn(state, person, date).map((time) => ({
+    earlierPunchesOn(state, person, date).map((time) => ({
       tenant: tenant.code,
       personId: person.personId,
       date,

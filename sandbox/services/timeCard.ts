@@ -1,6 +1,7 @@
+import { earlierPunchesOn } from '../attendance/earlierPunches';
 import { languageOf } from '../data/text';
 import { dateText, dayAfter, daysFrom } from '../data/times';
-import { hoursOn, punchTimesOn } from '../schedule/roster';
+import { hoursOn } from '../schedule/roster';
 import { decrypt } from '../wire/ciphers';
 import { Bare, type Endpoints, fields, page } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
@@ -33,7 +34,7 @@ export const timeCard: Endpoints = {
     const person = state.tickets.get(/\bzud=([\w-]+)/.exec(headers.cookie ?? '')?.[1] ?? '');
     if (!person) return page(`${head(t.title, '#2f6f5e')}<p role="alert">${t.nobody}</p>`);
     const days = daysFrom(dateText(dayAfter(at, -7)), dateText(dayAfter(at, -1))).map((date) => {
-      const times = punchTimesOn(state, person, date).map((time) => time.slice(0, 5));
+      const times = earlierPunchesOn(state, person, date).map((time) => time.slice(0, 5));
       const hours = hoursOn(state, person, date);
       return `<p><b>${date}</b><br>${times.length ? `${times.join(' – ')} · ${hours} ${t.hours}` : t.off}</p>`;
     });

@@ -3,11 +3,8 @@ import type { ComponentType } from 'react';
 /**
  * Route names and what each is opened with. Every feature adds its own, in its `routes.ts`.
  */
-export interface RouteParams {
-  /** `type`: the kind of exception that is shown opened. */
-  MyAbnormalListCloud: { period?: -1 | 1; type?: string } | undefined;
-  LeaveLimit: { isShowStatusBar?: boolean } | undefined;
-}
+// biome-ignore lint/suspicious/noEmptyInterface: the features merge into it
+export interface RouteParams {}
 
 export type RouteName = keyof RouteParams;
 

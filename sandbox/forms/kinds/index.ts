@@ -1,7 +1,5 @@
 import './selfDevelopment';
 
-import './exception';
-
 import './personnel';
 
 import './phoneChange';

@@ -222,6 +222,12 @@ export interface VerNine {
   takePhotoAfterFive?: boolean;
   /** How many months the own schedule reaches back and ahead; -1 has no limit. */
   scheduleCalendarInfo?: [number, number];
+  enableCalendarView?: boolean;
+  isShowAttendanceConfirmButton?: boolean;
+  /** The punches below the attendance calendar: "1" none, "2" as the devices took them, else as they were counted. */
+  isShowCardDataOnCalendar?: string;
+  /** An exception may also be settled by applying for leave or a business trip. */
+  isShowLeaveAndBusiness?: boolean;
   /** People agree to or refuse the shifts of a notice. */
   scheduleConfirmSwitch?: boolean | number | string;
   /** How many months the punch history reaches back and ahead; -1 has no limit. */

@@ -5,6 +5,7 @@ import { HoursCard } from './components/HoursCard';
 import { LeaveBalanceCard } from './components/LeaveBalanceCard';
 import { ScheduleCard } from './components/ScheduleCard';
 
+export { ExceptionRing, timesText } from './charts/ExceptionRing';
 export { CardLoadingView } from './components/CardLoadingView';
 export { CardBoundary, type CardHandle } from './components/HomeCard';
 export { LeaveBalanceRow } from './components/LeaveBalanceRow';

@@ -39,7 +39,7 @@ export default {
   'mobile.module.mine.wallet.title': '我的钱包',
   'mobile.module.mine.wallet.subTitle': '可用余额',
   'mobile.module.mine.wallet.orderCoin': '提现金额：',
-  'mobile.module.mine.wallet.detail': '积分明细',
+  'mobile.module.mine.wallet.detail': '明细',
   'mobile.module.mine.wallet.nodetail': '暂无明细',
   'mobile.module.mine.wallet.detail.withdraw': '提现',
   'mobile.module.mine.wallet.withdraw': '提现',

@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { vars } from '@/ui/theme';
-import { RingChart, type Slice } from '../charts/RingChart';
+import { ExceptionRing } from '../charts/ExceptionRing';
 import {
   type ExceptionClass,
   getExceptions,
@@ -63,36 +63,16 @@ interface ChartProps {
   navigation: Navigation;
 }
 
-const colors = ['#F4AE72', '#F8CC55'] as const;
-const times = (count: number) => t('mobile.module.home.exceptions.count', { count });
-
 function ExceptionPeriodChart({ period, classes, navigation }: ChartProps) {
   const { content } = useCardWidth();
-  const counted = classes.filter(({ Count }) => Count > 0);
-  const total = counted.reduce((sum, { Count }) => sum + Count, 0);
-  const slices = counted.map(
-    (one, i): Slice => ({
-      value: one.Count,
-      name: one.Name,
-      amount: times(one.Count),
-      color: colors[i % 2]!,
-      onPress: () => navigation.navigate('MyAbnormalListCloud', { period, type: typeOf(one) }),
-    }),
-  );
-  const none: Slice = {
-    value: 1,
-    name: t('mobile.module.home.noException'),
-    amount: times(0),
-    color: '#C0C0C0',
-  };
+  const kinds = classes.map((one) => ({
+    name: one.Name,
+    count: one.Count,
+    onPress: () => navigation.navigate('MyAbnormalListCloud', { period, type: typeOf(one) }),
+  }));
   return (
     <View style={styles.period}>
-      <RingChart
-        caption={t('mobile.module.leavelimit.total')}
-        slices={slices.length > 0 ? slices : [none]}
-        total={t('mobile.module.home.exceptions.total', { count: total })}
-        width={content}
-      />
+      <ExceptionRing kinds={kinds} width={content} />
     </View>
   );
 }

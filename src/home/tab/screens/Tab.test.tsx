@@ -6,6 +6,7 @@ import { push } from '@/host/push/index.testing';
 import { command, quiet, renderScreen, signIn, withBackEnd } from '@/testing';
 
 withBackEnd();
+beforeEach(() => command('reset', { scenario: 'calm' }));
 
 const selected = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
