@@ -59,11 +59,13 @@ export default {
   'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.module.exception.appealreasonhint': 'Choose a reason for the appeal.',
   'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
-  'mobile.module.exception.submit.alert': 'Choose a time on the day of the exception, the day before or the day after.',
+  'mobile.module.exception.submit.alert':
+    'Choose a time on the day of the exception, the day before or the day after.',
   'mobile.module.exception.submitingappeal': 'Sending the appeal…',
   'mobile.module.exception.submitsuccess': 'Appeal submitted',
   'mobile.attendance.appeal.noreasons': 'The reasons couldn’t be loaded.',
-  'mobile.attendance.appeal.unknown': 'No answer came. Look in your exceptions or in My forms before you send it again.',
+  'mobile.attendance.appeal.unknown':
+    'No answer came. Look in your exceptions or in My forms before you send it again.',
 
   // Leave balances
   'mobile.module.leavelimit.valid': 'Balances and validity',
