@@ -19,8 +19,8 @@ interface Batch {
   isOlderList: boolean;
   /** Without them every form with rights of its own would be left out. */
   hasRights: boolean;
-  /** Ends batch mode. */
-  onEnd(): void;
+  /** Ends batch mode. `isStale`: the rows on show may no longer wait. */
+  onEnd(isStale: boolean): void;
 }
 
 const askForComment = (action: SignAction, count: number) =>
@@ -63,13 +63,13 @@ export function useBatch(batch: Batch) {
 
     const plan = planBatch(forms, action, emojiFilter(comment), isOlderList);
     if (plan.chunks.length === 0) {
-      onEnd();
+      onEnd(false);
       const alert = signMix(t('mobile.module.verify.approveAuto.alert'), t(actions[action].label));
       return showMessage('warning', alert);
     }
     const result = await send(plan);
     if (!result.hasSessionEnded) emit('REFRESH_CORNER_EVENT', true);
-    onEnd();
+    onEnd(!result.hasSessionEnded);
     tellBatchResult(result);
   }
 

@@ -107,7 +107,7 @@ describe('requests', () => {
     const ids = listedIds();
     await press('Select all', 'checkbox');
     await agree();
-    expect(await signedIds()).toEqual([ids]);
+    expect(signedIds()).toEqual([ids]);
   });
 
   test('the older list searches on a page of its own, with the text as typed', async () => {
@@ -123,10 +123,6 @@ describe('requests', () => {
 });
 
 describe('selection', () => {
-  const loadUpToTodo = async () => {
-    while (!list().data.some(({ item }) => item.flag === '2') && listedIds().length < 30) await loadMore();
-  };
-
   test('a tick beyond the limit is refused', async () => {
     await open('VerifyCloud', 'sandbox', limitTo(2));
     await press('Select several');
@@ -149,20 +145,20 @@ describe('selection', () => {
     await act(async () => fireEvent.press(cards()[7]!));
     await press('Select all', 'checkbox');
     await agree();
-    expect(await signedIds()).toEqual([places.map((place) => ids[place])]);
+    expect(signedIds()).toEqual([places.map((place) => ids[place])]);
   });
 
   test.each(['istickLook', 'istickExamine'])('without %s no change of phone is signed', async (name) => {
     await open('VerifyCloud', 'sandbox', () => {
       session.loginResponseData!.SysParaInfo![name] = 'N';
     });
-    await loadUpToTodo();
+    for (let page = 1; page < 4; page += 1) await loadMore();
     expect(listedIds().some((id) => id.endsWith('|2'))).toBe(name !== 'istickLook');
     const others = listedIds().filter((id) => !id.endsWith('|2'));
     await press('Select several');
     await press('Select all', 'checkbox');
     await agree();
-    expect((await signedIds()).flat()).toEqual(others);
+    expect(signedIds().flat()).toEqual(others);
   });
 
   test('the rows stand still while forms are selected, and catch up afterwards', async () => {
@@ -190,7 +186,7 @@ describe('a batch', () => {
     await act(async () => fireEvent.press(screen.getByText('Agree', { includeHiddenElements: true })));
     await settle();
 
-    expect(await signedIds()).toEqual([ids.slice(0, 10), ids.slice(10, 20), ids.slice(20)]);
+    expect(signedIds()).toEqual([ids.slice(0, 10), ids.slice(10, 20), ids.slice(20)]);
     expect(screen.getByText(/Done: 15\s+Failed: 10\s+This form is not waiting/)).toBeTruthy();
     expect((await bodiesOf(WAITING)).map(({ Page }) => Page)).toEqual([1, 2, 3, 1]);
     await press('OK');
@@ -202,16 +198,29 @@ describe('a batch', () => {
     await command('fault', { match: SIGN_OFF, kind: 'lost', times: 1 });
     await agree();
     expect(screen.getByText(/Done: 15\s+No answer \(may be done\): 10/)).toBeTruthy();
-    expect(await signedIds()).toHaveLength(3);
+    expect(signedIds()).toHaveLength(3);
+  });
+
+  test('leaves no signed form on show when the reload fails', async () => {
+    await open();
+    await press('Select several');
+    await press('Select all', 'checkbox');
+    await command('fault', { match: WAITING, kind: 'refuse', times: 1 });
+    await agree();
+    expect(cards()).toEqual([]);
+    await press('Try again');
+    expect(cards()).toHaveLength(10);
   });
 
   test('stops when the session ends', async () => {
-    await select25();
-    await command('fault', { match: SIGN_OFF, kind: 'late', ms: 400, times: 1 });
+    const [first] = await select25();
+    await command('fault', { match: SIGN_OFF, kind: 'late', ms: 1000, times: 1 });
     await press('Agree');
     await tap('Agree');
-    while ((await requests(SIGN_OFF)).length === 0);
-    await command('expire', {});
+    await act(async () => {
+      while ((await book()).some((form) => form.workItemId === first && form.waitsFor.includes('manager')));
+      await command('expire', {});
+    });
     await settle();
     expect(
       screen.getByText(/Done: 10\s+Not sent \(session ended\): 15/, { includeHiddenElements: true }),
@@ -232,7 +241,7 @@ describe('a batch', () => {
     await press('Cancel');
     await agree();
     expect(screen.getByText('Please enter your comment')).toBeTruthy();
-    expect(await signedIds()).toEqual([]);
+    expect(signedIds()).toEqual([]);
   });
 
   test('of forms that cannot be refused sends nothing', async () => {
@@ -244,7 +253,7 @@ describe('a batch', () => {
     await press('Refuse');
     expect(screen.getByText('“Refuse” is not open to you for the selected forms.')).toBeTruthy();
     expect(screen.getByRole('button', { name: 'Select several' })).toBeTruthy();
-    expect(await signedIds()).toEqual([]);
+    expect(signedIds()).toEqual([]);
   });
 
   test.each(['sandbox', 'sandbox1', 'sandbox2', 'sandbox4'])('of the older list at %s', async (company) => {

@@ -89,7 +89,8 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
     forms: selection.forms,
     isOlderList: isOlder,
     hasRights: !rights.isLoading && rights.error === undefined,
-    onEnd: endBatch,
+    // A fresh list, so that signed forms don't stay on show if the reload fails.
+    onEnd: (isStale) => (isStale ? show({}) : endBatch()),
   });
 
   const open = useCallback(
@@ -188,7 +189,6 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
       variant={isNewer ? 'large' : 'regular'}
     >
       <PagedList
-        canRefresh={!isSelecting}
         contentContainerStyle={styles.list}
         empty={{
           emptyTitle: t('mobile.module.verify.empty.title'),

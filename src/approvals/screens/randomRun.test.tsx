@@ -33,7 +33,8 @@ test.each([1, 2, 3])(
     await renderScreen('VerifyCloud', undefined, { stubs: ['FormDetailUi'] });
     await settle();
     const expected: string[] = [];
-    const fault = (match: string, kind: string) => command('fault', { match, kind, ms: 120, times: 1 });
+    const fault = (match: string, kind: string) =>
+      act(() => command('fault', { match, kind, ms: 120, times: 1 }));
     const startSelecting = () => has('Select several') && tap('Select several');
 
     async function tick() {
@@ -57,9 +58,13 @@ test.each([1, 2, 3])(
     }
     async function decideElsewhere() {
       const id = listedIds()[random(4)];
-      const form = (await book()).find(({ workItemId, status }) => workItemId === id && status === 'ACTIVE');
-      if (form) await command('forms/decide', { number: form.number, type: 'R' });
-      await act(async () => emit('REFRESH_CORNER_EVENT', true));
+      await act(async () => {
+        const form = (await book()).find(
+          ({ workItemId, status }) => workItemId === id && status === 'ACTIVE',
+        );
+        if (form) await command('forms/decide', { number: form.number, type: 'R' });
+        emit('REFRESH_CORNER_EVENT', true);
+      });
     }
     async function agree() {
       if (tickedIds().length === 0) return;
@@ -95,7 +100,7 @@ test.each([1, 2, 3])(
     }
     await settle();
     expect(expected.length).toBeGreaterThan(0);
-    expect((await signedIds()).flat()).toEqual(expected);
+    expect(signedIds().flat()).toEqual(expected);
   },
   120_000,
 );

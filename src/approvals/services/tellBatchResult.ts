@@ -19,7 +19,7 @@ function titleOf({ done, unknown }: BatchResult['counts'], isWhole: boolean): st
 }
 
 /** Anything short of a plain success stays on screen until it has been read. */
-export function tellBatchResult({ counts, remarks }: BatchResult): void {
+export function tellBatchResult({ counts, remarks, hasSessionEnded }: BatchResult): void {
   const met = fates.filter((fate) => counts[fate] > 0);
   const isWhole = met.every((fate) => fate === 'done');
   if (isWhole && remarks.length === 0) {
@@ -27,5 +27,10 @@ export function tellBatchResult({ counts, remarks }: BatchResult): void {
     return;
   }
   const tally = met.map((fate) => t(lines[fate], { count: counts[fate] })).join('\n');
-  void inform({ title: titleOf(counts, isWhole), message: [tally, ...remarks].join('\n\n') });
+  // The alert of an ended session would cover it, and its button leads away.
+  void inform({
+    onTop: hasSessionEnded,
+    title: titleOf(counts, isWhole),
+    message: [tally, ...remarks].join('\n\n'),
+  });
 }

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { fieldsOf, type Wire } from '@/core/read';
+import { fieldsOf } from '@/core/read';
 import type { FormRow } from '@/forms/common';
+import { network } from '@/host/http/index.testing';
 import { command, requests, settle } from '@/testing';
 
 export const WAITING = 'getDirectorToBeSingnedFormsHeadInfo';
@@ -22,13 +23,20 @@ export const book = (company = 'sandbox') => command<BookForm[]>('forms', { comp
 
 export const bodiesOf = async (part: string) => (await requests(part)).map(({ body }) => fieldsOf(body).wire);
 
-/** The work items of each sign-off that was sent as a list. */
-export const signedIds = async () =>
-  (await bodiesOf(SIGN_OFF)).map((body: Wire) =>
-    fieldsOf(body).rows(['SignFormInfosByOldWorkFlow', 'SignFormInfosByNewWorkFlow'], (item) =>
-      item.text('WorkItemId'),
-    ),
-  );
+/** The work items of each sign-off that has left the phone as a list, whatever became of it. */
+export const signedIds = () =>
+  network.sent
+    .filter((request) => request.split(' ')[1]!.includes(SIGN_OFF))
+    .map((request) =>
+      fieldsOf(JSON.parse(request.slice(request.indexOf('{')))).rows(
+        ['SignFormInfosByOldWorkFlow', 'SignFormInfosByNewWorkFlow'],
+        (item) => item.text('WorkItemId'),
+      ),
+    );
+
+beforeEach(() => {
+  network.sent = [];
+});
 
 export const list = () =>
   screen.UNSAFE_getAllByType(FlatList).at(-1)!.props as { data: FormRow[]; onEndReached(): void };

@@ -2,7 +2,7 @@ import { t } from '@/core/i18n';
 import { Dialog, type DialogProps } from './Dialog';
 import { type Abortable, present } from './present';
 
-interface Information extends Pick<DialogProps, 'title' | 'message' | 'picture'>, Abortable {
+interface Information extends Pick<DialogProps, 'title' | 'message' | 'picture' | 'onTop'>, Abortable {
   confirmText?: string;
 }
 
