@@ -1,0 +1,19 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { settle } from '@/testing';
+
+export const row = (title: string) => screen.getAllByLabelText(new RegExp(`^${title}( \\*)?(,|$)`)).at(-1)!;
+
+export async function press(name: string | RegExp, role = 'button') {
+  fireEvent.press((await screen.findAllByRole(role, { name })).at(-1)!);
+  await settle();
+}
+
+/** Doesn't wait for the answers. */
+export async function pickClock(title: string, time: string) {
+  fireEvent.press(row(title));
+  const [hour, minute] = time.split(':');
+  fireEvent.press(within(await screen.findByLabelText('Hour')).getByText(hour!));
+  fireEvent.press(within(screen.getByLabelText('Minute')).getByText(minute!));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  await screen.findAllByLabelText(new RegExp(`^${title}.*${time}$`));
+}
