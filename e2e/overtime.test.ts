@@ -58,47 +58,51 @@ async function handInAndApprove({ page, shot, phoneOf, sandbox }: Flow, name: st
   return { status, hours: items[0]!.data.hours };
 }
 
-flow('overtime past midnight with two breaks is confirmed and approved', { as: 'employee' }, async (phone) => {
-  const { page, shot, open } = phone;
-  await page.getByRole('tab', { name: 'Work' }).click();
-  await button(page, 'Overtime').click();
-  await row(page, 'Cost department').waitFor();
-  await shot('cloud-open');
-  await pickClock(page, 'End time', '02:00');
-  await hours(page, '8.00');
+flow(
+  'overtime past midnight with two breaks is confirmed and approved',
+  { as: 'employee' },
+  async (phone) => {
+    const { page, shot, open } = phone;
+    await page.getByRole('tab', { name: 'Work' }).click();
+    await button(page, 'Overtime').click();
+    await row(page, 'Cost department').waitFor();
+    await shot('cloud-open');
+    await pickClock(page, 'End time', '02:00');
+    await hours(page, '8.00');
 
-  await row(page, 'Meal break').click();
-  await button(page, 'Add a meal break').click();
-  await pickClock(page, 'Start time', '23:30');
-  await pickClock(page, 'End time', '00:30');
-  await button(page, 'Add a meal break').click();
-  await pickClock(page, 'Start time', '00:10');
-  await see(page, 'Meal breaks must not overlap.');
-  await pickClock(page, 'Start time', '00:30');
-  await pickClock(page, 'End time', '01:00');
-  await shot('cloud-breaks');
-  await button(page, 'Save').click();
-  await hours(page, '6.50');
+    await row(page, 'Meal break').click();
+    await button(page, 'Add a meal break').click();
+    await pickClock(page, 'Start time', '23:30');
+    await pickClock(page, 'End time', '00:30');
+    await button(page, 'Add a meal break').click();
+    await pickClock(page, 'Start time', '00:10');
+    await see(page, 'Meal breaks must not overlap.');
+    await pickClock(page, 'Start time', '00:30');
+    await pickClock(page, 'End time', '01:00');
+    await shot('cloud-breaks');
+    await button(page, 'Save').click();
+    await hours(page, '6.50');
 
-  await choose(page, 'Cost department', 'Lakeside store');
-  await shot('cloud-hours');
-  await choose(page, 'Work area', 'Warehouse');
-  await choose(page, 'Station', 'Cold store');
-  await page.getByRole('textbox', { name: 'Taxi fare' }).fill('12,5');
-  await button(page, 'Submit').click();
-  await see(page, /^Please agree to/);
-  await page.getByRole('checkbox', { name: 'I have read it and agree' }).click();
-  await attach(page);
-  await button(page, 'Photo 1').waitFor();
-  await shot('cloud-custom');
-  assert.deepEqual(await handInAndApprove(phone, 'cloud'), { status: 'COMPLETED', hours: 6.5 });
+    await choose(page, 'Cost department', 'Lakeside store');
+    await shot('cloud-hours');
+    await choose(page, 'Work area', 'Warehouse');
+    await choose(page, 'Station', 'Cold store');
+    await page.getByRole('textbox', { name: 'Taxi fare' }).fill('12,5');
+    await button(page, 'Submit').click();
+    await see(page, /^Please agree to/);
+    await page.getByRole('checkbox', { name: 'I have read it and agree' }).click();
+    await attach(page);
+    await button(page, 'Photo 1').waitFor();
+    await shot('cloud-custom');
+    assert.deepEqual(await handInAndApprove(phone, 'cloud'), { status: 'COMPLETED', hours: 6.5 });
 
-  await open('MyFormsCloud');
-  await page.getByTestId('form-card').first().click();
-  await see(page, '23:30 - 00:30; 00:30 - 01:00');
-  await page.getByText('12.50').scrollIntoViewIfNeeded();
-  await shot('cloud-detail');
-});
+    await open('MyFormsCloud');
+    await page.getByTestId('form-card').first().click();
+    await see(page, '23:30 - 00:30; 00:30 - 01:00');
+    await page.getByText('12.50').scrollIntoViewIfNeeded();
+    await shot('cloud-detail');
+  },
+);
 
 flow('the same in the older form, with two meals', { as: 'employee' }, async (phone) => {
   const { page, shot, open } = phone;
@@ -120,7 +124,9 @@ flow('a filed form and a batch, on either workflow', { as: 'employee' }, async (
   const newer = await older.phoneOf('employee', 'sandbox4');
   async function show({ sandbox, open }: Flow, company: string, count: number) {
     const forms = await sandbox<{ id: string; type: string; items: unknown[] }[]>('forms', { company });
-    const { id, type } = forms.find((one) => one.type === 'PROCESSOVERTIMEFORM' && one.items.length === count)!;
+    const { id, type } = forms.find(
+      (one) => one.type === 'PROCESSOVERTIMEFORM' && one.items.length === count,
+    )!;
     await open('FormDetailUi', {
       data: { formType: type, formDetail: { ProcessId: id } },
       entranceOfFormDetail: 0,
@@ -130,13 +136,16 @@ flow('a filed form and a batch, on either workflow', { as: 'employee' }, async (
   await see(older.page, /Overtime details 4$/);
   await older.shot('detail-batch');
   await button(older.page, /View more/).click();
-  await older.page.getByText(/Overtime details 2$/).nth(1).waitFor();
+  await older.page
+    .getByText(/Overtime details 2$/)
+    .nth(1)
+    .waitFor();
 
   await show(newer, 'sandbox4', 1);
-  await see(newer.page, 'Meal time deducted');
+  await see(newer.page, 'Deduct meal time');
   await newer.shot('detail-list');
   await show(newer, 'sandbox4', 6);
   await button(newer.page, /^Paid overtime/).click();
-  await see(newer.page, 'Shift date');
+  await see(newer.page, 'Schedule date');
   await newer.shot('detail-list-batch');
 });

@@ -42,7 +42,7 @@ const definitions: Field[] = [
   {
     key: 'rest',
     type: '8',
-    name: { en: 'the rule of 11 hours’ rest before the next shift', zh: '下一班次前须休息11小时的规定' },
+    name: { en: '11 hours of rest before the next shift', zh: '下一班次前须休息11小时的规定' },
     consent: { en: 'I have read it and agree', zh: '我已阅读并同意' },
     isRequired: true,
   },

@@ -23,13 +23,15 @@ test.each(['OvertimeApply', 'OvertimeApplyCloud'] as const)('%s', async (route) 
   await press('Dinner', 'checkbox');
   report(`${route}: requests for a meal`, (await countRequests(() => press('Confirm'))).length, 1);
   const typing = () => fireEvent.changeText(row('Details'), 'a');
-  report(`${route}: rows rendered by typing`, await countRenders('RowFrame', typing), 1);
+  report(`${route}: other rows rendered by typing`, await countRenders('OptionCard', typing), 0);
 });
 
 test('a large batch', async () => {
   await command('reset', { scenario: 'overtimebatch' });
   await signIn();
-  const forms = await command<{ id: string; type: string; items: unknown[] }[]>('forms', { company: 'sandbox' });
+  const forms = await command<{ id: string; type: string; items: unknown[] }[]>('forms', {
+    company: 'sandbox',
+  });
   const batch = forms.find(({ items }) => items.length === 500)!;
   const data = { formType: batch.type, formDetail: { ProcessId: batch.id } };
   const app = await renderScreen('MealBreakEditor', { listData: [], mealTimeLimit: 0 });
@@ -39,5 +41,9 @@ test('a large batch', async () => {
   );
   report('Batch of 500 overtime forms: round trips until it shows', trips, 1);
   await settle();
-  report('Batch of 500: requests for a further page', (await countRequests(() => press(/View more/))).length, 1);
+  report(
+    'Batch of 500: requests for a further page',
+    (await countRequests(() => press(/View more/))).length,
+    1,
+  );
 });

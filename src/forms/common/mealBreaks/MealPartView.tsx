@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { FormSection } from '@/ui/forms/FormSection';
 import { OptionCard } from '@/ui/forms/OptionCard';
-import { showMessage } from '@/ui/overlays/message';
+import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { pickTime } from '@/ui/pickers/pickDate';
 import { vars } from '@/ui/theme';
 import { isComplete, type MealBreak, minutesOf, pickBreakTime } from './mealBreaks';
@@ -25,8 +25,10 @@ export function MealPartView({ breaks, limit, onChange }: Props) {
     const time = await pickTime({ title: t(sides[side]), value: own || startTime || '00:00' });
     if (!time) return;
     const picked = pickBreakTime(breaks, index, side, time, limit);
-    if ('problem' in picked) showMessage('error', picked.problem);
-    else onChange?.(picked.breaks);
+    if ('problem' in picked) return showMessage('error', picked.problem);
+    // The refusal of the last pick would still be on show.
+    hideMessage();
+    onChange?.(picked.breaks);
   };
 
   const add = () => {
@@ -42,6 +44,7 @@ export function MealPartView({ breaks, limit, onChange }: Props) {
           <Button
             onPress={() => onChange(breaks.filter((other) => other !== one))}
             size="small"
+            textStyle={styles.danger}
             title={t('mobile.module.common.delete')}
             variant="text"
           />
@@ -73,4 +76,7 @@ export function MealPartView({ breaks, limit, onChange }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ add: { marginTop: 12, marginHorizontal: vars.$page_horizontal_space } });
+const styles = StyleSheet.create({
+  danger: { color: vars.$danger_text_color },
+  add: { marginTop: 12, marginHorizontal: vars.$page_horizontal_space },
+});

@@ -52,6 +52,8 @@ const timeRow = (key: 'start' | 'end', title: string) =>
   row.value({
     title,
     required: true,
+    note: ({ start, end, hasDates }) =>
+      key === 'end' && !hasDates && end && end < start ? t('mobile.overtime.nextday') : '',
     value: (values) => values[key] && (values.hasDates ? getYYYYMMDDhhmmFormat : getHHmmFormat)(values[key]),
     async onPress(form) {
       const { preset, hasDates, start, [key]: value } = form.values;
@@ -120,12 +122,7 @@ export const blocks: Block<Values>[] = [
   [
     timeRow('start', 'mobile.module.common.startTime'),
     timeRow('end', 'mobile.module.common.endTime'),
-    row.value({
-      title: 'mobile.module.overtime.overtimeapplyworkinghour',
-      value: hoursText,
-      note: ({ start, end, hasDates }) =>
-        !hasDates && end && end < start ? t('mobile.overtime.nextday') : '',
-    }),
+    row.value({ title: 'mobile.module.overtime.overtimeapplyworkinghour', value: hoursText }),
     ...mealRows,
   ],
   [

@@ -1,7 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { fieldsOf } from '@/core/read';
 import { readFormDetail } from '@/forms/common/detail/readFormDetail';
 import { command, renderInApp, settle, signIn, withBackEnd } from '@/testing';
+import { isShow, showMessage } from '@/ui/overlays/message';
 import OvertimeDetailView from './OvertimeDetailView';
 import { batchChildLines, closingLines, formLines } from './overtimeLines';
 
@@ -68,6 +69,24 @@ test.each([
   expect(screen.queryByText(/beyond the employee’s limit/) !== null).toBe(warns);
 });
 
+test('closing the form takes its warning away, but not the word of a sign-off', async () => {
+  await signIn('manager');
+  const formDetail = { ApproveState: 'ACTIVE', OTConvertedHourShow: 1, ProcessHistory };
+  const detail = readFormDetail({ formType: 'PROCESSOVERTIMEFORM', formDetail });
+  const open = async () => {
+    render(<OvertimeDetailView detail={detail} entrance={1} item={detail.reply} reload={() => {}} />);
+    await settle();
+  };
+  await open();
+  expect(isShow()).toBe(true);
+  screen.unmount();
+  expect(isShow()).toBe(false);
+  await open();
+  showMessage('success', 'Signed');
+  screen.unmount();
+  expect(isShow()).toBe(true);
+});
+
 test('the reason stays hidden, without a word, when its switch can’t be had', async () => {
   await signIn();
   await command('fault', { match: 'api/v2/GET', kind: 'refuse', text: 'Busy' });
@@ -98,6 +117,8 @@ test.each([
   ['vornel', false],
 ])('the only child form at %s shows its reason and the hours so far: %s', async (company, shows) => {
   await signIn('employee', company);
-  await show({ formDetail: { FormCount: 1, AppliedOTHours: 12, List: [{ Detail: [{ Reason: 'Stocktaking' }] }] } });
+  await show({
+    formDetail: { FormCount: 1, AppliedOTHours: 12, List: [{ Detail: [{ Reason: 'Stocktaking' }] }] },
+  });
   expect(screen.queryAllByText(/^(Stocktaking|12 hours)$/)).toHaveLength(shows ? 2 : 0);
 });

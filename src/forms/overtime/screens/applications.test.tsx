@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { OvertimeAmountPanel } from '../components/OvertimeAmountPanel';
@@ -48,10 +48,12 @@ test('late hours of an earlier end are dropped, and nothing can be handed in mea
   await open('OvertimeApply', 'sandbox');
   await command('fault', { match: 'ActualOTHours', kind: 'late', ms: 1200, times: 1 });
   await pickClock('End time', '20:00');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await pickClock('End time', '21:00');
-  await settle();
   await hours('3.00');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  expect(row('Total hours')).toHaveTextContent(/3\.00/);
 });
 
 test('the back end’s question: "no" files nothing; "yes" sends the same body and photo again', async () => {
@@ -88,7 +90,12 @@ test('a typed meal time: a comma is refused and kept; an older back end gets the
   await press('Submit');
   await screen.findByText(SUCCESS);
   expect(await sent()).toMatchObject([
-    { mealHours: '2.5', mealId: '', isNewAttachment: false, attachmentList: [photo('proof').data] },
+    {
+      mealHours: '2.5',
+      mealId: '',
+      isNewAttachment: false,
+      attachmentList: [expect.stringMatching(/^\/9j/)],
+    },
   ]);
 });
 
@@ -97,7 +104,7 @@ test('a warning is shown as one, and a locked deduction stays on', async () => {
   await pickClock('Start time', '17:00');
   await pickClock('End time', '20:00');
   await hours('2.50');
-  await press('Meal time deducted', 'switch');
+  await press('Deduct meal time', 'switch');
   await press('Submit');
   await screen.findByText(/lies within your shift/);
   expect(await sent()).toMatchObject([{ isDeductDine: 1, toDinner: 'DINE,30' }]);

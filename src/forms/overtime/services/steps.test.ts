@@ -90,8 +90,15 @@ test('on the new workflow the older form starts on the preset’s day and sends 
     rule: { ShowDeineFixed: true, IsDeneFixed: true, toDinner: { Key: 'K', Val: 30 } },
   });
   const times = { startTime: '22:00', endTime: '01:00', isDeductDine: 1 };
-  expect(ruleQuery(form.values)).toMatchObject({ startTime: '2024-04-30 22:00', endTime: '2024-05-01 01:00' });
-  expect(datedHoursBody(form.values)).toMatchObject({ ...times, startDate: '2024-04-30', endDate: '2024-05-01' });
+  expect(ruleQuery(form.values)).toMatchObject({
+    startTime: '2024-04-30 22:00',
+    endTime: '2024-05-01 01:00',
+  });
+  expect(datedHoursBody(form.values)).toMatchObject({
+    ...times,
+    startDate: '2024-04-30',
+    endDate: '2024-05-01',
+  });
   expect(submitBody(form.values)).toMatchObject({
     ...times,
     overTimeDate: '2024-05-01',
@@ -101,25 +108,29 @@ test('on the new workflow the older form starts on the preset’s day and sends 
   });
 });
 
-test.each<Variant>(['older', 'cloud'])('the %s form sends the meals that the hours were asked with', (variant) => {
-  const { form, rule } = answered(variant, { rule: LISTED });
-  const sent = () => [hoursBody(form.values), submitBody(form.values)].map((body) => [body.mealId, body.mealHours]);
-  expect(sent()).toEqual([
-    ['3,5,', 0],
-    ['3,5,', 0],
-  ]);
-  rule({ ...LISTED, ...TYPED });
-  form.set({ mealTime: '2.5' });
-  expect(sent()).toEqual([
-    [undefined, '2.5'],
-    ['', '2.5'],
-  ]);
-  rule({});
-  expect(sent()).toEqual([
-    [undefined, 0],
-    ['', 0],
-  ]);
-});
+test.each<Variant>(['older', 'cloud'])(
+  'the %s form sends the meals that the hours were asked with',
+  (variant) => {
+    const { form, rule } = answered(variant, { rule: LISTED });
+    const sent = () =>
+      [hoursBody(form.values), submitBody(form.values)].map((body) => [body.mealId, body.mealHours]);
+    expect(sent()).toEqual([
+      ['3,5,', 0],
+      ['3,5,', 0],
+    ]);
+    rule({ ...LISTED, ...TYPED });
+    form.set({ mealTime: '2.5' });
+    expect(sent()).toEqual([
+      [undefined, '2.5'],
+      ['', '2.5'],
+    ]);
+    rule({});
+    expect(sent()).toEqual([
+      [undefined, 0],
+      ['', 0],
+    ]);
+  },
+);
 
 test('own choices outlast a new answer while they are offered, and are told apart by id', () => {
   const offer = {
@@ -179,7 +190,13 @@ test.each<[string, Variant, Given, Partial<Values>, string | undefined]>([
   ['accruals without types', 'older', { isUsedAccrual: true }, {}, 'overtime.overtimeapply.type'],
   ['a comma', 'older', { rule: TYPED }, { mealTime: '2,5' }, 'overtime.overtimeapplyinput'],
   ['no meal time', 'cloud', { rule: TYPED }, { mealTime: '' }, 'overtime.overtimeapplym'],
-  ['no break', 'cloud', { rule: BREAKS, parameters: { IsNeedMealType: '1' } }, {}, 'overtime.meal.must.prompt'],
+  [
+    'no break',
+    'cloud',
+    { rule: BREAKS, parameters: { IsNeedMealType: '1' } },
+    {},
+    'overtime.meal.must.prompt',
+  ],
   ['no break editor', 'older', { rule: BREAKS, parameters: { IsNeedMealType: '1' } }, {}, undefined],
   ['blanks as details', 'cloud', { preset: required }, { remark: '  ' }, 'exception.reasondetailshint'],
   ['hidden details', 'older', { preset: { IsDetailRequired: true } }, {}, undefined],
