@@ -323,6 +323,5 @@ export default {
   'mobile.module.device.change.old.device': 'Previous phone',
   'mobile.module.device.change.new.device': 'This phone',
   'mobile.module.exception.inputreason': 'Please give your reason',
-  'mobile.module.exception.inputreason': 'Describe the reason',
   'mobile.module.device.change.sent': 'Your request has been sent. You can punch here once it is approved.',
 };

@@ -299,6 +299,5 @@ export default {
   'mobile.module.device.change.old.device': '原手机',
   'mobile.module.device.change.new.device': '当前手机',
   'mobile.module.exception.inputreason': '请输入详细事由',
-  'mobile.module.exception.inputreason': '请输入详细原因',
   'mobile.module.device.change.sent': '申请已提交，审批通过后即可用此手机打卡。',
 };

@@ -12,7 +12,6 @@ export default {
   'mobile.module.overtime.overtimeapplyworkinghour': 'Total hours',
   'mobile.module.overtime.overtimeapplydepatment': 'Cost department',
   'mobile.module.exception.inputreason': 'Please give your reason',
-  'mobile.module.exception.inputreason': 'Describe the reason',
   'mobile.overtime.choosetype': 'Choose a type',
   'mobile.overtime.nextday': 'It ends on the next day.',
 

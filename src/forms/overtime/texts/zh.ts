@@ -12,7 +12,6 @@ export default {
   'mobile.module.overtime.overtimeapplyworkinghour': '总时数',
   'mobile.module.overtime.overtimeapplydepatment': '成本部门',
   'mobile.module.exception.inputreason': '请输入详细事由',
-  'mobile.module.exception.inputreason': '请输入详细原因',
   'mobile.overtime.choosetype': '请选择加班类型',
   'mobile.overtime.nextday': '结束时间在次日。',
 
