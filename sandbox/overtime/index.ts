@@ -1,4 +1,4 @@
-import { once } from '../wire/once';
+import { filedOnce } from '../wire/filedOnce';
 import type { Service } from '../wire/service';
 import { clockHours, datedHours, preset, reasonSwitch, rule } from './questions';
 import { submit } from './submit';
@@ -11,7 +11,7 @@ export const overtimeForms: Service = {
     'POST /workforce/v2/OverTime/GetEmployeeActualOTHours': clockHours,
     'GET /workforce/attendance/overtime-params/config': () => ({ isShowTimetype: true }),
     'GET /interfacecloud/api/v2/GET': reasonSwitch,
-    'POST /interfacecloud/api/v1/overtime/submitEmployeeOverTimeFormRequest': once(submit),
+    'POST /interfacecloud/api/v1/overtime/submitEmployeeOverTimeFormRequest': filedOnce(submit),
   },
   scenarios: { overtimebatch: { overtimeBatch: 500 } },
 };

@@ -1,5 +1,5 @@
 import { t } from '@/core/i18n';
-import { session } from '@/core/session';
+import { type LoginResponse, session } from '@/core/session';
 import { createForm, firstProblem } from '@/forms/common/apply';
 import { datedHoursBody, hoursBody, ruleQuery, submitBody } from './bodies';
 import { checks } from './checks';
@@ -36,7 +36,9 @@ interface Given {
 /** A form of 2024-05-01 that has had all three answers. */
 function answered(variant: Variant, given: Given = {}) {
   const { isNewWorkflow = false, isUsedAccrual } = given;
-  session.loginResponseData = { SysParaInfo: { IsShowOTType: '1', ...given.parameters } };
+  session.loginResponseData = {
+    SysParaInfo: { IsShowOTType: '1', ...given.parameters },
+  } as unknown as LoginResponse;
   session.companyResponseData = {
     verSeven: { isUsedAccrual },
     verEight: { workflowForm: [{ FormType: 'PROCESSOVERTIMEFORM', IsUseNewWorkflow: isNewWorkflow }] },
