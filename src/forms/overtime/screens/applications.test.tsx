@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { OvertimeAmountPanel } from '../components/OvertimeAmountPanel';
-import { pickClock, press, row } from '../testing';
+import { pickClock, press, row } from '../testing/rows';
 
 withBackEnd();
 
