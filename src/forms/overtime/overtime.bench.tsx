@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { command, pickClock, press, renderScreen, row, settle, signIn, withBackEnd } from '@/testing';
 import { countRenders, countRequests, countRoundTrips, report } from '@/testing/bench';
-import { command, pickClock, press, renderScreen, row, settle, signIn, withBackEnd } from './testing/rows';
 
 withBackEnd();
 
