@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { command, pickClock, press, renderScreen, row, settle, signIn, withBackEnd } from '@/testing';
+import { command, renderScreen, settle, signIn, withBackEnd } from '@/testing';
 import { countRenders, countRequests, countRoundTrips, report } from '@/testing/bench';
+import { pickClock, press, row } from './testing/rows';
 
 withBackEnd();
 
