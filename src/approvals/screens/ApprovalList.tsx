@@ -31,6 +31,7 @@ import { FormTypeFilter } from '../components/FormTypeFilter';
 import { useApprovalForms } from '../hooks/useApprovalForms';
 import { useBatch } from '../hooks/useBatch';
 import { type Ticks, useSelection } from '../hooks/useSelection';
+import '../texts';
 
 const variants = {
   VerifyCloud: { formFlag: '0', route: 'FormFilterMenu', entry: '2' },

@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { detailParamsFor, FormSearchPage } from '@/forms/common';
 import { searchApprovals } from '../services/approvalListService';
+import '../texts';
 
 export default function SearchVerifyFormView({
   navigation,

@@ -19,6 +19,7 @@ import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { showMessage } from '@/ui/overlays/message';
 import { actions } from '../services/actions';
+import '../texts';
 
 const nextRoutes = { agree: 'ApproveUi', reject: 'RejectUi', refuse: 'RefuseUi' } as const;
 

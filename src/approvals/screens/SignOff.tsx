@@ -25,6 +25,7 @@ import {
 import { planSignOff, type SignOffPlan } from '../services/signOffPlan';
 import { signOffRequest } from '../services/signOffRequest';
 import { newSubmissionId, sendSignOff } from '../services/signOffService';
+import '../texts';
 
 const variants = {
   ApproveUi: { action: 'agree', skin: 'older' },

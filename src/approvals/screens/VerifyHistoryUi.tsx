@@ -11,6 +11,7 @@ import { PagedList } from '@/ui/lists/PagedList';
 import { showMessage } from '@/ui/overlays/message';
 import { VerifyHistoryFilterPanel } from '../components/VerifyHistoryFilterPanel';
 import { getHistoryPage, type HistoryQuery } from '../services/approvalListService';
+import '../texts';
 
 const ALL = FormConsts.FORMSTATUS_ALL;
 const firstQuery: HistoryQuery = { formType: ALL, formStatus: ALL, monthIndex: 0 };

@@ -122,8 +122,6 @@ const statusKeys: Table<string> = {
   CANCEL: 'mobile.module.myform.state.canceled',
   REFUSE: 'mobile.module.myform.state.refused',
   SKIP: 'mobile.module.myForms.approveState.Skip',
-  AUTOCOMPLETED: 'mobile.module.myForms.approveState.old.automaticApproval',
-  FORCECOMPLETED: 'mobile.module.myForms.approveState.old.compulsionPassed',
   CREATED: 'mobile.module.myform.state.new',
   INITIATED: 'mobile.module.myform.state.processing',
   SUBMITFAIL: 'mobile.module.myform.state.submitfail',

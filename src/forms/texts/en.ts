@@ -168,6 +168,8 @@ export default {
   'mobile.module.approveWorkflow.approveStatus.transfer': 'Handed on',
   'mobile.module.myForms.approveState.Proxy': 'Delegated',
   'mobile.module.myForms.approveState.pass': 'Agreed',
+  'mobile.module.myForms.approveState.old.compulsionPassed': 'Approved by an administrator',
+  'mobile.module.myForms.approveState.old.automaticApproval': 'Approved automatically',
   'mobile.module.myForms.approveState.old.Initiate': 'Submitted',
   'mobile.module.myForms.approveState.old.pendingForReview': 'Up next',
   'mobile.module.myForms.approveState.old.replaceComplete': 'Agreed by a deputy',

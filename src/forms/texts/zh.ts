@@ -167,6 +167,8 @@ export default {
   'mobile.module.approveWorkflow.approveStatus.transfer': '转签',
   'mobile.module.myForms.approveState.Proxy': '代理',
   'mobile.module.myForms.approveState.pass': '通过',
+  'mobile.module.myForms.approveState.old.compulsionPassed': '强制通过',
+  'mobile.module.myForms.approveState.old.automaticApproval': '自动通过',
   'mobile.module.myForms.approveState.old.Initiate': '发起',
   'mobile.module.myForms.approveState.old.pendingForReview': '待审核',
   'mobile.module.myForms.approveState.old.replaceComplete': '代理通过',

@@ -60,8 +60,6 @@ export default {
   'mobile.module.myform.state.processing': 'Processing',
   'mobile.module.myform.state.submitfail': 'Not submitted',
   'mobile.module.myForms.approveState.Skip': 'Skipped',
-  'mobile.module.myForms.approveState.old.compulsionPassed': 'Approved by an administrator',
-  'mobile.module.myForms.approveState.old.automaticApproval': 'Approved automatically',
   'mobile.module.storesupport.confirmed': 'To be confirmed',
   'mobile.module.verify.fullday': 'Full day',
   'mobile.module.verify.leave.upperhalf': 'First half of the day',

@@ -54,8 +54,6 @@ export default {
   'mobile.module.myform.state.processing': '处理中',
   'mobile.module.myform.state.submitfail': '提交失败',
   'mobile.module.myForms.approveState.Skip': '已跳过',
-  'mobile.module.myForms.approveState.old.compulsionPassed': '强制通过',
-  'mobile.module.myForms.approveState.old.automaticApproval': '自动通过',
   'mobile.module.storesupport.confirmed': '待确认',
   'mobile.module.verify.fullday': '全天',
   'mobile.module.verify.leave.upperhalf': '上半天',

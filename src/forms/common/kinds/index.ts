@@ -66,6 +66,17 @@ const plainCard: FormKind['card'] = (form) => ({
   ],
 });
 
+/** Outcomes that only an approver's history has. */
+const historyWords: Readonly<Record<string, string | undefined>> = {
+  [FormConsts.History_STATUS_AUTO_SKIP]: 'mobile.module.myForms.approveState.old.automaticApproval',
+  [FormConsts.History_STATUS_FORCE_SKIP]: 'mobile.module.myForms.approveState.old.compulsionPassed',
+};
+
+function statusWordOf(status: string): string {
+  const key = historyWords[status];
+  return key ? t(key) : (FormConsts.getStatusName(status) ?? '');
+}
+
 export interface CardData {
   title: string;
   status: string;
@@ -81,7 +92,7 @@ export function cardOf(item: FormItem, list: FormList): CardData {
   return {
     title,
     status,
-    statusWord: content.statusWord ?? FormConsts.getStatusName(status) ?? '',
+    statusWord: content.statusWord ?? statusWordOf(status),
     lines: content.lines.filter((one) => one !== false),
   };
 }

@@ -7,6 +7,7 @@ import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { pickTime } from '@/ui/pickers/pickDate';
 import { vars } from '@/ui/theme';
 import { isComplete, type MealBreak, minutesOf, pickBreakTime } from './mealBreaks';
+import '@/forms/texts';
 
 interface Props {
   breaks: readonly MealBreak[];
