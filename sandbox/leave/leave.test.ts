@@ -36,13 +36,17 @@ const apply = (changed: object = {}) =>
   });
 
 async function annual() {
-  const [{ creaditRemain, creaditApproving }] = (await phone.get('/workforce/Leave/GetEmployeeLeaveBalanceNew')).data;
+  const [{ creaditRemain, creaditApproving }] = (
+    await phone.get('/workforce/Leave/GetEmployeeLeaveBalanceNew')
+  ).data;
   return [creaditRemain, creaditApproving];
 }
 
 test('leave is in approval first, and lowers the balance once approved; days off cost nothing', async () => {
   expect(await annual()).toEqual([7.5, 2]);
-  expect(await apply({ IsFixedPeriod: 1, FixedCount: '0', RepeatEndDate: day(3) })).toMatchObject({ result: true });
+  expect(await apply({ IsFixedPeriod: 1, FixedCount: '0', RepeatEndDate: day(3) })).toMatchObject({
+    result: true,
+  });
   expect(await annual()).toEqual([7.5, 5]);
   await phone.control('forms/decide', {});
   expect(await annual()).toEqual([4.5, 2]);

@@ -64,6 +64,8 @@ export const duringLogin: Endpoints<SignedInCall> = {
 
 export const ownSession: Endpoints<SignedInCall> = {
   'POST /interfacecloud/api/v1/login/updateEmployeeRedis': done,
+  // Nobody belongs to Vornel's store system, which lies outside the sandbox.
+  'GET /interfacecloud/api/v1/vornel/getShopInfo': () => null,
   'POST /interfacecloud/api/v1/registration/saveRegistrationIdToRedis': done,
   'GET /mobilesaas/v1/login/saveLoginInfoForSingle': ({ state, person, headers }) => {
     state.newestLogin.set(person, headers.authorization);

@@ -26,7 +26,11 @@ test('editing', async () => {
   await settle();
   fireEvent.press(screen.getByRole('button', { name: /^Part of the day/ }));
   const half = await screen.findByRole('radio', { name: 'First half of the day' });
-  report('Leave: requests for a change of the span', (await countRequests(() => void fireEvent.press(half))).length, 1);
+  report(
+    'Leave: requests for a change of the span',
+    (await countRequests(() => void fireEvent.press(half))).length,
+    1,
+  );
   const typing = () => fireEvent.changeText(screen.getByLabelText('Details'), 'a');
   report('Leave: requests for typing a remark', (await countRequests(typing)).length, 0);
 });

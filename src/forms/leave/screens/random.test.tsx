@@ -79,7 +79,8 @@ test.each([
       network.hold = undefined;
       return (await command<unknown[]>('forms', { company })).length;
     };
-    const sent = async () => (await command<Entry[]>('requests')).filter(({ url }) => url.includes('SubmitEmp'));
+    const sent = async () =>
+      (await command<Entry[]>('requests')).filter(({ url }) => url.includes('SubmitEmp'));
 
     async function edit() {
       if (next() < 0.15) {
@@ -119,7 +120,7 @@ test.each([
       expect(more).toEqual([]);
       expect(added).toBeLessThanOrEqual(entry ? 1 : 0);
       const request = network.sent.findLast((one) => one.includes('SubmitEmp')) ?? '';
- if (entry) expect(JSON.parse(request.slice(request.indexOf('{')))).toMatchObject(onScreen);
+      if (entry) expect(JSON.parse(request.slice(request.indexOf('{')))).toMatchObject(onScreen);
       // The sandbox works the duration out again from the rest of the body.
       expect(entry?.note ?? '').not.toMatch(/duration|wrong|in this way/);
       expect(successes() - before.successes).toBe(entry && !entry.note && !entry.fault ? 1 : 0);

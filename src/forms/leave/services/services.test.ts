@@ -49,7 +49,11 @@ test.each([
     { ...period, creaditRemain: -1, creaditUsed: 13 },
   ];
   expect(readCredits([{ creaditApproving: '', creaditBranch }, { creaditBranch: null }])).toMatchObject([
-    { remain: '7.25', approving: '0', periods: [{ title: '2026', ...first }, { title: 'Annual' }, { share: 0 }] },
+    {
+      remain: '7.25',
+      approving: '0',
+      periods: [{ title: '2026', ...first }, { title: 'Annual' }, { share: 0 }],
+    },
     { remain: '0', periods: [] },
   ]);
 });

@@ -20,7 +20,7 @@ export default {
   'mobile.module.leaveapply.leaveapplylessonperiod': '课时',
   'mobile.module.leaveapply.leaveapplyadministrativeoffice': '行政坐班',
   'mobile.module.overtime.overtimeapplypicker': '请选择',
-  'mobile.module.exception.reasondetailshint': '请填写详细原因。',
+  'mobile.module.exception.reasondetailshint': '请填写详细原因',
   'mobile.module.notification.shift.description': '请输入说明',
   'mobile.module.clock.getit': '我知道了',
   'mobile.leave.defaultshift': '按默认班次请假',
@@ -37,7 +37,7 @@ export default {
   'mobile.module.leaveapply.leaveapplysatrtdateoverenddate': '开始日期不能晚于结束日期。',
   'mobile.module.leaveapply.leaveapplystarttimeoverendtime': '开始时间必须早于结束时间。',
   'mobile.module.leaveapply.leaveapplylastempty': '请假时长不能为0，请检查请假时间。',
-  'mobile.module.leaveapply.leaveapplyreasonempty': '请选择请假原因。',
+  'mobile.module.leaveapply.leaveapplyreasonempty': '请选择请假事由。',
   'mobile.module.leaveapply.leaveapplyattactempty': '请上传附件',
   'mobile.module.leaveapply.leavelastoveramount': '请假时长已达到规定值，请上传附件。',
   'mobile.module.leaveapply.leaveapplyrepeatcountempty': '请输入重复次数。',
@@ -59,8 +59,8 @@ export default {
   'mobile.leave.nomeasure': '请假时长计算失败。',
   'mobile.leave.notypes': '暂无可申请的假别',
   'mobile.leave.notypes.text': '尚未为您配置假别，请联系人事部门。',
-  'mobile.leave.noreasons': '尚未配置请假原因，暂时无法提交。',
-  'mobile.leave.reasonsfailed': '请假原因加载失败。',
+  'mobile.leave.noreasons': '尚未配置请假事由，暂时无法提交。',
+  'mobile.leave.reasonsfailed': '请假事由加载失败。',
 
   // Balances
   'mobile.leave.balance': '假期余额',

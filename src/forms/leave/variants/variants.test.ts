@@ -14,7 +14,9 @@ withBackEnd();
 
 const today = dateText(new Date());
 const tomorrow = addDays(today, 1);
-const shift = (ShiftDate: string, TimeFrom: string, TimeTo: string) => ({ data: { ShiftDate, TimeFrom, TimeTo } });
+const shift = (ShiftDate: string, TimeFrom: string, TimeTo: string) => ({
+  data: { ShiftDate, TimeFrom, TimeTo },
+});
 const dayShift = shift(today, '09:00', '18:00');
 
 /** A text chooses the type of that name. */
@@ -70,9 +72,22 @@ const wire: Record<string, WireCase> = {
     company: 'sandbox',
     variant: standard,
     steps: [repeats, { is: 'repeat', repeat: { count: '3' } }],
-    query: { leaveMode: '0', startTime: '00:00', endTime: '23:59:59', isFixedPeriod: '1', FixedDurationCount: '3' },
+    query: {
+      leaveMode: '0',
+      startTime: '00:00',
+      endTime: '23:59:59',
+      isFixedPeriod: '1',
+      FixedDurationCount: '3',
+    },
     path: /Leave\/SubmitEmployeeLeaveFormRequestAddCustom$/,
-    body: { StartTime: '09:00', TotalHour: 1, TotalHours: 8, FixedCount: '3', CalendarType: 1, LeaveUnit: '0' },
+    body: {
+      StartTime: '09:00',
+      TotalHour: 1,
+      TotalHours: 8,
+      FixedCount: '3',
+      CalendarType: 1,
+      LeaveUnit: '0',
+    },
   },
   'half a day ends the repetition': {
     company: 'sandbox',
@@ -86,7 +101,13 @@ const wire: Record<string, WireCase> = {
     variant: standard,
     params: shift('2024-12-31', '22:00', '06:00'),
     steps: [mode('range')],
-    query: { leaveMode: '3', startDate: '2024-12-31', startTime: '22:00', endDate: '2025-01-01', endTime: '06:00' },
+    query: {
+      leaveMode: '3',
+      startDate: '2024-12-31',
+      startTime: '22:00',
+      endDate: '2025-01-01',
+      endTime: '06:00',
+    },
     body: { LeaveMode: 3, EndDate: '2025-01-01' },
   },
   'the older service knows flexible time, and the type’s code': {
@@ -124,7 +145,12 @@ const wire: Record<string, WireCase> = {
   'repeated hours that end before they start end on the next day': {
     company: 'sandbox',
     variant: cloud,
-    steps: [mode('range'), repeats, { is: 'endTime', value: '06:00' }, { is: 'repeat', repeat: { until: '2099-01-01' } }],
+    steps: [
+      mode('range'),
+      repeats,
+      { is: 'endTime', value: '06:00' },
+      { is: 'repeat', repeat: { until: '2099-01-01' } },
+    ],
     query: { startDate: today, endDate: tomorrow, endTime: '06:00' },
     body: { FixedCount: '0', RepeatEndDate: '2099-01-01', IsFixedPeriod: 1 },
   },
@@ -188,7 +214,9 @@ test.each(Object.entries(wire))('%s', async (_, { company, variant, params, step
   if (path) expect(request.url('', '')).toMatch(path);
 });
 
-const lasting = (filled: Filled, amount: number): Partial<Filled> => ({ duration: { ...filled.duration!, amount } });
+const lasting = (filled: Filled, amount: number): Partial<Filled> => ({
+  duration: { ...filled.duration!, amount },
+});
 const otherReason = { reason: { id: 'R9', text: 'Something else', needsRemark: true } };
 
 type CheckCase = [what: string, Step[], (filled: Filled) => Partial<Filled>, problem: RegExp | undefined];
@@ -201,7 +229,12 @@ const checks: [name: string, company: string, Variant, CheckCase[]][] = [
     [
       ['no answer', [], () => ({ duration: undefined }), /no duration/],
       ['no reason', [], () => ({ reason: undefined }), /choose a reason/],
-      ['18:00 to 09:00', [mode('range'), { is: 'start', value: `${today} 18:00` }], () => ({}), /start must be before/],
+      [
+        '18:00 to 09:00',
+        [mode('range'), { is: 'start', value: `${today} 18:00` }],
+        () => ({}),
+        /start must be before/,
+      ],
       ['a blank remark', ['Personal leave'], () => ({ ...otherReason, remark: ' ' }), /description/],
       ['as long as the threshold', ['Sick leave'], (filled) => lasting(filled, 2), undefined],
       ['longer', ['Sick leave'], (filled) => lasting(filled, 2.5), /needs an attachment/],
@@ -215,7 +248,12 @@ const checks: [name: string, company: string, Variant, CheckCase[]][] = [
     'learning',
     standard,
     [
-      ['1.1 + 2.2', ['Personal leave'], (f) => ({ ...lasting(f, 3.3), classHours: '1.1', officeHours: '2.2' }), undefined],
+      [
+        '1.1 + 2.2',
+        ['Personal leave'],
+        (f) => ({ ...lasting(f, 3.3), classHours: '1.1', officeHours: '2.2' }),
+        undefined,
+      ],
       ['too few hours', ['Personal leave'], () => ({ classHours: '1', officeHours: '1.5' }), /add up/],
       ['no class hours', ['Personal leave'], () => ({ classHours: '', officeHours: '' }), /class hours\./],
     ],
@@ -228,7 +266,12 @@ const checks: [name: string, company: string, Variant, CheckCase[]][] = [
       ['as long as the threshold', ['Sick leave'], (filled) => lasting(filled, 2), /needs an attachment/],
       ['no last date', [repeats], () => ({ repeat: { until: '' } }), /until when/],
       ['no remark', ['Personal leave'], () => otherReason, /Please enter/],
-      ['a hidden remark', ['Personal leave'], (f) => ({ ...otherReason, type: { ...f.type, hidesRemark: true } }), undefined],
+      [
+        'a hidden remark',
+        ['Personal leave'],
+        (f) => ({ ...otherReason, type: { ...f.type, hidesRemark: true } }),
+        undefined,
+      ],
       ['fields before photos', ['Marriage leave'], () => ({}), /Wedding day/],
     ],
   ],
@@ -274,7 +317,9 @@ test.each([
 ])('Vornel asks for the type "%s" with %i hours', async (name, asked) => {
   const filled = await fill('vornel', vornel, []);
   const type = { ...filled.type, name };
-  expect(vornel.edit(filled, { is: 'type', group: type, type }, undefined)).toMatchObject({ askedHours: asked });
+  expect(vornel.edit(filled, { is: 'type', group: type, type }, undefined)).toMatchObject({
+    askedHours: asked,
+  });
 });
 
 test('another company on Vornel’s form writes the mode as a number', async () => {
