@@ -20,7 +20,7 @@ export default {
   'mobile.module.leaveapply.leaveapplylessonperiod': 'Class hours',
   'mobile.module.leaveapply.leaveapplyadministrativeoffice': 'Office hours',
   'mobile.module.overtime.overtimeapplypicker': 'Choose',
-  'mobile.module.exception.reasondetailshint': 'Please give the details',
+  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
   'mobile.module.notification.shift.description': 'Enter a description',
   'mobile.module.clock.getit': 'Got it',
   'mobile.leave.defaultshift': 'By the default shift',

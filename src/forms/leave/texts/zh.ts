@@ -20,7 +20,7 @@ export default {
   'mobile.module.leaveapply.leaveapplylessonperiod': '课时',
   'mobile.module.leaveapply.leaveapplyadministrativeoffice': '行政坐班',
   'mobile.module.overtime.overtimeapplypicker': '请选择',
-  'mobile.module.exception.reasondetailshint': '请填写详细原因',
+  'mobile.module.exception.reasondetailshint': '请填写详细原因。',
   'mobile.module.notification.shift.description': '请输入说明',
   'mobile.module.clock.getit': '我知道了',
   'mobile.leave.defaultshift': '按默认班次请假',
