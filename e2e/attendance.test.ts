@@ -17,7 +17,7 @@ for (const [direction, start] of [
       await button(page, 'Appeal').waitFor();
       await shot('list');
       await button(page, 'Appeal').click();
-      await page.getByPlaceholder('Enter the reason').fill('My phone was flat');
+      await page.getByRole('textbox', { name: 'Details' }).fill('My phone was flat');
       await attach(page);
       await shot('appeal');
       await button(page, 'Submit').click();

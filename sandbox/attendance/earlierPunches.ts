@@ -13,10 +13,13 @@ export const plannedTimes = (state: State, person: Person, date: string): string
   shiftOn(state, person, date)?.spans.flat() ?? [];
 
 /** The planned times that approved leave or a trip covers: nobody has to punch then. */
-export function excusedTimes(state: State, person: Person, date: string): string[] {
-  const away = entriesOn(state, person, date)
-    .filter(({ type }) => type !== 'D')
-    .map(({ span }) => minuteRange(span));
+export function excusedTimes(
+  state: State,
+  person: Person,
+  date: string,
+  entries = entriesOn(state, person, date),
+): string[] {
+  const away = entries.filter(({ type }) => type !== 'D').map(({ span }) => minuteRange(span));
   return plannedTimes(state, person, date).filter((time) =>
     [minutesOf(time), minutesOf(time) + 1440].some((at) => away.some(([from, to]) => from <= at && at <= to)),
   );
@@ -63,9 +66,13 @@ function slipOn(state: State, person: Person, date: string): ExceptionType | und
 const clock = (minutes: number) => new Date(minutes * 60_000).toISOString().slice(11, 16);
 
 /** "HH:mm:ss" of a past day: some minutes before and after each part of the shift, but for the odd slip. */
-export function earlierPunchesOn(state: State, person: Person, date: string): string[] {
+export function earlierPunchesOn(
+  state: State,
+  person: Person,
+  date: string,
+  excused = excusedTimes(state, person, date),
+): string[] {
   const slip = slipOn(state, person, date);
-  const excused = excusedTimes(state, person, date);
   const some = (Number(date.slice(8)) % 7) + 2;
   return plannedTimes(state, person, date).flatMap((time, nth, all) => {
     const [isIn, isLast] = [nth % 2 === 0, nth === all.length - 1];

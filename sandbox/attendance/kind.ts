@@ -66,7 +66,7 @@ export const exception = defineKind<Appeal>({
       stage: 'approved',
       daysAgo: 24,
       children: [
-        { data: sample(cast, -29), files: [samples.photo] },
+        { data: sample(cast, -28), files: [samples.photo] },
         { data: pastMidnight(sample(cast, -25)) },
       ],
     },

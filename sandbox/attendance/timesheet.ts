@@ -70,9 +70,10 @@ export function timesheet(state: State, person: Person, [from, to]: Range): Day[
     const isCounted = date < today;
     const shift = shiftOn(state, person, date);
     const planned = plannedTimes(state, person, date);
-    const excused = excusedTimes(state, person, date);
+    const entries = entriesOn(state, person, date);
+    const excused = excusedTimes(state, person, date, entries);
     const actuals = matched(planned, [
-      ...(isCounted ? earlierPunchesOn(state, person, date) : []),
+      ...(isCounted ? earlierPunchesOn(state, person, date, excused) : []),
       ...taken.filter((punch) => punch.date === date).map(({ time }) => time),
     ]);
     const isAbsent = excused.length === 0 && !actuals.some(Boolean);
@@ -100,7 +101,6 @@ export function timesheet(state: State, person: Person, [from, to]: Range): Day[
       return [{ ...slot, fault, date, shift, hours, isAppealed: Boolean(appealOf(slot.planned, 'ACTIVE')) }];
     });
 
-    const entries = entriesOn(state, person, date);
     const lost = [...exceptions, ...entries.filter(({ type }) => type === 'A')];
     const worked = lost.reduce((left, { hours }) => left - hours, hoursOf(shift));
     const workedHours = isCounted ? rounded(Math.max(0, worked)) : 0;

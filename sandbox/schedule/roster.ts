@@ -140,7 +140,11 @@ function entryOf(state: State, worker: Worker, date: string, booking: Booking): 
   return [{ type, name, span, hours }];
 }
 
-export const entriesOn = (state: State, worker: Worker, date: string): Entry[] =>
-  sources
+export function entriesOn(state: State, worker: Worker, date: string): Entry[] {
+  // A night shift ends on the next day.
+  const beyond = addDays(date, 2);
+  return sources
     .flatMap((source) => source(state, worker))
+    .filter(({ from, to }) => to >= date && from < beyond)
     .flatMap((booking) => entryOf(state, worker, date, booking));
+}

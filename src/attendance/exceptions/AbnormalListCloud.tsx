@@ -2,7 +2,6 @@ import { getVersionId } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
-import { NavigationService } from '@/core/navigation';
 import type { Navigation, ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
@@ -16,14 +15,12 @@ import '../texts';
 const LEAVE = 'S010030';
 const TRAVEL = 'S010050';
 
-function leaveRoute(): string {
+function leaveRoute(): `LeaveApply${'Vornel' | 'Brevik' | 'Tarvo' | 'Cloud'}` {
   const { vornel, brevik, tarvo } = AppConfig.companyCodeList;
-  const routes: Record<number, string | undefined> = {
-    [vornel]: 'LeaveApplyVornel',
-    [brevik]: 'LeaveApplyBrevik',
-    [tarvo]: 'LeaveApplyTarvo',
-  };
-  return routes[getVersionId(session.companyResponseData?.version, LEAVE)] ?? 'LeaveApplyCloud';
+  const variant = getVersionId(session.companyResponseData?.version, LEAVE);
+  if (variant === vornel) return 'LeaveApplyVornel';
+  if (variant === brevik) return 'LeaveApplyBrevik';
+  return variant === tarvo ? 'LeaveApplyTarvo' : 'LeaveApplyCloud';
 }
 
 /** The applications that may settle an exception in place of an appeal, by their routes. */
@@ -31,13 +28,13 @@ function applications() {
   if (!session.companyResponseData?.verNine?.isShowLeaveAndBusiness) return [];
   return [
     { module: LEAVE, key: leaveRoute(), title: t('mobile.module.home.chart.tag.leave') },
-    { module: TRAVEL, key: 'OnBusiness', title: t('mobile.module.home.chart.tag.onbusiness') },
+    { module: TRAVEL, key: 'OnBusiness' as const, title: t('mobile.module.home.chart.tag.onbusiness') },
   ].filter(({ module }) => checkPermissionOfModule(module));
 }
 
 async function handle(navigation: Navigation, record: ExceptionRecord) {
   const appeal = isOpenToAppeal(record)
-    ? [{ key: 'ExceptionSubmit', title: t('mobile.module.home.appeal') }]
+    ? [{ key: 'ExceptionSubmit' as const, title: t('mobile.module.home.appeal') }]
     : [];
   const route = await actionSheet({
     title: `${record.date} ${record.name}`,
@@ -46,7 +43,7 @@ async function handle(navigation: Navigation, record: ExceptionRecord) {
   if (route === 'ExceptionSubmit') openAppeal(navigation, record);
   else if (route) {
     const refreshListCallback = () => emit('UPDATE_EXCEPTION_DATA');
-    NavigationService.goToUncheckedName(route, { ExceptionDate: record.date, refreshListCallback });
+    navigation.navigate(route, { ExceptionDate: record.date, refreshListCallback });
   }
 }
 

@@ -30,7 +30,7 @@ async function addPhotos(...names: string[]) {
   await press('Choose from album');
 }
 
-const write = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Enter the reason'), text);
+const write = (text: string) => fireEvent.changeText(screen.getByLabelText(/^Details/), text);
 
 async function chooseReason(text: string) {
   await press(/^Reason for appeal/);

@@ -49,7 +49,7 @@ const shown = (lines: Lines) => lines.flatMap((line) => (line ? [`${line.label}:
 test.each([
   ['sandbox', LEAVE, 1, ['Sick leave', 'Family matters'], ['Leave balance']],
   ['sandbox2', LEAVE, 1, ['Sick leave', 'Leave balance'], ['Overview']],
-  ['sandbox', APPEAL, 1, ['Missing punch', '— —', '18:05'], ['Exception 1']],
+  ['sandbox', APPEAL, 1, ['No punch', '— —', '18:05'], ['Exception 1']],
   ['sandbox', APPEAL, 2, ['Exception 1', 'Exception 2', / 00:10$/, 'Attachment'], []],
   ['sandbox4', APPEAL, 1, ['Exception appeal', '18:05', 'Approval'], ['Overview']],
   ['sandbox4', APPEAL, 2, ['Overview', 'Created by'], ['18:05']],
@@ -64,12 +64,12 @@ test.each([
 
 test('one child form is open at a time', async () => {
   await open(APPEAL, await seeded('sandbox4', APPEAL, 2));
-  await press(/Missing punch/, 0);
+  await press(/No punch/, 0);
   expect(screen.getByText('18:05')).toBeTruthy();
-  await press(/Missing punch/, 1);
+  await press(/No punch/, 1);
   expect(screen.queryByText('18:05')).toBeNull();
   expect(screen.getByText(/ 00:10$/)).toBeTruthy();
-  await press(/Missing punch/, 1);
+  await press(/No punch/, 1);
   expect(screen.queryByText('Reason for appeal')).toBeNull();
 });
 
