@@ -56,10 +56,10 @@ const lists = {
   ],
   'lookup-TERM': [option('spring', 'Spring term', '春季学期'), option('autumn', 'Autumn term', '秋季学期')],
   'lookup-QUARTER': [
-    option('quarter-1', 'First quarter', '第一季度', { code: '1' }),
-    option('quarter-2', 'Second quarter', '第二季度', { code: '2' }),
-    option('quarter-3', 'Third quarter', '第三季度', { code: '3' }),
-    option('quarter-4', 'Fourth quarter', '第四季度', { code: '4' }),
+    option('quarter-1', 'First quarter', '第一季度', { code: 'Q1' }),
+    option('quarter-2', 'Second quarter', '第二季度', { code: 'Q2' }),
+    option('quarter-3', 'Third quarter', '第三季度', { code: 'Q3' }),
+    option('quarter-4', 'Fourth quarter', '第四季度', { code: 'Q4' }),
   ],
 };
 

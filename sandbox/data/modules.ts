@@ -51,6 +51,12 @@ export const moduleGroups: Group[] = [
       { id: 'S010070', name: { en: 'Approvals', zh: '审批' }, route: 'DirectorApprove', managers: true },
       { id: 'S010080', name: { en: 'Exceptions', zh: '考勤异常' }, route: 'MyAbnormalList' },
       { id: 'S010170', name: { en: 'Revoke leave', zh: '销假' }, route: 'NewRevokeCloud' },
+      {
+        id: 'S010340',
+        name: { en: 'Store support', zh: '门店支援' },
+        route: 'StoreSupport',
+        only: ['sandbox', 'client', 'flexible'],
+      },
     ],
   },
   {

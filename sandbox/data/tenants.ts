@@ -264,7 +264,10 @@ const list: Tenant[] = [
     about:
       'has e-forms of its own, in the newer layout; every form runs on the older workflow, by task levels',
     generation: '3',
-    differs: { verEight: { workflowForm: [] }, originConfig: taskLevels },
+    differs: {
+      verEight: { workflowForm: [] },
+      originConfig: { ...taskLevels, useJavaAttendance: { configEnable: true } },
+    },
   },
   {
     code: 'vornel',
@@ -305,7 +308,7 @@ const list: Tenant[] = [
     about: 'an older leave service, with flexible time in place of repetition; one photo for each form',
     generation: '2',
     backEnd: 'N1',
-    parameters: { LeaveAttachmentAmount: '1', IsShowHalfShiftTime: 0 },
+    parameters: { LeaveAttachmentAmount: '1', SupportType: 'N', SupportHours: 'N', IsShowHalfShiftTime: 0 },
     differs: ownControllers('_Custom'),
   },
   {

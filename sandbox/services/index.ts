@@ -5,6 +5,7 @@ import { devices } from '../devices';
 import { esign } from '../esign';
 import { attachments } from '../files';
 import { forms } from '../forms';
+import { hrForms } from '../hr';
 import { leaveService } from '../leave';
 import { messages } from '../messages';
 import { personalCentre } from '../mine';
@@ -50,6 +51,7 @@ export const services: Service[] = [
   personalCentre,
   attachments,
   clientForms,
+  hrForms,
   leaveService,
   esign,
   overtimeForms,

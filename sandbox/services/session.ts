@@ -49,6 +49,9 @@ export const systemParameters = ({ tenant }: SignedInCall): Record<string, unkno
   istickLook: 'Y',
   istickExamine: 'Y',
   SupportUpdate: 'Y',
+  SupportType: 'Y',
+  SupportTypeRequired: 'Y',
+  SupportHours: 'Y',
   dcpAndNewPerson: 'true',
   ...tenant.parameters,
 });

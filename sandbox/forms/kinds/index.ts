@@ -1,13 +1,9 @@
-import './selfDevelopment';
 
-import './personnel';
 
 import './phoneChange';
 
 import './shifts';
 
-import './shorterHours';
 
-import './storeSupport';
 
 import './todos';

@@ -24,6 +24,7 @@ export const phoneChange = defineKind<PhoneChange>({
     NewMobileModel: after.model,
     NewMobileVersions: after.version,
     Reason: reason[language],
+    ChangeReason: reason[language],
   }),
   seeds: () => inEveryState(() => samplePhoneChange),
 });

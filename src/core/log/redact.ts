@@ -5,7 +5,7 @@ const hiddenNames = [
   '(?:verif[a-z]*|very|v|sms|auth)_?code|captcha',
   '(?:phone|mobile)(?:_?(?:num(?:ber)?|no))?\\b|e-?mail|id_?card|identity|bank|salary',
   'accountName|linkName|pregnancy(?:Status|Begin)|WeeksPregnancy|DeliverDate|gestation|BirthDate|giftLocation|base64File',
-  'imageFile|clockpicture|facingParam',
+  'imageFile|imageValue|clockpicture|facingParam|emergencyContact',
 ].join('|');
 
 const MASK = '***';

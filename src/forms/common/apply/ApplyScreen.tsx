@@ -14,7 +14,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { inform } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';
 import { type Check, firstProblem } from './checks';
-import { type Change, type Form, useForm } from './Form';
+import { type Change, type Form, useForm, useValues } from './Form';
 import { type Block, FormRows } from './FormRows';
 import { type Wording, word } from './Row';
 import '../texts';
@@ -24,6 +24,8 @@ export interface Submission<V> {
   checks: readonly Check<V>[];
   send(values: V): Promise<Outcome>;
   success: Wording<V>;
+  /** The key of what is said after a lost answer, where My forms is not the place to look. */
+  unknown?: string;
   /** Other screens learn of the new form here; the badges are refreshed anyway. */
   onTaken?(values: V): void;
 }
@@ -37,6 +39,8 @@ export interface Application<V, Loaded = undefined> extends Submission<V> {
   start(loaded: Loaded): V;
   blocks: readonly Block<V>[];
   change?: Change<V>;
+  /** The submit button is disabled until this holds. */
+  isComplete?(values: V): boolean;
 }
 
 interface SubmitBarProps<V> {
@@ -56,7 +60,7 @@ export function SubmitBar<V>({ form, submission, leave, above, disabled }: Submi
     Keyboard.dismiss();
     return submit(() => submission.send(values), {
       success: word(submission.success, values),
-      unknown: t('mobile.apply.unknown'),
+      unknown: t(submission.unknown ?? 'mobile.apply.unknown'),
       onTaken() {
         emit('REFRESH_CORNER_EVENT', true);
         submission.onTaken?.(values);
@@ -92,6 +96,7 @@ function OpenForm<V, Loaded>({
 }: Props<V, Loaded> & { loaded: Loaded }) {
   const form = useForm(() => application.start(loaded), application.change);
   const title = t(application.title);
+  const isComplete = useValues(form, (values) => application.isComplete?.(values) ?? true);
   const { help } = application;
   const goBack = () => navigation.goBack();
   const showHelp = () => inform({ title, message: help?.map((key) => t(key)).join('\n\n') });
@@ -99,7 +104,7 @@ function OpenForm<V, Loaded>({
     <SkinContext value={skin}>
       <Screen
         actions={help && [{ title: t('mobile.apply.help'), icon: 'info', onPress: showHelp }]}
-        footer={<SubmitBar form={form} leave={goBack} submission={application} />}
+        footer={<SubmitBar disabled={!isComplete} form={form} leave={goBack} submission={application} />}
         onBack={goBack}
         title={title}
         variant={headerOf(skin)}

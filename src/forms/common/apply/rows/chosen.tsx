@@ -98,7 +98,7 @@ export interface Choice {
   label: string;
 }
 
-export type ChoiceOptions<V, T> = RowOptions<V> & { clearable?: boolean } & (
+export type ChoiceOptions<V, T> = RowOptions<V> & { clearable?: boolean; placeholder?: Wording<V> } & (
     | { options(values: V): readonly T[]; load?: undefined; lazy?: undefined }
     /** Asked for when the form opens, or with `lazy` at the first tap. A tap after a failure asks again. */
     | { load: Loader<T>; lazy?: boolean }

@@ -6,6 +6,7 @@ import { judgeAreaCode } from '@/core/validation';
 import { InputCard } from '@/ui/forms/InputCard';
 import { type Skin, useSkin } from '@/ui/forms/skin';
 import { RemarkTextArea, TextAreaCard } from '@/ui/forms/textAreas';
+import { showMessage } from '@/ui/overlays/message';
 import { useValues } from '../Form';
 import { frameOf, type KeyOf, type RowOptions, rowOf, type Wording, word, write } from '../Row';
 import '../../texts';
@@ -20,6 +21,8 @@ export interface TextOptions<V> extends RowOptions<V> {
   keepPoint?: number;
   maxNum?: number;
   unit?: Wording<V>;
+  /** Why a change is not taken: the row says so and keeps its text. */
+  refuses?(typed: string): string | undefined;
 }
 
 export function textRow<V>(key: KeyOf<V, string>, options: TextOptions<V>) {
@@ -32,13 +35,18 @@ export function textRow<V>(key: KeyOf<V, string>, options: TextOptions<V>) {
       placeholder: word(options.placeholder, values),
       unitText: word(options.unit, values),
     }));
+    const take = (text: string) => {
+      const problem = options.refuses?.(text);
+      if (problem) showMessage('error', problem);
+      else write(form, key, text);
+    };
     return (
       <InputCard
         {...shown}
         {...{ multiline, keyboardType, keepPoint, maxNum }}
         editable={!isLocked}
         maxLength={typeof maxLength === 'number' ? maxLength : maxLength[skin]}
-        onChangeText={(text) => write(form, key, text)}
+        onChangeText={take}
       />
     );
   }, options);

@@ -1,0 +1,154 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { getCurrentYear } from '@/core/dates';
+import { images, photo } from '@/host/images/index.testing';
+import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+
+withBackEnd();
+
+const field = (title: string, nth = 0) => screen.getAllByLabelText(new RegExp(`^${title}( \\*)?(,|$)`))[nth]!;
+const type = (title: string, text: string, nth = 0) => fireEvent.changeText(field(title, nth), text);
+const submit = () => screen.getByRole('button', { name: 'Submit' });
+const sent = async (path: string) => (await requests(path)).map(({ body }) => body);
+
+async function press(name: string | RegExp, role = 'button') {
+  fireEvent.press((await screen.findAllByRole(role, { name }, { timeout: 3000 })).at(-1)!);
+  await settle();
+}
+async function choose(title: string, option: string) {
+  fireEvent.press(field(title));
+  await press(option, 'radio');
+}
+async function confirmWheels(title: string) {
+  fireEvent.press(field(title));
+  await settle();
+  await press('Confirm');
+}
+async function attach() {
+  images.next = [photo('proof')];
+  await press('Add attachment');
+  await press('Choose from album');
+}
+const amounts = () => screen.getAllByText(/^₩/).map(({ props }) => props.children);
+
+describe('self-development', () => {
+  beforeEach(() => signIn('employee', 'client'));
+
+  test('totals follow the expenses exactly, and a deleted one takes its text along', async () => {
+    await renderScreen('SelfDevelopment');
+    await press('Add');
+    await press('Add');
+    type('Amount used \\*', '100.1');
+    type('Amount used \\*', '200.2', 1);
+    expect(amounts()).toEqual(['₩ 300000', '₩ 300.3', '₩ 299699.7']);
+    type('Amount used \\*', '300000', 2);
+    expect(amounts()).toEqual(['₩ 300000', '₩ 300300.3', '₩ 0']);
+    await press('Delete Details 2');
+    type('Amount used \\*', '100.1x');
+    expect([0, 1].map((nth) => field('Amount used \\*', nth).props.value)).toEqual(['100.1', '300000']);
+  });
+
+  test('a claim goes out without a fund that could not be loaded', async () => {
+    await command('fault', { match: 'SELFDEVELOPMENT', kind: 'refuse', text: 'Closed.' });
+    await renderScreen('SelfDevelopment');
+    await screen.findByText(/Your fund could not be loaded/);
+    await choose('Year', getCurrentYear());
+    await choose('Quarter', 'Second quarter');
+    type('Spent on', 'Course');
+    await confirmWheels('Date');
+    type('Amount used \\*', '12,50');
+    await attach();
+    expect(amounts()).toEqual(['₩ ', '₩ 12.5', '₩ ']);
+    await press('Submit');
+    await screen.findByText('Your claim was handed in.');
+    const [body] = await sent('selfDevelopmentSubsidy');
+    expect(body).toMatchObject({
+      saveData: { applyQuarter: 'quarter-2', selfDevelopment: [{ usedAmount: '12.5' }] },
+    });
+    expect(body).not.toHaveProperty('saveData.netAmount');
+  });
+});
+
+test('a pregnancy fixes the shorter hours at 2, and another reason frees and empties them', async () => {
+  await signIn('employee', 'client');
+  await renderScreen('ShorterWorkHour');
+  await screen.findByText('Emergency contact');
+  type('Hours per day', '5');
+  await choose('Reason', 'Pregnancy');
+  expect(field('Hours per day').props).toMatchObject({ value: '2', editable: false });
+  await choose('Reason', 'Child care');
+  expect(field('Hours per day').props).toMatchObject({ value: '', editable: true });
+  type('Hours per day', '3');
+  await confirmWheels('Start date');
+  await confirmWheels('End date');
+  await attach();
+  await press('Submit');
+  // The back end answers without data.
+  await screen.findByText('Your request was handed in.');
+  expect(await sent('SubmitShortening')).toMatchObject([{ reasonLabel: '2', singleHours: 3 }]);
+});
+
+describe('store support', () => {
+  async function fillIn(company: string) {
+    await signIn('employee', company);
+    const app = await renderScreen('StoreSupport');
+    await press(/^Employee no/);
+    await press('Search by name or number');
+    fireEvent.changeText(await screen.findByPlaceholderText('Search by name or number'), '周敏 ');
+    await press(/^Mia Zhou/);
+    await press(/^Supported unit/);
+    await press('Units below East region');
+    await press('S07-Lakeside store', 'checkbox');
+    await press('Confirm');
+    expect(app.top().name).toBe('StoreSupport');
+    await confirmWheels('Start date');
+    await confirmWheels('End date');
+    type('Note', 'Stocktaking');
+  }
+
+  test('waits for what the company requires, and goes out once', async () => {
+    await fillIn('client');
+    type('Hours of support', '75');
+    expect(submit()).toBeDisabled();
+    await choose('Type of support', 'Busy days');
+    await press('Submit');
+    await screen.findByText('Enter 24 or less.');
+    type('Hours of support', '');
+    expect(submit()).toBeDisabled();
+    type('Hours of support', '7,5');
+    await choose('Area', 'Shop floor');
+    await choose('Task', 'Till');
+    await press('The employee has been asked.', 'checkbox');
+    const button = submit();
+    fireEvent.press(button);
+    fireEvent.press(button);
+    await screen.findByText('It has been saved.');
+    expect(await sent('InsertSupport')).toMatchObject([
+      {
+        supportUnitId: 'S07',
+        unitIdList: ['D100'],
+        supportType: 'peak',
+        supportHours: 7.5,
+        customFields: { area: 'floor&&Shop floor', task: 'till&&Till', consent: 'true', distance: '' },
+      },
+    ]);
+  });
+
+  test('a required type that has no row blocks nothing', async () => {
+    await fillIn('flexible');
+    await press('Submit');
+    await screen.findByText('It has been saved.');
+    expect(await sent('getSupportType')).toEqual([]);
+    expect((await sent('InsertSupport'))[0]).toMatchObject({ supportType: '', customFields: {} });
+  });
+
+  test('a ticked unit is forgotten on another level', async () => {
+    await signIn('employee');
+    const departmentCallBack = jest.fn();
+    await renderScreen('PersonalDepartment', { departmentCallBack });
+    await press('R2-Logistics', 'checkbox');
+    await press('Units below East region');
+    await press('Confirm');
+    await screen.findByText('Please choose a unit');
+    expect(departmentCallBack).not.toHaveBeenCalled();
+  });
+});
