@@ -70,8 +70,8 @@ flow('shorter hours are asked for in the older layout, and approved', start, asy
   await attach(page);
   await button(page, 'Photo 1').waitFor();
   await handIn(phone, 'hours');
-  await agree(await phone.phoneOf('manager', 'client'), 'VerifyCloudForTQV', 'Shorter working hours');
-  await openForm(phone, 'MyFormsCloudForTQV', 'Shorter working hours');
+  await agree(await phone.phoneOf('manager', 'client'), 'VerifyCloud', 'Shorter working hours');
+  await openForm(phone, 'MyFormsCloud', 'Shorter working hours');
   await see(page, '+86 13800000055');
   await shot('hours-detail');
 });
@@ -108,7 +108,7 @@ flow(
     await handIn(phone, 'support');
 
     const manager = await phone.phoneOf('manager', 'client');
-    await agree(manager, 'VerifyCloudForTQV', 'Store support');
+    await agree(manager, 'VerifyCloud', 'Store support');
     await manager.page.getByRole('tab', { name: 'Decided' }).click();
     await manager.page.getByRole('button', { name: 'Mia Zhou' }).first().click();
     await button(manager.page, 'Correct hours').click();

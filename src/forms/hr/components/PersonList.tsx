@@ -16,6 +16,12 @@ interface Props {
   onChoose(person: SupportPerson): void;
 }
 
+/** The search ignores case, the highlighting doesn't. */
+function asWrittenIn(text: string, search: string): string {
+  const at = text.toLowerCase().indexOf(search.toLowerCase());
+  return at < 0 ? '' : text.slice(at, at + search.length);
+}
+
 const PersonRow = memo(function PersonRow({ person, search, onChoose }: Props & { person: SupportPerson }) {
   const { trueName, employeeId, unitName, imageValue } = person;
   return (
@@ -36,8 +42,12 @@ const PersonRow = memo(function PersonRow({ person, search, onChoose }: Props & 
       />
       <View style={styles.texts}>
         <View style={styles.names}>
-          <HighlightText fullText={trueName} mapText={search} style={styles.name} />
-          <HighlightText fullText={employeeId} mapText={search} style={styles.number} />
+          <HighlightText fullText={trueName} mapText={asWrittenIn(trueName, search)} style={styles.name} />
+          <HighlightText
+            fullText={employeeId}
+            mapText={asWrittenIn(employeeId, search)}
+            style={styles.number}
+          />
         </View>
         <AppText style={styles.unit}>{unitName}</AppText>
       </View>

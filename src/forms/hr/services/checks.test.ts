@@ -1,5 +1,4 @@
 import { t } from '@/core/i18n';
-import { photo } from '@/host/images/index.testing';
 import { firstProblem, type LookupOption, newItem } from '../../common/apply';
 import { Attachments } from '../../common/attachments';
 import { claimYears, getEnableTime } from './quarters';
@@ -10,7 +9,7 @@ import '../texts';
 
 function withPhoto() {
   const files = new Attachments();
-  files.add([photo('proof')]);
+  files.add([{ data: 'AA==', path: 'proof.jpg', mime: 'image/jpeg' }]);
   return files;
 }
 
