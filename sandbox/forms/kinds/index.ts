@@ -1,9 +1,5 @@
-
-
 import './phoneChange';
 
 import './shifts';
-
-
 
 import './todos';
