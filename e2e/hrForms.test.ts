@@ -115,7 +115,7 @@ flow(
     await fill(manager.page, 'Hours of support', '6');
     await fill(manager.page, 'Note', 'Left early');
     await handIn(manager, 'correction');
-    await manager.page.getByText('6.00').scrollIntoViewIfNeeded();
+    await see(manager.page, 'Corrected hours');
     await manager.shot('support-detail');
   },
 );

@@ -2,7 +2,6 @@ import { t } from '@/core/i18n';
 import { Card } from '@/ui/layout/Card';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { type AttachedFile, AttachmentStrip } from '../../common/attachments';
-import '../../common/texts';
 
 /** An approver is told that there are none. */
 export const Files = ({ files }: { files: readonly AttachedFile[] }) =>

@@ -1,9 +1,10 @@
 export default {
+  'mobile.module.common.attachment': 'Attachment',
   'mobile.module.common.remark': 'Note',
   'mobile.module.exception.date': 'Date',
   'mobile.module.clock.details': 'Details',
   'mobile.module.leaveapply.leaveapplyattactempty': 'Please add an attachment.',
-  'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give the reason (required)',
+  'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give your reason (required)',
   'mobile.module.myinfonew.savesucces': 'It has been saved.',
 
   // Self-development

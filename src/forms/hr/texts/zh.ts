@@ -1,9 +1,10 @@
 export default {
+  'mobile.module.common.attachment': '附件',
   'mobile.module.common.remark': '备注',
   'mobile.module.exception.date': '日期',
   'mobile.module.clock.details': '详细说明',
   'mobile.module.leaveapply.leaveapplyattactempty': '请上传附件',
-  'mobile.module.leaveapply.leaveapplyreasondefaultmust': '请输入事由（必填）',
+  'mobile.module.leaveapply.leaveapplyreasondefaultmust': '请输入详细事由（必填）',
   'mobile.module.myinfonew.savesucces': '保存成功',
 
   // Self-development
