@@ -177,7 +177,7 @@ describe('the older appeal', () => {
     await press('Appeal');
     await addPhotos('a');
     await press('Submit');
-    screen.getByText('Describe what happened.');
+    screen.getByText('Please fill in the details.');
     expect(await requests('SaveAttachment')).toEqual([]);
 
     write('x'.repeat(41));
