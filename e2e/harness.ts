@@ -5,6 +5,7 @@ import { after, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import { startSandbox } from '../sandbox/server';
 import { password } from '../sandbox/wire/settings';
+import type { Held } from '../src/core/held';
 import { launch, phoneScreen } from './browser';
 import { builtApp } from './build';
 
@@ -17,6 +18,8 @@ export interface Start {
   as?: string;
   /** The company of that account; `sandbox` unless given. */
   company?: string;
+  /** Sets switches of the back end before the app starts. */
+  before?(sandbox: Flow['sandbox']): Promise<unknown>;
 }
 
 export interface Flow {
@@ -29,10 +32,12 @@ export interface Flow {
   shot(name: string): Promise<void>;
   /** Closes the app and starts it again; what it stored is still there. */
   restart(): Promise<void>;
-  /** Opens a route above the visible screen. The parameters must be plain data. */
+  /** Opens a route above the visible screen. Functions among the parameters do nothing; for secrets see `held`. */
   open(route: string, params?: object): Promise<void>;
   /** The names on the stack, bottom first. */
   routes(): Promise<string[]>;
+  /** The pages' errors so far. They no longer fail the flow. */
+  takeErrors(): string[];
   /** Another person's phone, signed in at the same back end: the manager who approves what the employee sent. */
   phoneOf(name: string, company?: string): Promise<Flow>;
 }
@@ -61,10 +66,15 @@ function keepConsole(): void {
   }
 }
 
+const markFunctions = (_: string, value: unknown) => (typeof value === 'function' ? { $callback: true } : value);
+
+/** A parameter that the app's `hold` would have made. */
+export const held = <T>(value: T) => ({ $held: value }) as Held<T>;
+
 /** Calls `src/app/e2eDriver.ts` in the page. */
-async function drive<T>(page: Page, method: string, ...args: unknown[]): Promise<T> {
+export async function drive<T>(page: Page, method: string, ...args: unknown[]): Promise<T> {
   await page.waitForFunction('globalThis.zarnDriver?.routes().length');
-  return page.evaluate(`zarnDriver.${method}(...${JSON.stringify(args)})`);
+  return page.evaluate(`zarnDriver.${method}(...${JSON.stringify(args, markFunctions)})`);
 }
 
 function switchesOf(url: string): Flow['sandbox'] {
@@ -115,6 +125,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
         sentCode,
         phoneOf,
         routes,
+        takeErrors: () => errors.splice(0),
         restart: async () => void (await page.reload()),
         async open(route, params = {}) {
           const before = await routes();
@@ -142,6 +153,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
 
     try {
       if (start.scenario) await sandbox('reset', { scenario: start.scenario });
+      await start.before?.(sandbox);
       await run(await phoneOf(start.as));
       assert.deepEqual(errors, [], 'errors on the page');
     } catch (error) {

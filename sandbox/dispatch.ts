@@ -96,7 +96,10 @@ export async function answer(received: Received, state: State, entry: Entry): Pr
     if (!(error instanceof Refusal)) throw error;
     const text = typeof error.text === 'string' ? error.text : error.text[languageFrom(received.headers)];
     entry.note = text;
-    if (error instanceof Intruder) tell(`refused ${received.method} ${pathOf(received.url)}: ${text}`);
+    if (error instanceof Intruder) {
+      entry.isWrong = true;
+      tell(`refused ${received.method} ${pathOf(received.url)}: ${text}`);
+    }
     return bare({ result: false, errorMsg: text });
   }
 }

@@ -27,13 +27,13 @@ import { clock, punchPlaces } from './punchPlaces';
 import { pictures, punchRecords } from './punchRecords';
 import { duringLogin, ownSession } from './session';
 import { customerLogins, signOnPages } from './signOn';
-import { beforeLogin, files, logs } from './tenant';
+import { beforeLogin, files, logs, tenantCommands } from './tenant';
 import { timeCard } from './timeCard';
 import { webPages } from './webPages';
 
 /** A folder beside this one for each. */
 export const services: Service[] = [
-  { anyone: joined([files, logs]), signed: beforeLogin },
+  { anyone: joined([files, logs]), signed: beforeLogin, commands: tenantCommands },
   {
     anyone: signOnPages,
     signed: joined([logins, customerLogins]),

@@ -1,6 +1,8 @@
 import { environment } from '../data/addresses';
 import { boxKey, totpKey } from '../data/boxes';
 import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
+import { shareOfState } from '../state';
+import type { Command } from '../wire/service';
 import { sealed } from '../wire/ciphers';
 import { Bare, bare, type Call, type Endpoints, fields, page, refuse, text } from '../wire/endpoint';
 
@@ -89,10 +91,31 @@ export const logs: Endpoints = {
   'POST /api/v2/events': received,
 };
 
+const ofEveryTenant = shareOfState((): Pick<Tenant, 'languages'> => ({}));
+
+const otherLanguages = Object.entries({
+  'KO-KR': '한국어',
+  'JA-JP': '日本語',
+  'FR-FR': 'Français',
+  'DE-DE': 'Deutsch',
+  'TH-TH': 'ไทย',
+  'ZH-HK': '繁體中文（香港）',
+  'VI-VN': 'Tiếng Việt',
+  'ZH-TW': '繁體中文（台灣）',
+  Arabic: 'العربية',
+}).map(([code, name]) => ({ code, name }));
+
+export const tenantCommands: Record<string, Command> = {
+  /** Until the next reset, every company offers every language. */
+  'POST /sandbox/languages': ({ state }) => Object.assign(ofEveryTenant(state), { languages: otherLanguages }),
+};
+
 export const beforeLogin: Endpoints = {
   'POST /interfaceservice/api/v2/configCenter': configCentre,
-  'GET /mobilesaas/v1/showNewConfigEncrypt': (call) =>
-    sealed(configurationOf(tenantNamed(text(call, 'companyCode')), call.origin, call.state.scenario.update)),
+  'GET /mobilesaas/v1/showNewConfigEncrypt': (call) => {
+    const tenant = { ...tenantNamed(text(call, 'companyCode')), ...ofEveryTenant(call.state) };
+    return sealed(configurationOf(tenant, call.origin, call.state.scenario.update));
+  },
   'GET /mobilesaas/v1/privacy-protocol/getTenantKey': (call) => {
     tenantNamed(text(call, 'tenantCode'));
     return { UsercenterPlatform_UsercenterConfig_IntlCallingCode: '86', storedProtocolEnabled_app: 'true' };

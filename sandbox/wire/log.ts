@@ -10,6 +10,8 @@ export interface Entry {
   loginName?: string;
   /** The text of a refusal. */
   note?: string;
+  /** Refused as something that the app should never have sent. */
+  isWrong?: boolean;
   fault?: string;
   body?: unknown;
 }

@@ -1,0 +1,4 @@
+import { access } from './routes/access';
+import { walk } from './routes/walk';
+
+walk(access);

@@ -1,0 +1,4 @@
+import { forms } from './routes/forms';
+import { walk } from './routes/walk';
+
+walk(forms);

@@ -1,0 +1,4 @@
+import { personal } from './routes/personal';
+import { walk } from './routes/walk';
+
+walk(personal);

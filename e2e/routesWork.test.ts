@@ -1,0 +1,4 @@
+import { work } from './routes/work';
+import { walk } from './routes/walk';
+
+walk(work);
