@@ -66,7 +66,8 @@ function keepConsole(): void {
   }
 }
 
-const markFunctions = (_: string, value: unknown) => (typeof value === 'function' ? { $callback: true } : value);
+const markFunctions = (_: string, value: unknown) =>
+  typeof value === 'function' ? { $callback: true } : value;
 
 /** A parameter that the app's `hold` would have made. */
 export const held = <T>(value: T) => ({ $held: value }) as Held<T>;

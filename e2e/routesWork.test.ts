@@ -1,4 +1,4 @@
-import { work } from './routes/work';
 import { walk } from './routes/walk';
+import { work } from './routes/work';
 
 walk(work);

@@ -11,10 +11,37 @@ const applicant = held({ name: 'Joy Lin', identity, phone: phone.phoneNumber });
 export const access: Tour[] = [
   {
     visits: {
-      ...plain('CompanyCode', 'Guide', 'Login', 'LoginNew', 'MultipleLogin', 'MultipleLoginNew', 'RefusePrivacyAct'),
-      ...plain('DemoBooking', 'RegisterSuccess', 'InputComponyCode', 'DemonstrateH5', 'BindSuccess', 'ServiceStopped'),
+      ...plain(
+        'CompanyCode',
+        'Guide',
+        'Login',
+        'LoginNew',
+        'MultipleLogin',
+        'MultipleLoginNew',
+        'RefusePrivacyAct',
+      ),
+      ...plain(
+        'DemoBooking',
+        'RegisterSuccess',
+        'InputComponyCode',
+        'DemonstrateH5',
+        'BindSuccess',
+        'ServiceStopped',
+      ),
       InputEmployeeAccount: { params: { companyCode: 'sandbox' } },
-      WebPrivacyActNewUI: { params: { agreementTag: '0', CommonData: { protocolType: '0', protocolName: 'Privacy policy', protocolCode: 'P1', protocolSequence: '1', protocolVersion: '1', protocolContent: '<p>We keep your punches for two years.</p>' } } },
+      WebPrivacyActNewUI: {
+        params: {
+          agreementTag: '0',
+          CommonData: {
+            protocolType: '0',
+            protocolName: 'Privacy policy',
+            protocolCode: 'P1',
+            protocolSequence: '1',
+            protocolVersion: '1',
+            protocolContent: '<p>We keep your punches for two years.</p>',
+          },
+        },
+      },
       ForgetPwd: { params: { forgetPwdName: 'employee' } },
       ForgetPwdVerifyPhone: { params: { ...account, isUsedPhonenum: true } },
       VerifyPhone: { params: account },
@@ -23,7 +50,11 @@ export const access: Tour[] = [
       BindPhoneWithName: { params: { userName: 'expired' } },
       ...alike(['NewPWD', 'ForgetPwdNewPWD', 'ForgetPwdNewPWDNewUI'], { params: account }),
       ADFSLogin: {
-        params: async (app) => ({ isComing: 'adfsLogin', displayName: 'Copperfield ID', weburl: atSandbox(app, '/signon/page') }),
+        params: async (app) => ({
+          isComing: 'adfsLogin',
+          displayName: 'Copperfield ID',
+          weburl: atSandbox(app, '/signon/page'),
+        }),
       },
       TouchIDLogin: { params: { keepTime: 0 }, movesOn: true },
       Launch: { movesOn: true },
@@ -47,15 +78,27 @@ export const access: Tour[] = [
     company: 'wallet',
     visits: {
       ...plain('NewPhoneRegister', 'NewPhoneRegisterNewUI', 'NewRetryBindPhone', 'NewRetryBindPhoneNewUI'),
-      ...plain('PhoneRegister', 'VerificationCode', 'RetryBindPhone', 'MySalary', 'GesturePwd', 'GetVerifyCode'),
+      ...plain(
+        'PhoneRegister',
+        'VerificationCode',
+        'RetryBindPhone',
+        'MySalary',
+        'GesturePwd',
+        'GetVerifyCode',
+      ),
       ...alike(['NewVerificationCode', 'NewRetryVerificationCode'], { params: { applicant } }),
       RetryVerificationCode: { params: { applicant, phoneCode: '86' } },
       BestSignRegister: { params: { phoneNum: phone.phoneNumber } },
       ...alike(['BestSignRegisterSuccess', 'BestSignRegisterSuccessNewUI'], {
         params: { registered: held({ name: 'Joy Lin', identity, mobile: phone.phoneNumber }) },
       }),
-      Cream: { params: { passProps: { type: 'Choose_IDCard_Camera', banknum: 'front' }, onResult: callback } },
-      Photo: { params: { passProps: { type: 'Choose_IDCard_Photo', banknum: 'front' }, onResult: callback }, movesOn: true },
+      Cream: {
+        params: { passProps: { type: 'Choose_IDCard_Camera', banknum: 'front' }, onResult: callback },
+      },
+      Photo: {
+        params: { passProps: { type: 'Choose_IDCard_Photo', banknum: 'front' }, onResult: callback },
+        movesOn: true,
+      },
       CoinDetail: { from: { name: 'CoinList' }, presses: [{ nth: -1 }] },
       Salary: {
         from: { name: 'MySalary' },
@@ -67,11 +110,23 @@ export const access: Tour[] = [
     as: 'manager',
     company: 'wallet',
     visits: {
-      ...plain('BestSignRegisterInfo', 'BestSignRegisterInfoNewUI', 'FlexiBindPhone', 'IntegralWallet', 'Detail'),
+      ...plain(
+        'BestSignRegisterInfo',
+        'BestSignRegisterInfoNewUI',
+        'FlexiBindPhone',
+        'IntegralWallet',
+        'Detail',
+      ),
       ...plain('WithdrawBalance', 'WithdrawChannels', 'ChangeAccount', 'IntegralView', 'IntegralViewH5'),
-      ...plain('IntegralExplainViewH5', 'MultipleWallets', 'MultipleWithdraw', 'ManageWithdraw', 'MultipleBindAlipay'),
-      ...plain('PocketList', 'PwdWithdraw', 'ChangePwd',),
- ForgetWalletPwd: { isBare: true },
+      ...plain(
+        'IntegralExplainViewH5',
+        'MultipleWallets',
+        'MultipleWithdraw',
+        'ManageWithdraw',
+        'MultipleBindAlipay',
+      ),
+      ...plain('PocketList', 'PwdWithdraw', 'ChangePwd'),
+      ForgetWalletPwd: { isBare: true },
       ...plain('VerificationCodeForgetPwd', 'ForgetPwdVerificationCode'),
       PaymentAccount: { params: { callback } },
       ChangeBindAccount: { params: { goActyBack: callback } },
@@ -79,10 +134,12 @@ export const access: Tour[] = [
       AccountManage: { params: { fromAct: 'ManageWithdraw' } },
       WithdrawBalanceSuccess: { params: { fromAct: 'MultipleWallets', amount: '120.00' } },
       CoinList: {},
-      PocketPage: { from: { name: 'PocketList' }, presses: [{ nth: -1 }] },
+      PocketPage: { from: { name: 'PocketList' }, presses: [{ nth: -2 }] },
       FirstSetPwd: { params: { fromAct: 'MultipleWallets', wallet: 'payment' } },
       FirstForgetSetPwd: { params: { fromAct: 'MultipleWallets', oldPassword: held('135790') } },
-      ...alike(['ConfirmSetPwd', 'ConfirmForgetSetPwd'], { params: { fromAct: 'IntegralWallet', firstPwd: held('246801') } }),
+      ...alike(['ConfirmSetPwd', 'ConfirmForgetSetPwd'], {
+        params: { fromAct: 'IntegralWallet', firstPwd: held('246801') },
+      }),
       SetPwdSuccess: { params: { fromAct: 'MultipleWallets', successType: 1 } },
       ForgetPwdSuccess: { params: { fromAct: 'MultipleWallets', changePwd: 'change' } },
     },
@@ -91,7 +148,8 @@ export const access: Tour[] = [
 
 async function drawGesture({ page }: Flow): Promise<void> {
   const { x, y, width } = (await page.getByTestId('gesture-pad').boundingBox())!;
-  const at = (column: number, row: number) => page.mouse.move(x + ((column + 0.5) * width) / 3, y + ((row + 0.5) * width) / 3);
+  const at = (column: number, row: number) =>
+    page.mouse.move(x + ((column + 0.5) * width) / 3, y + ((row + 0.5) * width) / 3);
   await at(0, 0);
   await page.mouse.down();
   await at(2, 0);

@@ -28,8 +28,12 @@ const excuses = [
 
 /** Runs in the page: what people see, and what a screen reader says. */
 function read() {
-  const shown = (selector: string) => [...document.querySelectorAll(selector)].filter((one) => one.checkVisibility());
-  const labels = shown('[aria-label], [placeholder]').flatMap((one) => [one.ariaLabel, one.getAttribute('placeholder')]);
+  const shown = (selector: string) =>
+    [...document.querySelectorAll(selector)].filter((one) => one.checkVisibility());
+  const labels = shown('[aria-label], [placeholder]').flatMap((one) => [
+    one.ariaLabel,
+    one.getAttribute('placeholder'),
+  ]);
   const text = document.body.innerText.trim();
   const hasBody = text.includes('\n') || shown('iframe, img, video, canvas, input, textarea').length > 0;
   return { hasBody, words: [text, ...labels].join('\n') };

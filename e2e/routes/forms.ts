@@ -9,7 +9,8 @@ const recent = { ...span, isSelectedRecentTwoMonth: true };
 const search = { ...span, formType: 'All', formStatus: 'All', monthIndex: 0 };
 const shift = { params: { data: { ShiftDate: addDays(today, 1), TimeFrom: '09:00', TimeTo: '18:00' } } };
 const codes = ['P-1001 Store opening', 'P-1002 Stocktaking', 'P-2040 Training'];
-const images = (app: Flow) => [sample.photo, sample.receipt].map((id) => atSandbox(app, `/attachments/${id}`));
+const images = (app: Flow) =>
+  [sample.photo, sample.receipt].map((id) => atSandbox(app, `/attachments/${id}`));
 const card = { testId: 'form-card' };
 const decide = (list: 'VerifyCloud' | 'ManagerVerifyNewUi', how: 'agree' | 'reject' | 'refuse') => ({
   from: { name: list },
@@ -18,6 +19,7 @@ const decide = (list: 'VerifyCloud' | 'ManagerVerifyNewUi', how: 'agree' | 'reje
 
 interface Form {
   id: string;
+  number: string;
   workItemId: string;
   type: string;
   items: unknown[];
@@ -40,11 +42,17 @@ export const forms: Tour[] = [
     visits: {
       ...plain('MyFormsCloud', 'LeaveApplyCloud', 'OvertimeApplyCloud', 'OnBusinessCloud', 'NewRevokeCloud'),
       FormDetailUi: { from: { name: 'MyFormsCloud' }, presses: [card] },
-      ...alike(['FormFilterMenu', 'FormFilterMenuNew'], { params: { ...recent, currentFormType: 'All', selectEntry: '1' } }),
+      ...alike(['FormFilterMenu', 'FormFilterMenuNew'], {
+        params: { ...recent, currentFormType: 'All', selectEntry: '1' },
+      }),
       RightMenuUi: { params: { ...recent, formTypeIdArray: [] } },
       ...alike(['SearchFormByNumView', 'SearchFormByNumViewNew'], { params: search }),
       ShowImageForAttachmentDetail: {
-        params: async (app) => ({ rowID: 0, attachParamsS: { attViewUriArr: images(app) }, deleteIndex: callback }),
+        params: async (app) => ({
+          rowID: 0,
+          attachParamsS: { attViewUriArr: images(app) },
+          deleteIndex: callback,
+        }),
       },
       ShowImageForFormDetail: { params: async (app) => ({ rowId: 0, urlAtt: images(app) }) },
       AttachmentModalPage: { params: async (app) => ({ Url: images(app)[0]! }) },
@@ -53,7 +61,9 @@ export const forms: Tour[] = [
       CodeSearchListView: { params: { title: 'Project', data: codes } },
       ProjectCodeSearchPage: { params: { projectCodeData: codes, recommendCodeArray: codes.slice(1) } },
       SearchHistoryPage: { params: { searchHistoryData: ['P-1001', 'Training'] } },
-      MealBreakEditor: { params: { listData: [{ startTime: '19:00', endTime: '19:30' }], mealTimeLimit: 60 } },
+      MealBreakEditor: {
+        params: { listData: [{ startTime: '19:00', endTime: '19:30' }], mealTimeLimit: 60 },
+      },
       NewRevokeDetailCloud: { from: { name: 'NewRevokeCloud' }, presses: [{ nth: -1 }] },
     },
   },
@@ -62,7 +72,14 @@ export const forms: Tour[] = [
     company: 'sandbox2',
     visits: { ...plain('OvertimeApply', 'OverTimeApply', 'OnBusiness', 'RevokeLeave'), LeaveApply: shift },
   },
-  { as: 'employee', company: 'tamsel', visits: { RevokeLeaveNew: {}, NewRevokeDetail: { from: { name: 'RevokeLeaveNew' }, presses: [{ nth: -1 }] } } },
+  {
+    as: 'employee',
+    company: 'tamsel',
+    visits: {
+      RevokeLeaveNew: {},
+      NewRevokeDetail: { from: { name: 'RevokeLeaveNew' }, presses: [{ nth: -1 }] },
+    },
+  },
   { as: 'employee', company: 'vornel', visits: { LeaveApplyVornel: shift, OvertimeApplyVornel: {} } },
   { as: 'employee', company: 'tarvo', visits: { LeaveApplyTarvo: shift } },
   { as: 'employee', company: 'brevik', visits: { LeaveApplyBrevik: shift, OvertimeApplyBrevik: {} } },
@@ -70,8 +87,20 @@ export const forms: Tour[] = [
     as: 'employee',
     company: 'client',
     visits: {
-      ...plain('VornelList', 'CongratulationApply', 'EmployeeResignCloud', 'PregnancyApply', 'ForeignLanguageSubsidy'),
-      ...plain('EducationSubsidyCloud', 'AgreementPage', 'AgreementPageNew', 'ConfirmationDetail', 'ConfirmationDetailNew'),
+      ...plain(
+        'VornelList',
+        'CongratulationApply',
+        'EmployeeResignCloud',
+        'PregnancyApply',
+        'ForeignLanguageSubsidy',
+      ),
+      ...plain(
+        'EducationSubsidyCloud',
+        'AgreementPage',
+        'AgreementPageNew',
+        'ConfirmationDetail',
+        'ConfirmationDetailNew',
+      ),
       ...plain('LanguageApplicationGuidePage', 'LanguageApplicationGuidePageNew', 'EducationSubsidyRemark'),
       ...plain('EducationSubsidyRemarkNew', 'MyFormsCloudForApply', 'MyFormsCloudForTQV'),
       FormDetailTqvNewUi: { from: { name: 'MyFormsCloudForTQV' }, presses: [card] },
@@ -84,7 +113,14 @@ export const forms: Tour[] = [
       SearchVerifyFormView: { params: { ...search, isWaitApprove: true } },
       ApproveUi: decide('VerifyCloud', 'agree'),
       RejectUi: decide('VerifyCloud', 'reject'),
-      RefuseUi: { from: { name: 'VerifyCloud' }, presses: [card, { key: 'mobile.module.common.reject' }, ({ page }) => drive(page, 'openTwin', 'RefuseUi')] },
+      RefuseUi: {
+        from: { name: 'VerifyCloud' },
+        presses: [
+          card,
+          { key: 'mobile.module.common.reject' },
+          ({ page }) => drive(page, 'openTwin', 'RefuseUi'),
+        ],
+      },
     },
   },
   {
@@ -92,10 +128,35 @@ export const forms: Tour[] = [
     company: 'client',
     visits: {
       ...plain('VerifyCloudForTQV', 'ManagerVerifyNewUi'),
+      ...plain('SelfDevelopment', 'ShorterWorkHour', 'StoreSupport'),
+      PersonalDepartment: { params: { departmentCallBack: callback } },
+      SupportPersonView: { params: { personListCallBack: callback } },
+      SearchDepartmentView: { params: { searchDepartmentCallBack: callback } },
+      SearchSupportPersonView: { params: { searchPersonListCallBack: callback } },
+      SupportPersonEdit: {
+        async params({ sandbox }) {
+          const book = await sandbox<Form[]>('forms', { company: 'client' });
+          return { id: book.find(({ number }) => number.startsWith('SP'))!.id };
+        },
+      },
       ApproveUiNewUI: decide('ManagerVerifyNewUi', 'agree'),
-      RejectUiNewUI: { from: { name: 'ManagerVerifyNewUi' }, presses: [card, { key: 'mobile.module.common.reject' }, ({ page }) => drive(page, 'openTwin', 'RejectUiNewUI')] },
+      RejectUiNewUI: {
+        from: { name: 'ManagerVerifyNewUi' },
+        presses: [
+          card,
+          { key: 'mobile.module.common.reject' },
+          ({ page }) => drive(page, 'openTwin', 'RejectUiNewUI'),
+        ],
+      },
     },
   },
-  { as: 'manager', company: 'sandbox4', visits: { SelectChildForms: agreeToBatch('PROCESSLEAVEFORM'), SelectChildOTForm: agreeToBatch('PROCESSOVERTIMEFORM') } },
+  {
+    as: 'manager',
+    company: 'sandbox4',
+    visits: {
+      SelectChildForms: agreeToBatch('PROCESSLEAVEFORM'),
+      SelectChildOTForm: agreeToBatch('PROCESSOVERTIMEFORM'),
+    },
+  },
   { as: 'manager', company: 'platform', visits: plain('MyForms', 'DirectorApprove') },
 ];

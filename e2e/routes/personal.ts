@@ -2,7 +2,10 @@ import { webOrigin } from '../../sandbox/data/addresses';
 import type { Flow } from '../harness';
 import { alike, atSandbox, callback, plain, type Tour } from './visit';
 
-const webPage = async (app: Flow) => ({ title: 'Canteen', webUrl: `${webOrigin(atSandbox(app, '/').slice(0, -1))}/h5/` });
+const webPage = async (app: Flow) => ({
+  title: 'Canteen',
+  webUrl: `${webOrigin(atSandbox(app, '/').slice(0, -1))}/h5/`,
+});
 
 /** The tabs, messages, settings and web pages. */
 export const personal: Tour[] = [
@@ -11,10 +14,20 @@ export const personal: Tour[] = [
     visits: {
       Tab: { presses: [] },
       ...plain('HomeConfig', 'WorkList', 'NoticeList', 'EmptyPage', 'NoticeSetting', 'NoticeSettingNewUI'),
-      CommonFunctionsEditor: { presses: [({ page }) => page.getByRole('tab').nth(1).click(), { key: 'mobile.module.home.work.choose' }] },
+      CommonFunctionsEditor: {
+        presses: [
+          ({ page }) => page.getByRole('tab').nth(1).click(),
+          { key: 'mobile.module.home.work.choose' },
+        ],
+      },
       NoticeDetail: { from: { name: 'NoticeList' }, presses: [{ nth: 2 }] },
       RichNoticeDetail: {
-        params: { title: 'Stocktaking', abstracts: 'We close early on Friday.', date: '2026-01-05', content: '<p>The count begins at <b>18:00</b>.</p>' },
+        params: {
+          title: 'Stocktaking',
+          abstracts: 'We close early on Friday.',
+          date: '2026-01-05',
+          content: '<p>The count begins at <b>18:00</b>.</p>',
+        },
       },
       NoticeNewList: { params: { agentID: 'learning', title: 'Learning centre' } },
       NoticeNewSetting: { params: { agentID: 'learning' } },
@@ -31,13 +44,40 @@ export const personal: Tour[] = [
   {
     as: 'manager',
     visits: {
-      ...plain('ToDoList', 'FeedNewback', 'Feedback', 'FeedbackSuccess', 'FeedbackSuccessNewUI', 'Suggestions'),
-      ...plain('HelpCenter', 'HelpTopics', 'HelpAccountBinding', 'HelpAddressSetting', 'HelpApproval', 'HelpGpsPosition'),
+      ...plain(
+        'ToDoList',
+        'FeedNewback',
+        'Feedback',
+        'FeedbackSuccess',
+        'FeedbackSuccessNewUI',
+        'Suggestions',
+      ),
+      ...plain(
+        'HelpCenter',
+        'HelpTopics',
+        'HelpAccountBinding',
+        'HelpAddressSetting',
+        'HelpApproval',
+        'HelpGpsPosition',
+      ),
       ...plain('HelpHomeCards', 'HelpPunchAddress', 'HelpReminders', 'HelpSystemUpdate'),
       CommonProblemList: { params: { title: 'For managers', questionType: 1 } },
-      AnswerMoudle: { from: { name: 'CommonProblemList', params: { title: '', questionType: 0 } }, presses: [{ nth: 1 }] },
-      ...plain('AboutUs', 'VersionIntroduction', 'VersionUpdateList', 'LogList', 'DebugTools', 'JSBridgeDebugConfig', 'view'),
-      DebugConfig: { params: { webUrl: 'https://example.com/', doneCallback: callback, resetCallback: callback } },
+      AnswerMoudle: {
+        from: { name: 'CommonProblemList', params: { title: '', questionType: 0 } },
+        presses: [{ nth: 1 }],
+      },
+      ...plain(
+        'AboutUs',
+        'VersionIntroduction',
+        'VersionUpdateList',
+        'LogList',
+        'DebugTools',
+        'JSBridgeDebugConfig',
+        'view',
+      ),
+      DebugConfig: {
+        params: { webUrl: 'https://example.com/', doneCallback: callback, resetCallback: callback },
+      },
       ForcedUpdate: {},
     },
   },
@@ -45,13 +85,45 @@ export const personal: Tour[] = [
     as: 'manager',
     company: 'pages',
     visits: {
-      ...alike(['BridgeWebView', 'StackedWebView', 'OpenNewWebView', 'FileBridgeWebView', 'PlainBridgeWebPage'], { params: webPage }),
-      ...plain('AttendanceLock', 'CancelOverTime', 'ChangeShift', 'CheckLeaveBalanceH5', 'clockHealth', 'EmployeeArchive'),
-      ...plain('HealthPunchView', 'mobileSchedule', 'MultiShiftChange', 'MyInfo', 'Offical', 'OrigionalCard', 'SupportH5'),
-      ...plain('TeamAttendance', 'TransferRequest', 'BestSignOnLineNew', 'Dimission', 'EntryH5', 'PersonnelFormH5'),
+      ...alike(
+        ['BridgeWebView', 'StackedWebView', 'OpenNewWebView', 'FileBridgeWebView', 'PlainBridgeWebPage'],
+        { params: webPage },
+      ),
+      ...plain(
+        'AttendanceLock',
+        'CancelOverTime',
+        'ChangeShift',
+        'CheckLeaveBalanceH5',
+        'clockHealth',
+        'EmployeeArchive',
+      ),
+      ...plain(
+        'HealthPunchView',
+        'mobileSchedule',
+        'MultiShiftChange',
+        'MyInfo',
+        'Offical',
+        'OrigionalCard',
+        'SupportH5',
+      ),
+      ...plain(
+        'TeamAttendance',
+        'TransferRequest',
+        'BestSignOnLineNew',
+        'Dimission',
+        'EntryH5',
+        'PersonnelFormH5',
+      ),
       ...plain('PersonnelVerifyH5', 'UpdateShift', 'BIReport', 'BIReportWebView', 'GeneralWebview'),
- VavOzoAIWebView: { params: async (app) => ({ title: 'Speech coach', webUrl: atSandbox(app, '/coach/zarn/') }) },
-      ...plain('SpmCommissionPage', 'SpmDynamicListPage', 'SpmIndividualPerformancePage', 'SpmTeamPerformancePage'),
+      VavOzoAIWebView: {
+        params: async (app) => ({ title: 'Speech coach', webUrl: atSandbox(app, '/coach/zarn/') }),
+      },
+      ...plain(
+        'SpmCommissionPage',
+        'SpmDynamicListPage',
+        'SpmIndividualPerformancePage',
+        'SpmTeamPerformancePage',
+      ),
       ...plain('SpmTargetSettingPage', 'SpmAttachmentPage', 'VaviZara', 'Purchase'),
       PDPWebView: { params: webPage },
     },

@@ -49,11 +49,18 @@ async function controlOf(page: Page, press: Exclude<Press, (phone: Flow) => unkn
   if ('nth' in press) {
     // Lists hide a button for the keyboard under the header.
     const refresh = await drive<string>(page, 'text', 'mobile.module.common.refresh');
-    return page.getByRole('button').and(page.locator(`:not([aria-label="${refresh}"])`)).nth(press.nth);
+    return page
+      .getByRole('button')
+      .and(page.locator(`:not([aria-label="${refresh}"])`))
+      .nth(press.nth);
   }
   if ('testId' in press) return page.getByTestId(press.testId).filter(visible).first();
   const name = await drive<string>(page, 'text', press.key);
-  return page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true })).filter(visible).last();
+  return page
+    .getByRole('button', { name, exact: true })
+    .or(page.getByText(name, { exact: true }))
+    .filter(visible)
+    .last();
 }
 
 export async function press(phone: Flow, ...presses: Press[]): Promise<void> {

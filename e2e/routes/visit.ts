@@ -12,7 +12,8 @@ export interface Visitor {
  * A control on the visible screen, named in a way that holds in every language: by the key of its text, by its place
  * among the buttons (the back button is 0, the last one -1), by its test id, or by a label that has figures in it.
  */
-export type Press = { key: string } | { nth: number } | { testId: string } | RegExp | ((phone: Flow) => Promise<unknown>);
+export type Press =
+  { key: string } | { nth: number } | { testId: string } | RegExp | ((phone: Flow) => Promise<unknown>);
 
 export interface Visit<K extends RouteName = RouteName> {
   params?: RouteParams[K] | ((phone: Flow) => Promise<RouteParams[K]>);
@@ -37,7 +38,8 @@ export interface Tour extends Visitor {
 export const callback = () => {};
 
 /** Visits that need no parameters. */
-export const plain = (...names: RouteName[]): Tour['visits'] => Object.fromEntries(names.map((name) => [name, {}]));
+export const plain = (...names: RouteName[]): Tour['visits'] =>
+  Object.fromEntries(names.map((name) => [name, {}]));
 
 /** The same visit for routes that share their parameters. */
 export const alike = <K extends RouteName>(names: K[], visit: Visit<K>): Tour['visits'] =>

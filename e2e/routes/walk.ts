@@ -35,17 +35,29 @@ export function walk(tours: readonly Tour[]): void {
     const chosen = (Object.entries(visits) as [string, Visit][]).filter(([route]) => wanted.test(route));
     if (chosen.length === 0) continue;
     const title = `${visitor.as ?? 'a guest'} of ${visitor.company ?? 'sandbox'} opens ${chosen[0]![0]}`;
-    visitorFlow(chosen.length > 1 ? `${title} and ${chosen.length - 1} more` : title, visitor, async (phone) => {
-      const [first] = await phone.routes();
-      const refused = wrongRequests(phone);
-      const found: string[] = [];
-      for (const [route, visit] of chosen) {
-        const flaws = await flawsOf(phone, route, visit).catch((error: Error) => [error.message.split('\n', 3).join(' ')]);
-        if (ZARN_SHOTS) await phone.page.screenshot({ path: join(ZARN_SHOTS, `route ${route}.png`), animations: 'disabled' });
-        await leave(phone, first!, Boolean(ZARN_FRESH));
-        found.push(...[...flaws, ...phone.takeErrors(), ...(await refused())].map((flaw) => `${route}: ${flaw}`));
-      }
-      assert.ok(found.length === 0, found.join('\n'));
-    });
+    visitorFlow(
+      chosen.length > 1 ? `${title} and ${chosen.length - 1} more` : title,
+      visitor,
+      async (phone) => {
+        const [first] = await phone.routes();
+        const refused = wrongRequests(phone);
+        const found: string[] = [];
+        for (const [route, visit] of chosen) {
+          const flaws = await flawsOf(phone, route, visit).catch((error: Error) => [
+            error.message.split('\n', 3).join(' '),
+          ]);
+          if (ZARN_SHOTS)
+            await phone.page.screenshot({
+              path: join(ZARN_SHOTS, `route ${route}.png`),
+              animations: 'disabled',
+            });
+          await leave(phone, first!, Boolean(ZARN_FRESH));
+          found.push(
+            ...[...flaws, ...phone.takeErrors(), ...(await refused())].map((flaw) => `${route}: ${flaw}`),
+          );
+        }
+        assert.ok(found.length === 0, found.join('\n'));
+      },
+    );
   }
 }

@@ -12,12 +12,30 @@ const camera = { ...punch, rescanCallBack: callback, cancelCallBack: callback };
 const photo = { ...punch, imageData: picture, returnToClockCallback: callback, needRescanCallback: callback };
 const hideCode = ({ sandbox }: Flow) => sandbox('surroundings', { code: '' });
 
-const authorized = (...presses: Press[]) => ({ from: { name: 'AuthorizationType' as const }, presses: [/001/, ...presses] });
-const device = { type: 'APP_Wifi', name: 'Staff Wi-Fi', shop: 'Riverside store', macAddress: '3c:84:6a:10:22:01', wifiName: 'Staff', wifiId: '1', pointId: '1', personId: '', address: '88 River Road', latitude: 31.3, longitude: 120.6, allowedDistance: 200 };
-const searchFor = (text: string): Press => async ({ page }) => {
-  await page.locator('input:visible').fill(text);
-  await page.keyboard.press('Enter');
+const authorized = (...presses: Press[]) => ({
+  from: { name: 'AuthorizationType' as const },
+  presses: [/001/, ...presses],
+});
+const device = {
+  type: 'APP_Wifi',
+  name: 'Staff Wi-Fi',
+  shop: 'Riverside store',
+  macAddress: '3c:84:6a:10:22:01',
+  wifiName: 'Staff',
+  wifiId: '1',
+  pointId: '1',
+  personId: '',
+  address: '88 River Road',
+  latitude: 31.3,
+  longitude: 120.6,
+  allowedDistance: 200,
 };
+const searchFor =
+  (text: string): Press =>
+  async ({ page }) => {
+    await page.locator('input:visible').fill(text);
+    await page.keyboard.press('Enter');
+  };
 const store = { from: { name: 'Shoplists' as const } };
 
 /** Punching, punch devices, schedules and attendance. */
@@ -26,15 +44,26 @@ export const work: Tour[] = [
     as: 'employee',
     visits: {
       ...plain('ClockNew', 'OfflineModel', 'ClockRecord', 'HistoryRecordUi', 'CollectFace', 'FaceEntryView'),
-      ClockTypeLists: { params: { punchTypes: ['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT'], currentType: 'APP_GPS', callback } },
+      ClockTypeLists: {
+        params: {
+          punchTypes: ['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT'],
+          currentType: 'APP_GPS',
+          callback,
+        },
+      },
       ClockScanQR: { before: hideCode, params: { codeCallback: callback, cancelCallBack: callback } },
       InvalidCode: { params: { reScanCallback: callback } },
       ClockReason: { params: { type: 'APP_GPS', state: '1', reasonCallback: callback } },
-      ...alike(['ClockCamera', 'ClockCameraVeriFace', 'ClockCameraFaceLandmarker'], { params: camera, movesOn: true }),
+      ...alike(['ClockCamera', 'ClockCameraVeriFace', 'ClockCameraFaceLandmarker'], {
+        params: camera,
+        movesOn: true,
+      }),
       ClockPictureView: { params: { ...photo, AutoSubmit: false } },
       ClockPictureViewVeriFace: { params: photo, movesOn: true },
       ClockShowPictureView: { params: { showImage: picture } },
-      FaceDetail: { params: async (app) => ({ faceImageUrl: atSandbox(app, `/attachments/${sample.photo}`) }) },
+      FaceDetail: {
+        params: async (app) => ({ faceImageUrl: atSandbox(app, `/attachments/${sample.photo}`) }),
+      },
       DeviceChangeView: { params: { oldPhoneModel: 'Pixel 6' } },
     },
   },
@@ -64,16 +93,37 @@ export const work: Tour[] = [
   {
     as: 'employee',
     visits: {
-      ...plain('MySchedule', 'MyScheduleCalendar', 'MonthSchedule', 'EnableTime', 'AvailableShift', 'ScheduleList'),
+      ...plain(
+        'MySchedule',
+        'MyScheduleCalendar',
+        'MonthSchedule',
+        'EnableTime',
+        'AvailableShift',
+        'ScheduleList',
+      ),
       EnableSubmit: { params: { data: addDays(today, 12) } },
       ...plain('CheckinSummary', 'MyAbnormalList', 'MyAbnormalListCloud', 'LeaveLimit'),
       AttendanceDetail: { from: { name: 'CheckinSummary' }, presses: [/[)）], \d/] },
       PeriodChoose: { params: { period: 1, callback } },
-      ExceptionSubmit: { from: { name: 'MyAbnormalListCloud' }, presses: [{ nth: -1 }, ({ page }) => page.getByTestId(/^exception /).getByRole('button').first().click()] },
+      ExceptionSubmit: {
+        from: { name: 'MyAbnormalListCloud' },
+        presses: [
+          { nth: -1 },
+          ({ page }) =>
+            page
+              .getByTestId(/^exception /)
+              .getByRole('button')
+              .first()
+              .click(),
+        ],
+      },
       ApplyShift: { params: { toPage: 0 } },
       EmployeeShiftList: { params: { toPage: -1, fromPage: 'ApplyShift', otherID: '' } },
       ChangeShiftSubmit: { from: { name: 'AvailableShift' }, presses: [/\d\d:\d\d/] },
-      ScheduleDetail: { from: { name: 'ScheduleList' }, presses: [{ key: 'mobile.module.notification.shift.shiftdetail' }] },
+      ScheduleDetail: {
+        from: { name: 'ScheduleList' },
+        presses: [{ key: 'mobile.module.notification.shift.shiftdetail' }],
+      },
     },
   },
   {
@@ -86,9 +136,17 @@ export const work: Tour[] = [
       ShopDayList: { ...store, presses: [{ nth: 1 }, { nth: 3 }] },
       OriDepartment: { params: { callBack: callback } },
       CycleDate: { params: { selectCycle: 0, dateCallBack: callback } },
-      ModifyScheduleTime: { from: { name: 'BasicSchedule' }, presses: [
- { key: 'mobile.module.schedule.select' }, searchFor('Riverside'), { nth: -1 }, { key: 'mobile.module.myschedule.default.title' },
- ({ page }) => page.getByLabel(today).first().click(), { key: 'mobile.consts.basicSchedule.modifyTime' }] },
+      ModifyScheduleTime: {
+        from: { name: 'BasicSchedule' },
+        presses: [
+          { key: 'mobile.module.schedule.select' },
+          searchFor('Riverside'),
+          { nth: -1 },
+          { key: 'mobile.module.myschedule.default.title' },
+          ({ page }) => page.getByLabel(today).first().click(),
+          { key: 'mobile.consts.basicSchedule.modifyTime' },
+        ],
+      },
     },
   },
 ];

@@ -2,9 +2,9 @@ import { environment } from '../data/addresses';
 import { boxKey, totpKey } from '../data/boxes';
 import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
 import { shareOfState } from '../state';
-import type { Command } from '../wire/service';
 import { sealed } from '../wire/ciphers';
 import { Bare, bare, type Call, type Endpoints, fields, page, refuse, text } from '../wire/endpoint';
+import type { Command } from '../wire/service';
 
 function tenantNamed(code: string): Tenant {
   return (
@@ -107,7 +107,8 @@ const otherLanguages = Object.entries({
 
 export const tenantCommands: Record<string, Command> = {
   /** Until the next reset, every company offers every language. */
-  'POST /sandbox/languages': ({ state }) => Object.assign(ofEveryTenant(state), { languages: otherLanguages }),
+  'POST /sandbox/languages': ({ state }) =>
+    Object.assign(ofEveryTenant(state), { languages: otherLanguages }),
 };
 
 export const beforeLogin: Endpoints = {
