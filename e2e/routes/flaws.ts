@@ -34,6 +34,7 @@ function read() {
     one.ariaLabel,
     one.getAttribute('placeholder'),
   ]);
+  // biome-ignore lint/performance/useDomNodeTextContent: hidden screens must not count
   const text = document.body.innerText.trim();
   const hasBody = text.includes('\n') || shown('iframe, img, video, canvas, input, textarea').length > 0;
   return { hasBody, words: [text, ...labels].join('\n') };

@@ -22,6 +22,7 @@ function requestsOf(page: Page): Set<Request> {
 async function glance() {
   await new Promise(requestAnimationFrame);
   const signs = [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')];
+  // biome-ignore lint/performance/useDomNodeTextContent: hidden screens must not count
   return { text: document.body.innerText, isLoading: signs.some((sign) => sign.checkVisibility()) };
 }
 
