@@ -140,7 +140,8 @@ flow('from a scanned ID card to a first payout and a red packet', { as: 'employe
   await shot('payee');
   await press(page, 'Next');
   await page.getByText('Where to find').waitFor({ state: 'hidden' });
-  await press(page, /joy\*\*\*com/);
+  // The same row as before: any sooner, the press would count as a double tap.
+  await button(page, /joy\*\*\*com/).click({ delay: 400 });
   await type(page, 'Amount', '66.5');
   await shot('payout');
   await press(page, 'Pay out');

@@ -29,7 +29,7 @@ export function usePayout(navigation: Navigation, way: PayoutWay) {
   const road = { navigation, wallet: purse.name, fromAct };
 
   function succeed(amount: string): void {
-    // Once the person has left, `replace` would take another screen's place.
+    // Somebody who has left meanwhile is told all the same.
     if (navigation.isFocused()) navigation.replace('WithdrawBalanceSuccess', { fromAct: way.home, amount });
     else showMessage('success', t('mobile.module.mine.wallet.widthdrawSuccess'));
   }

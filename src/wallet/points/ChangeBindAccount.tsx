@@ -18,7 +18,7 @@ export default function ChangeBindAccount({ navigation, route }: ScreenProps<'Ch
     const { resultStatus, result } = await doAPAuth(await withLoading(getAuthInfoStr));
     const authCode = resultStatus === WalletResultCodes.ALIPAY_AUTHCODE_SUCCESS && authCodeIn(result);
     if (!authCode) return showMessage('error', t('mobile.module.mine.wallet.bindAccountFailure'));
-    if (navigation.isFocused()) navigation.goBack();
+    navigation.goBack();
     route.params.goActyBack(authCode);
   };
   return (
