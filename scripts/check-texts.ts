@@ -1,13 +1,18 @@
-/** Names every text key that a person would see instead of a text. `--unused` also lists texts that nothing shows. */
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+/**
+ * Names every text key that a person would see instead of a text.
+ * `--fix` adds the missing imports of texts; `--unused` lists texts that nothing shows.
+ */
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join, posix } from 'node:path';
 import { english, type Feature, features, files, readTable, root, tableKeys } from './texts';
 
-/** Loaded whatever the feature. */
-const shared = ['src/core/i18n', 'src/ui', 'src/app'];
-/** Approvals show forms, and so load their texts. */
-const owns = (folder: string, file: string) =>
-  file.startsWith(`${folder}/`) || (folder === 'src/forms' && file.startsWith('src/approvals/'));
+/** Its texts come with `t` itself. */
+const core = 'src/core/i18n';
+/** Whether a file may use the texts of a folder. Approvals show forms. */
+const mayUse = (file: string, folder: string) =>
+  file.startsWith(`${folder}/`) ||
+  (folder === 'src/ui' && !/^src\/(core|host)\//.test(file)) ||
+  (folder === 'src/forms' && file.startsWith('src/approvals/'));
 /** Counts its own keys. */
 const agreement = 'src/core/i18n/agreement/';
 
@@ -48,21 +53,67 @@ for (const table of tableKeys) {
 const keys = [...holders.keys()];
 const used = new Set<string>();
 /** A key as it stands in quotes; with a second group, only its beginning: `mobile.consts.week.${day}`. */
-const literal = /(?:\bt\(\s*['"`]|['"`](?=mobile\.(?:module|consts)\.\w))([\w.]+)(\$\{)?/g;
+const literal = /(?:\bt\(\s*['"`]|['"`](?=mobile\.(?:module\.\w|(?!module)\w+\.)))([\w.]+)(\$\{)?/g;
+const read = (file: string) => readFileSync(join(root, file), 'utf8');
 const sources = files
-  .filter((file) => !/\/texts\/|\.test\.tsx?$/.test(file) && !file.startsWith(agreement))
-  .map((file) => ({ file, code: readFileSync(join(root, file), 'utf8') }));
+  .filter((file) => !/\/texts\/|\.(test|bench)\.tsx?$/.test(file) && !file.startsWith(agreement))
+  .map((file) => ({ file, code: read(file) }));
+
+/**
+ * The folders whose texts are loaded once a file has run. Only its own imports count: the bundler runs an imported
+ * component when it is first used, which may be after the screen has shown a key.
+ */
+function loadedBy(file: string, code = read(file)): string[] {
+  return [...code.matchAll(/^import '(.*)\/texts';/gm)]
+    .map(({ 1: path = '' }) =>
+      path.startsWith('@/') ? `src/${path.slice(2)}` : posix.join(posix.dirname(file), path),
+    )
+    .flatMap((folder) => [folder, ...loadedBy(`${folder}/texts/index.ts`)]);
+}
+
+function importOf(file: string, folder: string): string {
+  const isNear = folder !== 'src/forms' && file.startsWith(`${folder}/`);
+  const path = isNear ? posix.relative(posix.dirname(file), folder) || '.' : folder.replace('src', '@');
+  return `import '${path}/texts';`;
+}
+
+function addImports(file: string, code: string, lines: string[]): void {
+  const last = [...code.matchAll(/^import [^;]*;\n/gm)].at(-1);
+  const at = last ? last.index + last[0].length : 0;
+  writeFileSync(join(root, file), `${code.slice(0, at)}${lines.join('\n')}\n${last ? '' : '\n'}${code.slice(at)}`);
+}
 
 for (const { file, code } of sources) {
+  const loaded = new Set([core, ...loadedBy(file, code)]);
+  const missing: string[] = [];
   for (const { index, 1: text = '', 2: more } of code.matchAll(literal)) {
     const found = more || text.endsWith('.') ? keys.filter((key) => key.startsWith(text)) : [text];
-    const owners = found.flatMap((key) => holders.get(key) ?? []);
-    for (const key of found) used.add(key);
-    if (owners.some(({ folder }) => shared.includes(folder) || owns(folder, file))) continue;
     const place = `${file}:${code.slice(0, index).split('\n').length}`;
-    const trouble = owners[0] ? `its text stands in ${owners[0].folder}, which may not be loaded` : 'no text';
+    let isReached = false;
+    for (const key of found) {
+      used.add(key);
+      const folders = (holders.get(key) ?? []).map(({ folder }) => folder);
+      const [nearest] = folders.filter((folder) => mayUse(file, folder)).sort((a, b) => b.length - a.length);
+      if (folders.some((folder) => loaded.has(folder))) isReached = true;
+      else if (nearest) {
+        isReached = true;
+        missing.push(importOf(file, nearest));
+        for (const folder of [nearest, ...loadedBy(`${nearest}/texts/index.ts`)]) loaded.add(folder);
+      }
+    }
+    if (isReached) continue;
+    const [owner] = found.flatMap((key) => holders.get(key) ?? []);
+    const trouble = owner ? `its text stands in ${owner.folder}, which may not be loaded` : 'no text';
     problems.add(`${place}  ${text}: ${trouble}`);
   }
+  if (missing.length === 0) continue;
+  if (process.argv.includes('--fix')) addImports(file, code, missing);
+  else problems.add(`${file} lacks ${missing.join(' ')} (npm run format adds it)`);
+}
+
+for (const { folder } of features) {
+  if (!read(`${folder}/texts/index.ts`).includes('zh: () => zh'))
+    problems.add(`${folder}/texts/index.ts: write addTexts({ en, zh: () => zh }), or Chinese is evaluated for everyone`);
 }
 
 // Older keys look like any other word.
