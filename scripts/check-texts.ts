@@ -80,7 +80,10 @@ function importOf(file: string, folder: string): string {
 function addImports(file: string, code: string, lines: string[]): void {
   const last = [...code.matchAll(/^import [^;]*;\n/gm)].at(-1);
   const at = last ? last.index + last[0].length : 0;
-  writeFileSync(join(root, file), `${code.slice(0, at)}${lines.join('\n')}\n${last ? '' : '\n'}${code.slice(at)}`);
+  writeFileSync(
+    join(root, file),
+    `${code.slice(0, at)}${lines.join('\n')}\n${last ? '' : '\n'}${code.slice(at)}`,
+  );
 }
 
 for (const { file, code } of sources) {
@@ -113,7 +116,9 @@ for (const { file, code } of sources) {
 
 for (const { folder } of features) {
   if (!read(`${folder}/texts/index.ts`).includes('zh: () => zh'))
-    problems.add(`${folder}/texts/index.ts: write addTexts({ en, zh: () => zh }), or Chinese is evaluated for everyone`);
+    problems.add(
+      `${folder}/texts/index.ts: write addTexts({ en, zh: () => zh }), or Chinese is evaluated for everyone`,
+    );
 }
 
 // Older keys look like any other word.

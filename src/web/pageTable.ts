@@ -1,3 +1,5 @@
+import './texts';
+
 interface Page {
   /** Within the tenant's web front end. */
   path: string;

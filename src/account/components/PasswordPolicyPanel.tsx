@@ -8,6 +8,7 @@ import { useScreenSize } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { getPasswordPolicy } from '../services/newPassword';
 import '../texts';
+import '@/ui/texts';
 
 /** Shown at first; the others on request. */
 const FEW = 5;

@@ -5,6 +5,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/validation';
 import { NO_EMAIL } from '@/verify';
+import '../texts';
 
 const company = new CompanyHelper();
 

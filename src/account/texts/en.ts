@@ -1,9 +1,7 @@
 export default {
   // The forgotten password
   'mobile.module.login.resetpassword': 'Reset password',
-  'mobile.module.login.username': 'User name',
   'mobile.module.login.usernamehint': 'Enter your user name',
-  'mobile.module.login.cheat.known': 'OK',
   'mobile.module.login.existusername': 'Account not found',
   'mobile.module.login.existusername.detail': 'Please check the user name and try again.',
   'mobile.module.login.loginagain': 'Try again',
@@ -23,7 +21,6 @@ export default {
   'mobile.module.login.select.email': 'By e-mail',
 
   // The new password
-  'mobile.module.login.updatepwd': 'Change password',
   'mobile.module.login.updatepwdsuccess': 'Your password has been changed.',
   'mobile.module.forgetpsd.newpwd': 'Choose a new password',
   'mobile.module.login.validated.sms': 'Your phone has just been verified, so you don’t need another code.',
@@ -61,7 +58,6 @@ export default {
   'mobile.module.forgetpsd.email.changesuccess': 'Your e-mail address has been changed.',
 
   // Shared with other features
-  'mobile.module.forgetpsd.bindsuccess': 'Your mobile number has been added.',
   'mobile.module.forgetpsd.email': 'E-mail address',
   'mobile.module.forgetpsd.phone': 'Mobile number',
   'mobile.module.quickexperience.emailerror': 'Please check the e-mail address.',

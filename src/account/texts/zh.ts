@@ -1,9 +1,7 @@
 export default {
   // The forgotten password
   'mobile.module.login.resetpassword': '重置密码',
-  'mobile.module.login.username': '用户名',
   'mobile.module.login.usernamehint': '请输入用户名',
-  'mobile.module.login.cheat.known': '知道了',
   'mobile.module.login.existusername': '未找到该账号',
   'mobile.module.login.existusername.detail': '请检查用户名后重试',
   'mobile.module.login.loginagain': '重新输入',
@@ -21,7 +19,6 @@ export default {
   'mobile.module.login.select.email': '邮箱验证码',
 
   // The new password
-  'mobile.module.login.updatepwd': '修改密码',
   'mobile.module.login.updatepwdsuccess': '密码修改成功',
   'mobile.module.forgetpsd.newpwd': '设置新密码',
   'mobile.module.login.validated.sms': '您的手机号刚刚通过验证，无需再次输入验证码',
@@ -59,7 +56,6 @@ export default {
   'mobile.module.forgetpsd.email.changesuccess': '邮箱已更换。',
 
   // Shared with other features
-  'mobile.module.forgetpsd.bindsuccess': '手机号绑定成功',
   'mobile.module.forgetpsd.email': '邮箱',
   'mobile.module.forgetpsd.phone': '手机号',
   'mobile.module.quickexperience.emailerror': '邮箱格式不正确',

@@ -7,6 +7,7 @@ import { Checkbox } from '@/ui/controls/Checkbox';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { actions } from '../services/actions';
+import '../texts';
 
 interface Props {
   count: number;

@@ -7,6 +7,8 @@ import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Icon } from '@/ui/media/icon';
 import type { Choice, OvertimeChanges, OvertimeChoices } from '../services/overtimeChoices';
+import '@/forms/texts';
+import '../texts';
 
 const FIRST_MEALS = 4;
 

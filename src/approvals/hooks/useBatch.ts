@@ -13,6 +13,7 @@ import { actions, commentProblem } from '../services/actions';
 import { type BatchPlan, planBatch } from '../services/planBatch';
 import { runBatch } from '../services/runBatch';
 import { tellBatchResult } from '../services/tellBatchResult';
+import '../texts';
 
 interface Batch {
   forms: FormItem[];

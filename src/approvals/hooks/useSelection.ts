@@ -4,6 +4,7 @@ import type { FormItem, FormRow } from '@/forms/common';
 import { showMessage } from '@/ui/overlays/message';
 import { batchLimits, workItemIdOf } from '../services/planBatch';
 import { selectionProblem } from '../services/selectable';
+import '../texts';
 
 const warnOfLimit = (limit: number) =>
   showMessage('warning', signMix(t('mobile.module.verify.uploadlimit.alert'), limit));

@@ -8,7 +8,6 @@ export default {
 
   // Batches
   'mobile.module.verify.batch': 'Select several',
-  'mobile.module.common.selectall': 'Select all',
   'mobile.module.verify.uploadlimit.alert': 'You can select up to {0} forms at a time.',
   'mobile.module.verify.messge.batch.hint': 'Select at least one form.',
   'mobile.module.verify.approveAuto.alert': '“{0}” is not open to you for the selected forms.',
@@ -34,8 +33,6 @@ export default {
   'mobile.module.detail.reject.addvice': 'Send back',
   'mobile.module.detail.refuse.addvice': 'Refuse',
   'mobile.module.detail.viewall': 'Show all',
-  'mobile.module.verify.overtime.comptime.vornel': 'Take extra hours as time off',
-  'mobile.module.verify.overtime.meallist': 'Meals',
   'mobile.module.verify.overtime.selectunknowtype': 'No overtime type',
   'mobile.module.verify.overtime.selectsametype': 'Select forms of one overtime type at a time.',
   'mobile.approvals.sign.children': '{count} of {total} child forms',

@@ -8,7 +8,6 @@ export default {
 
   // Batches
   'mobile.module.verify.batch': '批量审批',
-  'mobile.module.common.selectall': '全选',
   'mobile.module.verify.uploadlimit.alert': '一次最多可选择 {0} 张表单。',
   'mobile.module.verify.messge.batch.hint': '请至少选择一张表单。',
   'mobile.module.verify.approveAuto.alert': '所选表单不支持“{0}”操作。',
@@ -34,8 +33,6 @@ export default {
   'mobile.module.detail.reject.addvice': '驳回意见',
   'mobile.module.detail.refuse.addvice': '拒绝意见',
   'mobile.module.detail.viewall': '查看全部',
-  'mobile.module.verify.overtime.comptime.vornel': '转补休',
-  'mobile.module.verify.overtime.meallist': '用餐类型',
   'mobile.module.verify.overtime.selectunknowtype': '未知加班类型',
   'mobile.module.verify.overtime.selectsametype': '请选择相同加班类型的表单。',
   'mobile.approvals.sign.children': '{count} 张子表单（共 {total} 张）',

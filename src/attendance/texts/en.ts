@@ -7,9 +7,7 @@ export default {
   'mobile.module.exception.choosepayperiod': 'Choose a pay period',
   'mobile.module.exception.currentpayperiod': 'Current pay period',
   'mobile.module.home.propdate': 'Previous period',
-  'mobile.module.home.nowdate': 'Current period',
   'mobile.module.home.chooseperiod': 'Choose a period',
-  'mobile.module.salary.salaryto': 'to',
   'mobile.module.exception.listview': 'List',
   'mobile.module.exception.calview': 'Calendar',
   'mobile.module.clock.noattendance': 'Nothing counted yet',
@@ -30,7 +28,6 @@ export default {
   'mobile.module.clock.update.history.title': 'My punches',
   'mobile.module.clock.update.history.address': 'Address',
   'mobile.module.clock.clockmachine': 'Device',
-  'mobile.module.login.punchtime': 'Punch time',
   'mobile.consts.basicSchedule.middleEndTime': 'Break ends',
   'mobile.consts.basicSchedule.middleStartTime': 'Break starts',
   'mobile.module.exception.offtime': 'Out',
@@ -42,8 +39,6 @@ export default {
   'mobile.module.clock.missed': 'Missed',
   'mobile.module.clock.nopunch': 'No punches',
   'mobile.module.clock.punch': 'Your punches appear here.',
-  'mobile.module.common.day': 'days',
-  'mobile.module.common.hour': 'hours',
 
   // Exceptions and appeals
   'mobile.module.home.appeal': 'Appeal',
@@ -55,8 +50,6 @@ export default {
   'mobile.module.exception.appeal': 'Exception appeal',
   'mobile.module.exception.appealreason': 'Reason for appeal',
   'mobile.module.verify.modifypunchtime': 'Corrected to',
-  'mobile.module.common.detailreason': 'Details',
-  'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.module.exception.appealreasonhint': 'Choose a reason for the appeal.',
   'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
   'mobile.module.exception.submit.alert':
@@ -70,7 +63,6 @@ export default {
   // Leave balances
   'mobile.module.leavelimit.valid': 'Balances and validity',
   'mobile.module.leavelimit.balance': 'Balance',
-  'mobile.module.leavelimit.total': 'Total',
   'mobile.module.leaveapply.leaveapplynodata': 'No balances',
   'mobile.module.leaveapply.leaveapplynodatadesc': 'You have no leave allowance at the moment.',
 };

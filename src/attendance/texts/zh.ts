@@ -7,9 +7,7 @@ export default {
   'mobile.module.exception.choosepayperiod': '选择薪资周期',
   'mobile.module.exception.currentpayperiod': '本薪资周期',
   'mobile.module.home.propdate': '上一考勤周期',
-  'mobile.module.home.nowdate': '当前考勤周期',
   'mobile.module.home.chooseperiod': '选择周期',
-  'mobile.module.salary.salaryto': '至',
   'mobile.module.exception.listview': '列表',
   'mobile.module.exception.calview': '日历',
   'mobile.module.clock.noattendance': '暂无考勤数据',
@@ -30,7 +28,6 @@ export default {
   'mobile.module.clock.update.history.title': '打卡记录',
   'mobile.module.clock.update.history.address': '打卡地址',
   'mobile.module.clock.clockmachine': '考勤机',
-  'mobile.module.login.punchtime': '打卡时间',
   'mobile.consts.basicSchedule.middleEndTime': '中间结束时间',
   'mobile.consts.basicSchedule.middleStartTime': '中间开始时间',
   'mobile.module.exception.offtime': '下班时间',
@@ -42,8 +39,6 @@ export default {
   'mobile.module.clock.missed': '未刷卡',
   'mobile.module.clock.nopunch': '无打卡记录',
   'mobile.module.clock.punch': '打卡记录将在此显示。',
-  'mobile.module.common.day': '天',
-  'mobile.module.common.hour': '小时',
 
   // Exceptions and appeals
   'mobile.module.home.appeal': '申诉',
@@ -55,8 +50,6 @@ export default {
   'mobile.module.exception.appeal': '异常申诉',
   'mobile.module.exception.appealreason': '申诉原因',
   'mobile.module.verify.modifypunchtime': '修改打卡时间',
-  'mobile.module.common.detailreason': '详细说明',
-  'mobile.module.exception.inputreason': '请输入详细事由',
   'mobile.module.exception.appealreasonhint': '请选择申诉原因。',
   'mobile.module.exception.reasondetailshint': '请填写详细原因。',
   'mobile.module.exception.submit.alert': '请选择异常当天或前后一天内的时间。',
@@ -68,7 +61,6 @@ export default {
   // Leave balances
   'mobile.module.leavelimit.valid': '额度及有效期',
   'mobile.module.leavelimit.balance': '余额',
-  'mobile.module.leavelimit.total': '总计',
   'mobile.module.leaveapply.leaveapplynodata': '暂无假期额度',
   'mobile.module.leaveapply.leaveapplynodatadesc': '您目前没有可用的假期额度。',
 };

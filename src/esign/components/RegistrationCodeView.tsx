@@ -6,6 +6,7 @@ import { CodeEntry, maskedPhone, useSentCode } from '@/verify';
 import type { Ending } from '../services/finishRegistration';
 import type { Applicant } from '../services/registration';
 import { useRegistration } from './useRegistration';
+import '../texts';
 
 interface Props extends Ending {
   applicant: Applicant;

@@ -1,6 +1,5 @@
 export default {
   // Real-name registration
-  'mobile.module.mine.identify.title': 'Identity check',
   'mobile.module.mine.wallet.widget.description.unidentifytowidthdraw':
     'Please verify your real name before you use the wallet.',
   'mobile.module.bestsign.go': 'Verify now',
@@ -29,7 +28,6 @@ export default {
   'mobile.module.bestsign.registeredbyPhone': 'Verified by mobile number',
   'mobile.module.bestsign.registeredbyCard': 'Verified by bank card',
   'mobile.module.bestsign.notyet': 'You have not verified your real name yet.',
-  'mobile.module.common.name': 'Name',
   'mobile.module.bestsign.phoneNum': 'Mobile number',
   'mobile.module.bestsign.idCard': 'ID card number',
   'mobile.module.bestsign.bankCard': 'Bank card number',
@@ -55,5 +53,4 @@ export default {
   'mobile.module.entry.uploadidcardfront': 'Side with the photo',
   'mobile.module.entry.uploadidcardback': 'Side with the emblem',
   'mobile.module.entry.uploadbankcard': 'Bank card',
-  'mobile.module.changeshift.needreason': ' (required)',
 };

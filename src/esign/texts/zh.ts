@@ -1,6 +1,5 @@
 export default {
   // Real-name registration
-  'mobile.module.mine.identify.title': '实名认证',
   'mobile.module.mine.wallet.widget.description.unidentifytowidthdraw':
     '您还未进行实名认证，请先完成实名认证。',
   'mobile.module.bestsign.go': '去认证',
@@ -28,7 +27,6 @@ export default {
   'mobile.module.bestsign.registeredbyPhone': '您已通过手机号完成实名认证',
   'mobile.module.bestsign.registeredbyCard': '您已通过银行卡完成实名认证',
   'mobile.module.bestsign.notyet': '您还未进行实名认证',
-  'mobile.module.common.name': '姓名',
   'mobile.module.bestsign.phoneNum': '手机号',
   'mobile.module.bestsign.idCard': '身份证号',
   'mobile.module.bestsign.bankCard': '银行卡号',
@@ -52,5 +50,4 @@ export default {
   'mobile.module.entry.uploadidcardfront': '上传身份证人像面',
   'mobile.module.entry.uploadidcardback': '上传身份证国徽面',
   'mobile.module.entry.uploadbankcard': '上传银行卡',
-  'mobile.module.changeshift.needreason': '（必填）',
 };

@@ -1,6 +1,23 @@
 export default {
+  'mobile.module.leaveapply.leaveapplysuccess': 'Your leave request has been handed in.',
+  'mobile.module.leaveapply.leaveapplystarttimeoverendtime': 'The start must be before the end.',
+  'mobile.module.leaveapply.leaveapplysatrtdateoverenddate': 'The start date can’t be after the end date.',
+  'mobile.module.leaveapply.leaveapplyloginoutdate': 'Your session has expired. Please sign in again.',
+  'mobile.module.leaveapply.leaveapplyflextime': 'Flexible time',
+  'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give your reason (required)',
+  'mobile.apply.deleteitem': 'Delete {title}',
+  'mobile.module.languageSubsidy.formInfo': 'Details',
+  'mobile.module.employeeResign.contactNumber.title': 'Contact number',
+  'mobile.module.shorterworkhour.emergencycontact': 'Emergency contact',
+  'mobile.module.shorterworkhour.selectattachment': 'Please add an attachment.',
+  'mobile.module.leaveapply.leaveapplyattactempty': 'Please add an attachment.',
+  'mobile.module.forgetpsd.verify.phone': 'Please check the mobile number.',
+  'mobile.module.notification.shift.collapse': 'Show less',
+  'mobile.module.detail.expend': 'Show more',
+  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
+  'mobile.module.verify.overtime.meallist': 'Meals',
+  'mobile.module.verify.overtime.comptime.vornel': 'Take extra hours as time off',
   // Lists
-  'mobile.module.common.all': 'All',
   'mobile.module.myform.empty.title': 'No forms here',
   'mobile.module.myform.empty.subtitle':
     'What you apply for shows up here. Older forms are found with the filter.',
@@ -13,8 +30,6 @@ export default {
   'mobile.module.verify.formtext': 'Form type',
   'mobile.module.verify.gettype': 'The form types are still loading. Please try again in a moment.',
   'mobile.module.verify.searchplacehold': 'Search by form number',
-  'mobile.module.workhourreport.search': 'Search',
-  'mobile.module.forgetpwd.nosearchresult': 'No matches',
   'mobile.forms.search.hint': 'Type a form number, or a part of one.',
 
   // Names of the form types
@@ -47,15 +62,8 @@ export default {
 
   // Cards
   'mobile.module.entry.applyname': 'Applicant',
-  'mobile.module.common.name': 'Name',
-  'mobile.module.common.startTime': 'Start time',
-  'mobile.module.common.endTime': 'End time',
-  'mobile.module.common.startdate': 'Start date',
-  'mobile.module.common.enddate': 'End date',
   'mobile.module.common.effectivedate': 'Effective date',
-  'mobile.module.common.detailreason': 'Details',
   'mobile.module.common.formnumber': 'Form number',
-  'mobile.module.common.times': ' more time(s)',
   'mobile.module.available.submit.repeat': 'Repeat',
   'mobile.module.myform.search.requesttime': 'Requested on',
   'mobile.forms.card.duration': 'Duration',
@@ -91,7 +99,6 @@ export default {
   'mobile.module.myform.shifttime': 'Shift time',
   'mobile.module.changeshift.pendding': 'On offer',
   'mobile.module.changeshift.statusstop': 'Closed',
-  'mobile.module.home.schedule.noscheduling': 'Nothing scheduled',
   'mobile.module.updateshift.applydate': 'Date',
   'mobile.module.updateshift.oldshift': 'Old shift',
   'mobile.module.updateshift.newshift': 'New shift',
@@ -159,7 +166,6 @@ export default {
 
   // Approval records
   'mobile.module.myform.detail.verifyflow': 'Approval',
-  'mobile.module.common.approving': 'In approval',
   'mobile.module.common.formcancel': 'Withdrawn',
   'mobile.module.changeshift.status': 'Agreed to the swap',
   'mobile.module.detail.parallelsign': 'One approver is enough',
@@ -194,12 +200,8 @@ export default {
   'mobile.module.verify.batchcreatorposition': 'Position',
   'mobile.module.verify.batchcreatordepartment': 'Department',
   'mobile.module.verify.batchformstatistics': 'Overview',
-  'mobile.module.leavelimit.total': 'Total',
   'mobile.module.home.noModule.viewMore': 'View more',
   'mobile.forms.batch.shown': '{shown} of {total}',
-  'mobile.module.common.yes': 'Yes',
-  'mobile.module.common.no': 'No',
-  'mobile.module.login.punchtime': 'Punch time',
   'mobile.module.home.shouldkick': 'Due at',
   'mobile.module.verify.modifypunchtime': 'Corrected to',
   'mobile.module.leaveapply.leaveapplymodal': 'Part of the day',

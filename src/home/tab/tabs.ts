@@ -3,6 +3,8 @@ import { tab } from '@/core/device';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { lazyScreen } from '@/ui/layout/LazyScreen';
+import '../texts';
+import './texts';
 
 export type TabKey = keyof typeof tab;
 

@@ -1,4 +1,5 @@
 export default {
+  'mobile.module.home.tab.home': 'Home',
   'mobile.module.home.tab.functionality': 'Work',
 
   // Groups of features, by the back end's names for them

@@ -1,4 +1,5 @@
 export default {
+  'mobile.module.home.tab.home': '首页',
   'mobile.module.home.tab.functionality': '工作台',
 
   // Groups of features, by the back end's names for them

@@ -6,6 +6,7 @@ import { beginsWithPages } from './loginMethod';
 import { OfflineReason, prepareOffline } from './offline';
 import { ADFSTokenStore } from './ssoStore';
 import { getMultipleLoginType, loadTenant, TenantError } from './tenant';
+import '../texts';
 
 /** The code in the form that tenants are known by, or the key of what is wrong with it. */
 export function readCompanyCode(typed: string): { code: string } | { error: string } {

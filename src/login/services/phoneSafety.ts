@@ -1,4 +1,5 @@
 import { safeAppDeviceCheck } from '@/host/safety';
+import '../texts';
 
 /** The key of the text that says what is wrong with this phone, if anything. */
 export async function cheatTip(): Promise<string | undefined> {

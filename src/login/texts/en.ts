@@ -17,7 +17,6 @@ export default {
   'mobile.module.firstlaunch.privacy.refuse': 'Don’t agree',
   'mobile.module.firstlaunch.privacy.warningmsg':
     'Without your consent you can’t use Zarn. You can close the app now.',
-  'mobile.module.common.agree': 'Agree',
 
   // Guide
   'mobile.module.guide.muiltyclockway': 'Punch your way',
@@ -43,7 +42,6 @@ export default {
     'There is an app on this phone that can fake locations or punches. Please remove it and start Zarn again.',
   'mobile.module.login.root.tips':
     'This phone has been rooted or jailbroken, so your data wouldn’t be safe on it. Please use another phone.',
-  'mobile.module.login.cheat.known': 'OK',
   'mobile.module.login.privacy.tips': 'Privacy notice',
 
   // By fingerprint

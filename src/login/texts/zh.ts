@@ -15,7 +15,6 @@ export default {
   'mobile.module.firstlaunch.privacy.three': '。请您阅读后再选择是否同意。',
   'mobile.module.firstlaunch.privacy.refuse': '不同意',
   'mobile.module.firstlaunch.privacy.warningmsg': '未经您同意，将无法使用 Zarn。您现在可以关闭应用。',
-  'mobile.module.common.agree': '同意',
 
   // Guide
   'mobile.module.guide.muiltyclockway': '多种打卡方式',
@@ -38,7 +37,6 @@ export default {
   'mobile.module.login.cheat.warning': '无法在此手机上使用',
   'mobile.module.login.cheat.tips': '检测到此手机上装有可伪造位置或打卡的应用，请卸载后重新启动 Zarn。',
   'mobile.module.login.root.tips': '此手机已被 Root 或越狱，您的数据在上面无法得到保护，请换用其他手机。',
-  'mobile.module.login.cheat.known': '知道了',
   'mobile.module.login.privacy.tips': '隐私提示',
 
   // By fingerprint

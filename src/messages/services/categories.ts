@@ -4,6 +4,7 @@ import { type Look, looks } from './looks';
 import type { AgentEntry } from './messages';
 import { pageWay, type Way } from './routing';
 import { refreshUnread } from './unread';
+import '../texts';
 
 interface Category {
   look: Look;

@@ -1,10 +1,8 @@
 export default {
   'mobile.module.home.tab.notice': 'Messages',
-  'mobile.module.notification.bulletin': 'Announcements',
   'mobile.module.notification.notinotification': 'Work notices',
   'mobile.module.notification.todo': 'To do',
   'mobile.module.temporaryauth.entry.title': 'Temporary permissions',
-  'mobile.module.notification.shift.shiftconfirmation': 'Shift confirmation',
 
   'mobile.module.notification.oneclickread': 'Mark all as read',
   'mobile.messages.unreadcount': '{name}, {count} unread',
@@ -23,9 +21,6 @@ export default {
     'Take these messages off the list? They return when a new one comes.',
   'mobile.module.notification.delete.warning.wallet':
     'Take the wallet’s messages off the list? Red packets that you haven’t opened may run out.',
-  'mobile.module.common.delete': 'Delete',
-  'mobile.module.common.ok': 'OK',
-  'mobile.module.common.cancel': 'Cancel',
   'mobile.module.notification.noticenew.setting': 'Message settings',
   'mobile.module.notification.todo.setting.top': 'Pin to the top',
   'mobile.module.notification.todo.setting.notdisturb': 'Do not disturb',
@@ -48,7 +43,6 @@ export default {
   'mobile.module.notification.workCCNoti': 'Copied to you',
   'mobile.module.notification.workattendanceNoti': 'Attendance to confirm',
   'mobile.module.notification.health.healthtitle': 'Health report',
-  'mobile.module.notification.noticoinarrival': 'Coins received',
   'mobile.module.schedule.selectmore': 'Select',
   'mobile.messages.todo.selectall': 'Select all {count} shown',
   'mobile.module.notification.delete.todowarning':
@@ -92,5 +86,4 @@ export default {
   'mobile.module.notification.cardtitle.punchRank': 'Rank',
   'mobile.module.notification.cardtitle.sharewechatline': 'Share in Moments',
   'mobile.module.notification.cardtitle.savelocal': 'Save picture',
-  'mobile.module.login.punchtime': 'Punch time',
 };

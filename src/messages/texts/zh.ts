@@ -1,10 +1,8 @@
 export default {
   'mobile.module.home.tab.notice': '消息',
-  'mobile.module.notification.bulletin': '公告',
   'mobile.module.notification.notinotification': '工作通知',
   'mobile.module.notification.todo': '待办',
   'mobile.module.temporaryauth.entry.title': '临时授权',
-  'mobile.module.notification.shift.shiftconfirmation': '班次确认',
 
   'mobile.module.notification.oneclickread': '全部标为已读',
   'mobile.messages.unreadcount': '{name}，{count} 条未读',
@@ -20,9 +18,6 @@ export default {
   'mobile.module.notification.top.cancel': '取消置顶',
   'mobile.module.notification.delete.warning': '确定从列表中删除该类消息吗？有新消息时会再次显示。',
   'mobile.module.notification.delete.warning.wallet': '确定从列表中删除钱包消息吗？未领取的红包可能会过期。',
-  'mobile.module.common.delete': '删除',
-  'mobile.module.common.ok': '确定',
-  'mobile.module.common.cancel': '取消',
   'mobile.module.notification.noticenew.setting': '消息设置',
   'mobile.module.notification.todo.setting.top': '置顶',
   'mobile.module.notification.todo.setting.notdisturb': '消息免打扰',
@@ -45,7 +40,6 @@ export default {
   'mobile.module.notification.workCCNoti': '抄送通知',
   'mobile.module.notification.workattendanceNoti': '考勤确认',
   'mobile.module.notification.health.healthtitle': '健康打卡',
-  'mobile.module.notification.noticoinarrival': '到账通知',
   'mobile.module.schedule.selectmore': '多选',
   'mobile.messages.todo.selectall': '全选（已加载 {count} 条）',
   'mobile.module.notification.delete.todowarning': '确定删除所选待办吗？删除不会同意或拒绝任何申请。',
@@ -84,5 +78,4 @@ export default {
   'mobile.module.notification.cardtitle.punchRank': '打卡排名',
   'mobile.module.notification.cardtitle.sharewechatline': '分享到朋友圈',
   'mobile.module.notification.cardtitle.savelocal': '保存到本地',
-  'mobile.module.login.punchtime': '打卡时间',
 };

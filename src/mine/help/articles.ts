@@ -1,3 +1,5 @@
+import '../texts';
+
 interface Part {
   heading?: string;
   text?: string;

@@ -27,14 +27,11 @@ export default {
   'mobile.module.clock.homeback': 'Back',
   'mobile.module.mine.qr.camera': 'The camera is off',
   'mobile.module.mine.qr.camera.hint': 'Allow the app to use the camera in your phone’s settings.',
-  'mobile.module.clock.getit': 'Got it',
 
   // Country codes of phone numbers
   'mobile.module.forgetpwd.title': 'Country or region',
   'mobile.module.forgetpwd.region': 'Used before',
-  'mobile.module.forgetpwd.nosearchresult': 'No matches',
   'mobile.module.forgetpwd.clear': 'Clear the search',
-  'mobile.module.workhourreport.search': 'Search',
 
   'mobile.module.mine.aboutus.service': 'Terms of Service',
 
@@ -241,10 +238,6 @@ export default {
   'mobile.module.myform.reset': 'Reset',
   'mobile.module.myform.nav.menu.picker': 'Filter',
   'mobile.module.myinfonew.savesuccess': 'saved',
-  'mobile.module.common.empty': 'Nothing here yet',
-  'mobile.module.mine.identify.title': 'Identity check',
-  'mobile.module.mine.wallet.title': 'My wallet',
-  'mobile.module.login.cheat.known': 'OK',
   'mobile.module.mine.contact.account': 'Account and security',
   'mobile.module.clock.clock': 'Punch',
   'mobile.module.notification.setting.settings': 'Notifications',

@@ -24,14 +24,11 @@ export default {
   'mobile.module.clock.homeback': '返回',
   'mobile.module.mine.qr.camera': '相机未开启',
   'mobile.module.mine.qr.camera.hint': '请在手机设置中允许本应用使用相机。',
-  'mobile.module.clock.getit': '我知道了',
 
   // Country codes of phone numbers
   'mobile.module.forgetpwd.title': '选择国家或地区',
   'mobile.module.forgetpwd.region': '最近使用',
-  'mobile.module.forgetpwd.nosearchresult': '没有找到相关结果',
   'mobile.module.forgetpwd.clear': '清除搜索内容',
-  'mobile.module.workhourreport.search': '搜索',
 
   'mobile.module.mine.aboutus.service': '服务协议',
 
@@ -222,10 +219,6 @@ export default {
   'mobile.module.myform.reset': '重置',
   'mobile.module.myform.nav.menu.picker': '筛选',
   'mobile.module.myinfonew.savesuccess': '保存成功',
-  'mobile.module.common.empty': '暂无数据',
-  'mobile.module.mine.identify.title': '实名认证',
-  'mobile.module.mine.wallet.title': '我的钱包',
-  'mobile.module.login.cheat.known': '知道了',
   'mobile.module.mine.contact.account': '账号与安全',
   'mobile.module.clock.clock': '打卡',
   'mobile.module.notification.setting.settings': '通知设置',

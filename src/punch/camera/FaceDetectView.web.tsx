@@ -27,6 +27,7 @@ import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { measureFaces } from './measureFaces.web';
 import { simulatedMove } from './simulatedMoves.web';
 import { useIsInFront } from './useIsInFront';
+import '@/ui/texts';
 
 const REPORT_MS = 300;
 const MEASURE_MS = 60;

@@ -9,6 +9,7 @@ import { PunchConfig } from './punchConfig';
 import type { Schedule } from './records/shift';
 import { HOUR, joined, phoneOffset, wallTime } from './time/clock';
 import { serverNow } from './time/serverClock';
+import '../texts';
 
 function readScheduleFlags(): void {
   const [schedule] = readTodaySchedule() as Schedule[];

@@ -1,3 +1,5 @@
+import '../texts';
+
 /** What a punch may need of the phone. */
 const needs = {
   gps: ['mobile.module.clock.opengps', 'mobile.module.clock.opengpssubtitle'],

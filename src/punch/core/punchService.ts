@@ -18,6 +18,7 @@ import { submitOffline } from './records/queue';
 import { clearRecordCache } from './records/recorder';
 import { unclaimedPunches } from './records/unclaimed';
 import type { PunchType, PunchTypeConfig } from './types';
+import '../texts';
 
 interface PunchSettings {
   punchType?: PunchType[];

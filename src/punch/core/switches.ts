@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import { ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import type { PunchTypeConfig } from './types';
+import '../texts';
 
 type Config = PunchTypeConfig | undefined;
 

@@ -1,6 +1,5 @@
 export default {
   // Ways to punch
-  'mobile.module.home.functions.candushbht': 'Bluetooth punch',
   'mobile.module.clock.new.title.wifi': 'Wi-Fi punch',
   'mobile.module.clock.new.title.gps': 'Location punch',
   'mobile.module.clock.new.title.qr': 'QR code punch',
@@ -25,7 +24,6 @@ export default {
   'mobile.module.clock.punch.checking': 'One moment…',
   'mobile.module.clock.address.empty': 'Address not known yet',
   'mobile.module.clock.update.history.title': 'My punches',
-  'mobile.module.login.punchtime': 'Punch time',
   'mobile.module.clock.empty.tips': 'You can’t punch with the app yet',
   'mobile.module.clock.empty.tips.detail':
     'Your company hasn’t given you a way to punch here. Ask your HR team, then pull down to refresh.',
@@ -34,8 +32,6 @@ export default {
     'You can punch here as soon as it answers. We keep trying, so just leave this page open.',
   'mobile.module.clock.canback.alert':
     'Your punch is still being sent. It goes on if you leave, but you won’t see how it went. Leave now?',
-  'mobile.module.common.yes': 'Yes',
-  'mobile.module.common.no': 'No',
   'mobile.module.clock.punch.simulated': 'Simulated position',
   'mobile.module.clock.punch.own': 'This device’s position',
 
@@ -109,7 +105,6 @@ export default {
 
   // The reason for a punch
   'mobile.module.clock.remark.title': 'Remark',
-  'mobile.module.notification.shift.description': 'Enter a description',
   'mobile.module.clock.new.clock.exception': 'Reason for this unusual punch',
   'mobile.module.clock.new.clock.outwork': 'Reason for the field punch',
   'mobile.module.clock.new.clock.outwork.exception': 'Reason for this unusual field punch',
@@ -121,7 +116,6 @@ export default {
 
   // Questions on the way
   'mobile.module.clock.new.clock.type': 'Choose how to punch',
-  'mobile.module.clock.getit': 'Got it',
   'mobile.module.clock.homeback': 'Back',
   'mobile.module.clock.facedetect.nofacetext':
     'This punch checks your face, and yours is not registered yet.',
@@ -271,7 +265,6 @@ export default {
   'mobile.module.clock.update.history.device': 'Device',
   'mobile.module.clock.update.history.address': 'Address',
   'mobile.module.clock.update.history.origin': 'Source',
-  'mobile.module.common.attachment': 'Attachment',
   'mobile.module.clock.update.record.address.empty': 'No address',
   'mobile.module.clock.update.record.devicename.empty': 'No device',
   'mobile.module.clock.update.type.bluetooth': 'Bluetooth',
@@ -322,6 +315,5 @@ export default {
   'mobile.module.device.change.title': 'Punch with this phone',
   'mobile.module.device.change.old.device': 'Previous phone',
   'mobile.module.device.change.new.device': 'This phone',
-  'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.module.device.change.sent': 'Your request has been sent. You can punch here once it is approved.',
 };

@@ -1,6 +1,5 @@
 export default {
   // Ways to punch
-  'mobile.module.home.functions.candushbht': '蓝牙打卡',
   'mobile.module.clock.new.title.wifi': 'Wi-Fi打卡',
   'mobile.module.clock.new.title.gps': '定位打卡',
   'mobile.module.clock.new.title.qr': '扫码打卡',
@@ -25,14 +24,11 @@ export default {
   'mobile.module.clock.punch.checking': '请稍候…',
   'mobile.module.clock.address.empty': '暂无地址信息',
   'mobile.module.clock.update.history.title': '打卡记录',
-  'mobile.module.login.punchtime': '打卡时间',
   'mobile.module.clock.empty.tips': '您还不能用App打卡',
   'mobile.module.clock.empty.tips.detail': '公司尚未为您开通打卡方式，请联系人事部门，开通后下拉刷新。',
   'mobile.module.clock.unreachable.tips': '暂时无法连接服务器',
   'mobile.module.clock.unreachable.tips.detail': '正在自动重试，请停留在本页，恢复后即可打卡。',
   'mobile.module.clock.canback.alert': '打卡正在提交。离开后会继续提交，但您看不到结果。确定离开吗？',
-  'mobile.module.common.yes': '是',
-  'mobile.module.common.no': '否',
   'mobile.module.clock.punch.simulated': '模拟位置',
   'mobile.module.clock.punch.own': '本机位置',
 
@@ -104,7 +100,6 @@ export default {
 
   // The reason for a punch
   'mobile.module.clock.remark.title': '备注',
-  'mobile.module.notification.shift.description': '请输入说明',
   'mobile.module.clock.new.clock.exception': '异常打卡原因',
   'mobile.module.clock.new.clock.outwork': '外勤打卡原因',
   'mobile.module.clock.new.clock.outwork.exception': '外勤异常打卡原因',
@@ -116,7 +111,6 @@ export default {
 
   // Questions on the way
   'mobile.module.clock.new.clock.type': '选择打卡方式',
-  'mobile.module.clock.getit': '我知道了',
   'mobile.module.clock.homeback': '返回',
   'mobile.module.clock.facedetect.nofacetext': '本次打卡需要人脸识别，您还没有录入人脸。',
   'mobile.module.clock.facedetect.create': '去录入',
@@ -251,7 +245,6 @@ export default {
   'mobile.module.clock.update.history.device': '打卡设备',
   'mobile.module.clock.update.history.address': '打卡地址',
   'mobile.module.clock.update.history.origin': '来源',
-  'mobile.module.common.attachment': '附件',
   'mobile.module.clock.update.record.address.empty': '无地址',
   'mobile.module.clock.update.record.devicename.empty': '无设备',
   'mobile.module.clock.update.type.bluetooth': '蓝牙',
@@ -298,6 +291,5 @@ export default {
   'mobile.module.device.change.title': '更换打卡手机',
   'mobile.module.device.change.old.device': '原手机',
   'mobile.module.device.change.new.device': '当前手机',
-  'mobile.module.exception.inputreason': '请输入详细事由',
   'mobile.module.device.change.sent': '申请已提交，审批通过后即可用此手机打卡。',
 };

@@ -1,5 +1,6 @@
 import { clampDay, type DayRange } from '../common/days';
 import type { ShiftTimes } from '../common/shiftTimes';
+import '../texts';
 
 export interface Person {
   personId: string;

@@ -1,6 +1,7 @@
 import { Big, readTypedAmount, toFixed } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { amountProblemText } from './amountProblemText';
+import '../texts';
 
 export interface NumberRules {
   /** Makes the text a number, written with so many decimals once the row is left. */

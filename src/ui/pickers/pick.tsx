@@ -9,6 +9,7 @@ import { type Abortable, present } from '@/ui/overlays/present';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
 import { vars } from '@/ui/theme';
+import '../texts';
 
 export interface PickOptions<T> extends Abortable {
   title?: string;

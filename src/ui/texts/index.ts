@@ -2,4 +2,4 @@ import { addTexts } from '@/core/i18n';
 import en from './en';
 import zh from './zh';
 
-addTexts({ en, zh });
+addTexts({ en, zh: () => zh });

@@ -5,6 +5,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import type { VerifyCodeProps } from '@/ui/forms/verifyCode';
 import { showMessage } from '@/ui/overlays/message';
 import { type ResendCountdown, useResendCountdown } from './useResendCountdown';
+import '../texts';
 
 interface Sending {
   /** The key of what keeps the code from being sent, if anything. */

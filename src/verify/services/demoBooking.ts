@@ -2,6 +2,7 @@ import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { ValidationUtils } from '@/core/validation';
 import { isHomeArea, phoneProblem } from './phoneTarget';
+import '../texts';
 
 export interface DemoBooking {
   companyName: string;

@@ -11,6 +11,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/validation';
 import { checkSMSValidationIsEffective } from './smsValidation';
+import '../texts';
 
 const companyHelper = new CompanyHelper();
 

@@ -1,4 +1,5 @@
 import { ValidationUtils } from '@/core/validation';
+import '../texts';
 
 interface PhoneTarget {
   /** As SMS services and code checks know the number: the calling code in front, except for the home country's. */

@@ -21,11 +21,9 @@ export default {
   'mobile.module.bestsign.phoneNum': 'Mobile number',
   'mobile.module.forgetpsd.phonecheck': 'Verify your phone',
   'mobile.module.forgetpsd.youinfo': 'Is this your account?',
-  'mobile.module.login.username': 'User name',
   'mobile.module.forgetpsd.phone': 'Mobile number',
   'mobile.module.forgetpsd.email': 'E-mail address',
   'mobile.module.forgetpsd.inputbindphone': 'Enter your mobile number',
-  'mobile.module.forgetpsd.bindsuccess': 'Your mobile number has been added.',
   'mobile.module.forgetpsd.bindexist': '{0} already belongs to another account of {1}.',
 
   // Consent before a login
@@ -48,7 +46,6 @@ export default {
     'Your company doesn’t accept such requests in the app. Please ask your HR team.',
 
   // Changing the password
-  'mobile.module.login.updatepwd': 'Change password',
   'mobile.module.login.firstchange_policy':
     'This is your first sign-in. Please choose a password of your own before you go on.',
   'mobile.module.login.passwordchangespell':

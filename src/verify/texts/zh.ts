@@ -20,11 +20,9 @@ export default {
   'mobile.module.bestsign.phoneNum': '手机号',
   'mobile.module.forgetpsd.phonecheck': '手机验证',
   'mobile.module.forgetpsd.youinfo': '请确认您的账号信息',
-  'mobile.module.login.username': '用户名',
   'mobile.module.forgetpsd.phone': '手机号',
   'mobile.module.forgetpsd.email': '邮箱',
   'mobile.module.forgetpsd.inputbindphone': '请绑定您的手机号',
-  'mobile.module.forgetpsd.bindsuccess': '手机号绑定成功',
   'mobile.module.forgetpsd.bindexist': '手机号 {0} 已绑定企业 {1} 的其他账号',
 
   // Consent before a login
@@ -45,7 +43,6 @@ export default {
   'mobile.module.login.submitchange.warning': '您的公司暂不支持在应用内申请，请联系人事部门',
 
   // Changing the password
-  'mobile.module.login.updatepwd': '修改密码',
   'mobile.module.login.firstchange_policy': '首次登录，请先设置您自己的密码',
   'mobile.module.login.passwordchangespell': '您的密码已过期，请设置新密码后继续',
   'mobile.module.login.go': '立即修改',

@@ -9,6 +9,7 @@ import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
 import { vars } from '@/ui/theme';
 import { DIGITS, PayPasswordGrid } from './PayPasswordGrid';
+import '../texts';
 
 interface Props {
   navigation: Navigation;

@@ -8,6 +8,7 @@ import { ModalBox } from '@/ui/overlays/ModalBox';
 import { present } from '@/ui/overlays/present';
 import { panelStyle, vars } from '@/ui/theme';
 import { DIGITS, PayPasswordGrid } from './PayPasswordGrid';
+import '../texts';
 
 interface Payout {
   amount: string;

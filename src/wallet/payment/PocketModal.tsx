@@ -10,6 +10,7 @@ import { present } from '@/ui/overlays/present';
 import { tones, vars } from '@/ui/theme';
 import type { Notice } from './packets';
 import { useAspectRatio } from './useAspectRatio';
+import '../texts';
 
 function PocketModal({
   cover,

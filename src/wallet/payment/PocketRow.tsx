@@ -8,6 +8,7 @@ import { AppImage } from '@/ui/media/image';
 import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
 import type { Notice } from './packets';
+import '../texts';
 
 export function PocketRow({ notice, onPress }: { notice: Notice; onPress(): unknown }) {
   const { time, message, hasPacket, state, card, name } = notice;

@@ -10,6 +10,7 @@ import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import { Balance } from '../components/Balance';
 import type { MultipleWalletService } from './MultipleWalletService';
+import '../texts';
 
 type Money = Awaited<ReturnType<typeof MultipleWalletService.getWalletMoney>>;
 

@@ -13,6 +13,7 @@ import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { allOf, isPayable, typedAmount } from './amounts';
 import { type PayoutWay, usePayout } from './usePayout';
+import '../texts';
 
 interface Props {
   navigation: Navigation;

@@ -10,6 +10,7 @@ import { withLoading } from '@/ui/overlays/waiting';
 import { askPayPassword } from '../password/askPayPassword';
 import { afterWrongPassword, offerReset } from '../password/prompts';
 import { openAmount, type Purse, pay, settle, type Verdict } from './payouts';
+import '../texts';
 
 export interface PayoutWay {
   purse: Purse;

@@ -8,6 +8,7 @@ import { Circle, G, Path, Svg } from '@/ui/media/svg';
 import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { centreOf, joined, POINTS, pointAt } from './points';
+import '../texts';
 
 const SHOWN_MS = 1000;
 const colorOf = (isWrong: boolean) => (isWrong ? vars.$G_color_errorColor : vars.$G_color_mainColorLight);

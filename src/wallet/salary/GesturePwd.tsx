@@ -15,6 +15,7 @@ import { vars } from '@/ui/theme';
 import { phoneOnRecord } from '../pass/passAccount';
 import { GesturePad, GesturePwdPreview } from './GesturePad';
 import { MIN_POINTS, saveGesturePwd, tryGesture } from './gesture';
+import '../texts';
 
 interface Prompt {
   text: string;

@@ -5,6 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { vars } from '@/ui/theme';
 import type { PayLine, Payslip } from './payslips';
+import '../texts';
 
 function Line({ line, isSubject }: { line: PayLine; isSubject?: boolean }) {
   const style = isSubject ? styles.subjectText : styles.detailText;

@@ -3,7 +3,6 @@ export default {
   'mobile.module.zarnpass.identify': 'Verify your identity',
   'mobile.module.zarnpass.identify.hint':
     'To keep your account safe, please verify with your own mobile number.',
-  'mobile.module.forgetpsd.bindsuccess': 'Your mobile number has been added.',
 
   // Gesture password
   'mobile.module.salary.draw': 'Set a gesture password',
@@ -18,7 +17,6 @@ export default {
   'mobile.module.salary.repaint': 'Start over',
   'mobile.module.salary.rightgesturepwd': 'Correct',
   'mobile.module.salary.wrongalertpart1': 'Wrong pattern. You can try ',
-  'mobile.module.common.times': ' more time(s)',
   'mobile.module.salary.maxtimesalert': 'Too many wrong tries. Reset your gesture password.',
   'mobile.module.salary.forget': 'Forgot gesture password',
   'mobile.module.salary.gesturepwdloseeffectcode':
@@ -34,13 +32,11 @@ export default {
   // Payslip
   'mobile.module.salary.salarymonthlabel': 'Month',
   'mobile.module.salary.packagenamedesc': ' ({0})',
-  'mobile.module.salary.salaryto': 'to',
   'mobile.module.salary.protectprivacy': 'Keep your pay private',
   'mobile.module.salary.nosalarydata': 'No payslip for this month',
   'mobile.module.salary.shut': 'Draw your gesture password to see your payslip.',
 
   // Wallets
-  'mobile.module.mine.wallet.title': 'My wallet',
   'mobile.module.mine.wallet.subTitle': 'Available balance',
   'mobile.module.mine.wallet.orderCoin': 'Withdrawn: ',
   'mobile.module.mine.wallet.detail': 'History',
@@ -51,7 +47,6 @@ export default {
   'mobile.module.mine.wallet.pwd': 'Pay password',
   'mobile.module.mine.wallet.account': 'Payout account',
   'mobile.module.mine.wallet.widget.description': 'Set a pay password first. It protects your money.',
-  'mobile.module.home.noModule.goSetting': 'Set up now',
   'mobile.module.mine.wallet.show': 'Show balance',
   'mobile.module.mine.wallet.hide': 'Hide balance',
   'mobile.module.mine.wallet.claim': 'Pay out',
@@ -101,7 +96,6 @@ export default {
   'mobile.module.mine.wallet.pwd.nophone':
     'Your real-name record has no mobile number. Please contact your administrator.',
   'mobile.module.changebht.setsuccess': 'Saved',
-  'mobile.module.login.updatepwd': 'Change password',
   'mobile.module.login.forgetpw': 'Forgot password?',
   'mobile.module.login.forget': 'Forgot password',
   'mobile.module.login.confimpwdhint': 'Enter it again',
@@ -176,8 +170,6 @@ export default {
   'mobile.module.mine.wallet.packet.amount': '¥{amount}',
   'mobile.module.mine.wallet.packet.inWallet': 'The gift is in your Zarn wallet.',
   'mobile.module.mine.wallet.packet.go': 'Go to my wallet',
-  'mobile.module.notification.noticoinarrival': 'Coins received',
-  'mobile.module.webview.noticesettings': 'Notice settings',
 
   // Points
   'mobile.module.mine.zarn.integral': 'My points',
@@ -185,7 +177,6 @@ export default {
   'mobile.module.mine.integral.open': 'Activate points',
   'mobile.module.mine.integral.help': 'How points work',
   'mobile.module.mine.identify.openning': 'Activating…',
-  'mobile.module.mine.identify.title': 'Identity check',
   'mobile.module.mine.identify.msg': 'Please verify your real name to activate your points.',
   'mobile.module.bestsign.go': 'Verify now',
 };

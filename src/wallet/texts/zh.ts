@@ -2,7 +2,6 @@ export default {
   // Before a feature that wants the person's own number
   'mobile.module.zarnpass.identify': '身份验证',
   'mobile.module.zarnpass.identify.hint': '为了您的账号安全，请使用个人手机号进行身份验证。',
-  'mobile.module.forgetpsd.bindsuccess': '手机号绑定成功',
 
   // Gesture password
   'mobile.module.salary.draw': '绘制手势密码',
@@ -16,7 +15,6 @@ export default {
   'mobile.module.salary.repaint': '重新绘制',
   'mobile.module.salary.rightgesturepwd': '密码正确',
   'mobile.module.salary.wrongalertpart1': '密码错误，还可以再输入',
-  'mobile.module.common.times': '次',
   'mobile.module.salary.maxtimesalert': '错误次数已达上限，请重置手势密码',
   'mobile.module.salary.forget': '忘记手势密码',
   'mobile.module.salary.gesturepwdloseeffectcode': '重置手势密码需要验证短信验证码',
@@ -30,13 +28,11 @@ export default {
   // Payslip
   'mobile.module.salary.salarymonthlabel': '选择月份',
   'mobile.module.salary.packagenamedesc': '（{0}）',
-  'mobile.module.salary.salaryto': '至',
   'mobile.module.salary.protectprivacy': '薪资属于个人隐私，请注意保密',
   'mobile.module.salary.nosalarydata': '本月暂无薪资数据',
   'mobile.module.salary.shut': '请先验证手势密码',
 
   // Wallets
-  'mobile.module.mine.wallet.title': '我的钱包',
   'mobile.module.mine.wallet.subTitle': '可用余额',
   'mobile.module.mine.wallet.orderCoin': '提现金额：',
   'mobile.module.mine.wallet.detail': '明细',
@@ -47,7 +43,6 @@ export default {
   'mobile.module.mine.wallet.pwd': '支付密码',
   'mobile.module.mine.wallet.account': '提现账户',
   'mobile.module.mine.wallet.widget.description': '为了您的资金安全，请先设置支付密码。',
-  'mobile.module.home.noModule.goSetting': '去设置',
   'mobile.module.mine.wallet.show': '显示余额',
   'mobile.module.mine.wallet.hide': '隐藏余额',
   'mobile.module.mine.wallet.claim': '领取',
@@ -92,7 +87,6 @@ export default {
   'mobile.module.mine.wallet.pwd.reset': '设置密码成功！',
   'mobile.module.mine.wallet.pwd.nophone': '实名信息中没有手机号，请联系管理员。',
   'mobile.module.changebht.setsuccess': '设置成功',
-  'mobile.module.login.updatepwd': '修改密码',
   'mobile.module.login.forgetpw': '忘记密码？',
   'mobile.module.login.forget': '忘记密码',
   'mobile.module.login.confimpwdhint': '请再次输入新密码',
@@ -163,8 +157,6 @@ export default {
   'mobile.module.mine.wallet.packet.amount': '{amount}元',
   'mobile.module.mine.wallet.packet.inWallet': '礼金已发送到您的扎恩钱包账户里，请查收',
   'mobile.module.mine.wallet.packet.go': '点击前往',
-  'mobile.module.notification.noticoinarrival': '到账通知',
-  'mobile.module.webview.noticesettings': '通知设置',
 
   // Points
   'mobile.module.mine.zarn.integral': '扎恩积分',
@@ -172,7 +164,6 @@ export default {
   'mobile.module.mine.integral.open': '开通积分',
   'mobile.module.mine.integral.help': '积分说明',
   'mobile.module.mine.identify.openning': '正在开通…',
-  'mobile.module.mine.identify.title': '实名认证',
   'mobile.module.mine.identify.msg': '开通积分前，请先完成实名认证。',
   'mobile.module.bestsign.go': '去认证',
 };

@@ -7,6 +7,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { BridgePage } from '../components/BridgePage';
 import { getHybridH5, getTitle } from '../hybridH5';
 import type { HostedRoute } from '../routes';
+import '../texts';
 
 function linkOf(component: HostedRoute) {
   if (component !== 'HealthPunchView')

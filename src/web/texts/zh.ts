@@ -1,17 +1,10 @@
 export default {
   'mobile.module.webview.noNetwork': '页面加载失败，请检查网络连接',
   'mobile.module.webview.btnRefresh': '重新加载',
-  'mobile.module.webview.noticesettings': '通知设置',
   'mobile.module.webview.pagebutton': '页面菜单',
 
   // Titles of pages
   'mobile.module.changeshift.pool': '换班池',
-  'mobile.module.login.punchtime': '打卡时间',
-  'mobile.module.mine.identify.title': '实名认证',
-  'mobile.module.mine.wallet.title': '我的钱包',
-  'mobile.module.notification.bulletin': '公告',
-  'mobile.module.notification.noticoinarrival': '到账通知',
-  'mobile.module.notification.shift.shiftconfirmation': '班次确认',
   'mobile.module.overtime.overtimenavigationbartitle': '加班申请',
 
   'mobile.module.flexi.nocigured': '您的公司尚未配置该服务。',

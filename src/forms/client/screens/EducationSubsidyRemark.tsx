@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/routes';
 import { ReadingPage } from '../components/ReadingPage';
+import '../texts';
 
 const paragraphs = [
   'mobile.module.education.apply.msg1',

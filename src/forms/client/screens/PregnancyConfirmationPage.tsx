@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { Button } from '@/ui/controls/Button';
 import { ReadingPage } from '../components/ReadingPage';
+import '../texts';
 
 const paragraphs = [
   'mobile.module.pregnancy.apply.confirmationdetail1',

@@ -4,6 +4,8 @@ import { type Fields, readRows } from '@/core/read';
 import { session } from '@/core/session';
 import { type Check, type Choice, need, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
+import '@/forms/texts';
+import '../texts';
 
 export interface SubType {
   id: string;

@@ -5,6 +5,7 @@ import { session } from '@/core/session';
 import { type Check, type Choice, type Item, need, positiveAmount, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
 import { subsidyTotal } from './subsidyTotal';
+import '../texts';
 
 export interface ChildEduItem {
   name: string;

@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Check, type Choice, type Item, need, positiveAmount, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
+import '../texts';
 
 export interface CourseItem {
   courseLanguage?: Choice;

@@ -7,6 +7,7 @@ import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
 import { type Check, getLookup, need, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
+import '../texts';
 
 /** What the back end knows of a pregnancy that still lasts, and its own words for yes and no. */
 export interface PregnancyConfig {

@@ -1,6 +1,7 @@
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Check, type Choice, need, type Phone, phoneText, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
+import '../texts';
 
 export interface Resignation {
   resignDate: string;

@@ -1,12 +1,6 @@
 export default {
-  'mobile.module.clock.getit': 'Got it',
-  'mobile.module.common.remark': 'Note',
-  'mobile.module.forgetpsd.verify.phone': 'Please check the mobile number.',
   'mobile.module.mine.newfeedback.suggest_four': 'Other',
   'mobile.module.myinfonew.savesuccess': 'saved',
-  'mobile.module.leaveapply.leaveapplyattactempty': 'Please add an attachment.',
-  'mobile.module.shorterworkhour.selectattachment': 'Please add an attachment.',
-  'mobile.module.shorterworkhour.emergencycontact': 'Emergency contact',
   'mobile.module.congratulation.apply.fundcompany': 'From the company',
   'mobile.module.congratulation.apply.fundemployee': 'From the employee fund',
   'mobile.module.congratulation.apply.fundgift': 'Gift',
@@ -25,7 +19,6 @@ export default {
     'Attach proof of the event and of your relationship, such as a certificate or an invitation.',
   'mobile.module.employeeResign.account': 'Bank account',
   'mobile.module.employeeResign.bank': 'Bank',
-  'mobile.module.employeeResign.contactNumber.title': 'Contact number',
   'mobile.module.employeeResign.openAccountTip': 'About your bank account',
   'mobile.module.employeeResign.openaccount.text.one':
     'Give the account into which what is still due to you should be paid.',
@@ -61,7 +54,6 @@ export default {
   'mobile.module.pregnancy.apply.datemisserr': 'Please choose the due date.',
   'mobile.module.pregnancy.apply.confirmmisserr': 'Please confirm the declaration.',
   'mobile.module.pregnancy.apply.maleerr': 'This form is for employees who are on record as female.',
-  'mobile.module.languageSubsidy.formInfo': 'Details',
   'mobile.module.languageSubsidy.language': 'Language',
   'mobile.module.languageSubsidy.Institution': 'School or institute',
   'mobile.module.languageSubsidy.courseStart': 'Course starts',

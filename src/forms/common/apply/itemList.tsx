@@ -9,6 +9,7 @@ import { type Form, useValues } from './Form';
 import { BareRows, loadsOf } from './FormRows';
 import { type KeyOf, type Row, rowOf, type Wording, word, write } from './Row';
 import '../texts';
+import '@/forms/texts';
 
 /** The key keeps a picked value, a photo and a text with their item while others are deleted. */
 export type Item<I> = I & { key: number };

@@ -12,6 +12,7 @@ import type { Attachment, Attachments } from './Attachments';
 import type { AttachedFile } from './files';
 import { pickAttachments } from './pickAttachments';
 import { FileTiles, Thumbnail, tileStyles } from './tiles';
+import './texts';
 
 interface Props<Id> {
   attachments: Attachments<Id>;

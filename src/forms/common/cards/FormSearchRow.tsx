@@ -7,6 +7,7 @@ import { vars } from '@/ui/theme';
 import { kindName, kindOf } from '../kinds';
 import { dateOf, numberOf } from '../kinds/formFields';
 import type { FormItem } from '../params';
+import '@/forms/texts';
 
 interface Props {
   item: FormItem;

@@ -10,6 +10,7 @@ import { tones, vars } from '@/ui/theme';
 import { AttachmentStrip, readFiles } from '../attachments';
 import { ApproverAvatar } from './ApproverFaces';
 import type { Approval, Approver, Stage } from './approval';
+import '@/forms/texts';
 
 const deputies = {
   AGENT: 'mobile.module.approveWorkflow.approveStatus.agent',

@@ -5,6 +5,7 @@ import { Card } from '@/ui/layout/Card';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { dateOf } from '../kinds/formFields';
 import type { DetailProps } from '../kinds/types';
+import '@/forms/texts';
 
 function PhoneRows({ form, which }: { form: Fields; which: 'Old' | 'New' }) {
   return (

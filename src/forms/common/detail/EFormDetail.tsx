@@ -10,6 +10,7 @@ import { AttachmentStrip, readPersonnelFiles } from '../attachments';
 import { FormDetailPage } from './FormDetailPage';
 import type { FormDetail } from './readFormDetail';
 import '../texts';
+import '@/forms/texts';
 
 /** A caption's key, and a field's name or what to make of the record. A row without a value (undefined) is left out. */
 export type ValueRow = readonly [caption: string, value: string | ((record: Fields) => string | undefined)];

@@ -15,6 +15,7 @@ import { kindName } from '../kinds';
 import { ApproverFaces } from './ApproverFaces';
 import { FormNumberRow } from './FormNumberRow';
 import type { FormDetail, Head } from './readFormDetail';
+import '@/forms/texts';
 
 export interface HeaderProps {
   detail: FormDetail;

@@ -13,6 +13,7 @@ import { actionsFor, entranceOf } from './actionsFor';
 import { getDetailInfo } from './detailService';
 import { detailViewOf, prepareDetailView } from './detailViews';
 import { type DetailScreenProps, useFormActions } from './useFormActions';
+import '@/forms/texts';
 
 const headerTitles = {
   cancel: 'mobile.module.detail.nav.menu.cancel',

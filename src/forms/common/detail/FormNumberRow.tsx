@@ -6,6 +6,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
+import '@/forms/texts';
 
 export function FormNumberRow({ number }: { number: string }) {
   const copy = async () => {

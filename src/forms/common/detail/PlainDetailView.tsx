@@ -4,6 +4,7 @@ import { DetailRow } from '@/ui/lists/DetailRow';
 import { cardOf, kindOf } from '../kinds';
 import type { DetailProps } from '../kinds/types';
 import { FormDetailPage } from './FormDetailPage';
+import '@/forms/texts';
 
 /** For a type without a view of its own: what its card shows, between header and record. */
 export function PlainDetailView({ detail }: DetailProps) {

@@ -9,6 +9,7 @@ import { signWayOf } from './actionsFor';
 import { approveForMobileAndDepart, cancelForm, submitAgain } from './detailService';
 import type { FormDetail } from './readFormDetail';
 import '../events';
+import '@/forms/texts';
 
 export type DetailScreenProps = ScreenProps<'FormDetailUi' | 'FormDetailTqvNewUi'>;
 

@@ -9,6 +9,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { childrenOf, dateOf, statusOf, systemParameter, vornelKey } from './formFields';
 import { applicant, batchCard, detailReason, line, period, withSubtitle } from './lines';
 import type { CardContext, FormKind } from './types';
+import '@/forms/texts';
 
 const tenant = new CompanyHelper();
 const backEnd = () => session.loginResponseData?.BackGroundVersion;

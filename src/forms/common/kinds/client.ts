@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import type { Fields } from '@/core/read';
 import { line } from './lines';
 import type { FormKind, Line } from './types';
+import '@/forms/texts';
 
 const PREGNANCY_DAYS = 279;
 

@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import type { Fields } from '@/core/read';
 import { dateTimeOf, nameOf, numberOf } from './formFields';
 import type { CardContent, CardContext, Line } from './types';
+import '@/forms/texts';
 
 export const line = (key: string, value: string): Line => ({ label: t(key), value });
 

@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import { dateOf } from './formFields';
 import { applicant, line } from './lines';
 import type { FormKind } from './types';
+import '@/forms/texts';
 
 const aboutEmployee =
   (

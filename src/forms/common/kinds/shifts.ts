@@ -3,6 +3,7 @@ import type { Fields } from '@/core/read';
 import { nameOf, shiftTimeOf } from './formFields';
 import { applicant, detailReason, line } from './lines';
 import type { FormKind } from './types';
+import '@/forms/texts';
 
 export const shiftSwap: FormKind = {
   name: 'mobile.module.myform.search.changeshiftrequestform',

@@ -13,6 +13,7 @@ import { showMessage } from '@/ui/overlays/message';
 import { pickDate } from '@/ui/pickers/pickDate';
 import { kindOf } from '../kinds';
 import { defaultFilter } from './filter';
+import '@/forms/texts';
 
 export interface FilterChoice {
   /** In the order in which they were chosen. */

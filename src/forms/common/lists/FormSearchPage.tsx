@@ -8,6 +8,7 @@ import { PagedList } from '@/ui/lists/PagedList';
 import { FormSearchRow } from '../cards/FormSearchRow';
 import type { FormItem } from '../params';
 import { type Cursor, useFormPages } from './formPages';
+import '@/forms/texts';
 
 const AFTER_TYPING_MS = 1000;
 const AFTER_SUBMIT_MS = 500;

@@ -24,6 +24,7 @@ import { useFormPages } from './formPages';
 import { MyFormSearchItem } from './MyFormSearchItem';
 import { getMyFormsByServer, getOlderMyForms } from './myFormsService';
 import { useApproveRights, useFormTypes } from './useFormTypes';
+import '@/forms/texts';
 
 interface Variant {
   formFlag?: '0' | '1';

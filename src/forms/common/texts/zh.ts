@@ -1,18 +1,9 @@
 export default {
-  'mobile.module.common.attachment': '附件',
-  'mobile.module.common.add': '添加',
-  'mobile.module.common.selectall': '全选',
-  'mobile.module.common.empty': '暂无数据',
-  'mobile.module.workhourreport.search': '搜索',
-  'mobile.module.forgetpwd.nosearchresult': '没有找到相关结果',
   'mobile.module.overtime.agree': '请同意',
   'mobile.module.overtime.pleaseenterinteger': '请输入整数',
   'mobile.module.overtime.pleaseenterdecimal': '请输入数字',
-  'mobile.module.detail.expend': '展开',
-  'mobile.module.notification.shift.collapse': '收起',
   'mobile.apply.list': '列表',
   'mobile.apply.help': '帮助',
   'mobile.apply.areacode': '区号 +{areaCode}',
-  'mobile.apply.deleteitem': '删除{title}',
   'mobile.apply.unknown': '未收到响应，表单可能已提交。请先在“我的表单”中查看，再决定是否重试。',
 };

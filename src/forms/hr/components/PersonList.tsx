@@ -9,6 +9,7 @@ import { PagedList } from '@/ui/lists/PagedList';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { vars } from '@/ui/theme';
 import { StoreSupportService, type SupportPerson } from '../services/StoreSupportService';
+import '../texts';
 
 interface Props {
   /** '' lists everybody. */

@@ -4,6 +4,7 @@ import { usePaged } from '@/core/paged';
 import { DividerLine } from '@/ui/controls/text';
 import { PagedList } from '@/ui/lists/PagedList';
 import { StoreSupportService, type SupportUnit } from '../services/StoreSupportService';
+import '../texts';
 
 interface Props {
   search?: string;

@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Choice } from '../../common/apply';
 import { getLookup } from '../../common/apply/gateway';
+import '../texts';
 
 const FIRST_YEAR = 2010;
 const LAST_DAYS = ['03-31', '06-30', '09-30', '12-31'];

@@ -14,6 +14,7 @@ import {
   typedTotal,
 } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
+import '../texts';
 
 export interface SelfDevelopmentItem {
   developmentContent: string;

@@ -7,6 +7,7 @@ import { fieldsOf } from '@/core/read';
 import { joinWords } from '@/ui/forms/joinWords';
 import { type Change, type Check, type Choice, need, type Phone, phoneText } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
+import '../texts';
 
 export interface Reason extends Choice {
   /** The applicant's, as far as the back end knows of one. */

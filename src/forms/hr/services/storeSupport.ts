@@ -6,6 +6,7 @@ import { type CustomFields, customFieldsBody, customFieldsProblem } from '../../
 import { systemParameter } from '../../common/kinds/formFields';
 import { StoreSupportService, type SupportPerson, type SupportUnit } from './StoreSupportService';
 import { hoursProblem, hoursText } from './supportHours';
+import '../texts';
 
 export interface StoreSupport {
   person?: SupportPerson;

@@ -1,5 +1,6 @@
 import { readTypedAmount, toFixed } from '@/core/decimal';
 import { amountProblemText } from '@/ui/forms/amountProblemText';
+import '../texts';
 
 const RULES = { places: 2, max: 24 };
 

@@ -1,14 +1,9 @@
 export default {
-  'mobile.module.common.attachment': 'Attachment',
-  'mobile.module.common.remark': 'Note',
   'mobile.module.exception.date': 'Date',
   'mobile.module.clock.details': 'Details',
-  'mobile.module.leaveapply.leaveapplyattactempty': 'Please add an attachment.',
-  'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give your reason (required)',
   'mobile.module.myinfonew.savesucces': 'It has been saved.',
 
   // Self-development
-  'mobile.module.languageSubsidy.formInfo': 'Details',
   'mobile.module.selfDevelopment.enableTime': 'Availability',
   'mobile.module.selfDevelopment.contents': 'Spent on',
   'mobile.module.selfDevelopment.usedamount': 'Amount used',
@@ -32,9 +27,6 @@ export default {
 
   // Shorter working hours
   'mobile.module.shorterworkhour.hours': 'Hours per day',
-  'mobile.module.shorterworkhour.emergencycontact': 'Emergency contact',
-  'mobile.module.employeeResign.contactNumber.title': 'Contact number',
-  'mobile.module.forgetpsd.verify.phone': 'Please check the mobile number.',
   'mobile.module.shorterworkhour.reasondesc.one': 'During a pregnancy the hours are fixed at 2 a day.',
   'mobile.module.shorterworkhour.reasondesc.two': 'Its weeks are counted from your pregnancy notice.',
   'mobile.module.shorterworkhour.reasondesc.three': 'Please attach a doctor’s certificate.',
@@ -49,7 +41,6 @@ export default {
   'mobile.module.shorterworkhour.startdate.later.enddate': 'The start date can’t be after the end date.',
   'mobile.module.shorterworkhour.hoursinteger': 'Please enter the hours as a whole number from 1 to 24.',
   'mobile.module.shorterworkhour.selectthereasons': 'Please choose the reason.',
-  'mobile.module.shorterworkhour.selectattachment': 'Please add an attachment.',
   'mobile.module.shorterworkhour.applysuccess': 'Your request was handed in.',
 
   // Store support

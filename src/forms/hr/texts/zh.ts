@@ -1,14 +1,9 @@
 export default {
-  'mobile.module.common.attachment': '附件',
-  'mobile.module.common.remark': '备注',
   'mobile.module.exception.date': '日期',
   'mobile.module.clock.details': '详细说明',
-  'mobile.module.leaveapply.leaveapplyattactempty': '请上传附件',
-  'mobile.module.leaveapply.leaveapplyreasondefaultmust': '请输入详细事由（必填）',
   'mobile.module.myinfonew.savesucces': '保存成功',
 
   // Self-development
-  'mobile.module.languageSubsidy.formInfo': '明细',
   'mobile.module.selfDevelopment.enableTime': '可用时间',
   'mobile.module.selfDevelopment.contents': '发展内容',
   'mobile.module.selfDevelopment.usedamount': '使用金额',
@@ -30,9 +25,6 @@ export default {
 
   // Shorter working hours
   'mobile.module.shorterworkhour.hours': '每日时数',
-  'mobile.module.shorterworkhour.emergencycontact': '紧急联系人',
-  'mobile.module.employeeResign.contactNumber.title': '联系电话',
-  'mobile.module.forgetpsd.verify.phone': '请输入正确的手机号',
   'mobile.module.shorterworkhour.reasondesc.one': '孕期缩短工时固定为每日 2 小时。',
   'mobile.module.shorterworkhour.reasondesc.two': '孕周根据您的孕期申报计算。',
   'mobile.module.shorterworkhour.reasondesc.three': '请上传医生证明。',
@@ -47,7 +39,6 @@ export default {
   'mobile.module.shorterworkhour.startdate.later.enddate': '开始日期不能晚于结束日期',
   'mobile.module.shorterworkhour.hoursinteger': '时数须为 1 至 24 的整数',
   'mobile.module.shorterworkhour.selectthereasons': '请选择申请事由',
-  'mobile.module.shorterworkhour.selectattachment': '请上传附件',
   'mobile.module.shorterworkhour.applysuccess': '申请已提交',
 
   // Store support

@@ -7,6 +7,7 @@ import { pick } from '@/ui/pickers/pick';
 import { vars } from '@/ui/theme';
 import type { Timing } from '../hooks/useDraft';
 import type { Layout } from '../variants/Variant';
+import '../texts';
 
 /** Half hours from 0.5 to 8. */
 const leaveModalHourArr = Array.from({ length: 16 }, (_, at) => String((at + 1) / 2));

@@ -4,6 +4,8 @@ import { InputCard } from '@/ui/forms/InputCard';
 import { showMessage } from '@/ui/overlays/message';
 import type { Filled } from '../services/draft';
 import { typedHours } from '../services/typedNumbers';
+import '@/forms/texts';
+import '../texts';
 
 type Hours = Pick<Filled, 'classHours' | 'officeHours'>;
 

@@ -20,6 +20,7 @@ import { ReasonSection } from './ReasonSection';
 import { RepeatSection } from './RepeatSection';
 import { SpanSection } from './SpanSection';
 import { TypeSection } from './TypeSection';
+import '../texts';
 
 interface Props {
   variant: Variant;

@@ -8,6 +8,8 @@ import { pick } from '@/ui/pickers/pick';
 import type { Filled } from '../services/draft';
 import type { LeaveReason } from '../services/records';
 import type { Layout } from '../variants/Variant';
+import '@/forms/texts';
+import '../texts';
 
 interface Props {
   filled: Filled;

@@ -8,6 +8,7 @@ import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { MOST_REPEATS, typedRepeatCount } from '../services/typedNumbers';
 import '../icons';
+import '../texts';
 
 interface Props {
   count: string;

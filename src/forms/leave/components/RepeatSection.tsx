@@ -10,6 +10,7 @@ import { type Draft, type Edit, once, type Repeat } from '../services/draft';
 import { repeatEndProblem } from '../services/span';
 import type { Layout } from '../variants/Variant';
 import { RepeatCountStepper } from './RepeatCountStepper';
+import '../texts';
 
 interface Props {
   draft: Draft;

@@ -10,6 +10,8 @@ import type { Mode } from '../services/records';
 import { endOf, startOf, withoutSeconds } from '../services/span';
 import type { Layout, Variant } from '../variants/Variant';
 import { DurationProblem, DurationRows } from './DurationRows';
+import '@/forms/texts';
+import '../texts';
 
 interface Props {
   timing: Timing;

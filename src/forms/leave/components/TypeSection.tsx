@@ -9,6 +9,8 @@ import { pick } from '@/ui/pickers/pick';
 import type { Draft } from '../services/draft';
 import type { LeaveType } from '../services/records';
 import type { Layout } from '../variants/Variant';
+import '@/forms/texts';
+import '../texts';
 
 interface Props {
   types: LeaveType[];

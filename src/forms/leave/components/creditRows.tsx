@@ -7,6 +7,7 @@ import { AppText, DividerLine } from '@/ui/controls/text';
 import { ListRow } from '@/ui/lists/ListRow';
 import { vars } from '@/ui/theme';
 import type { Credit, CreditPeriod } from '../services/credits';
+import '../texts';
 
 const figure = (label: string, amount: string, isInDays: boolean) =>
   t('mobile.leave.figure', {

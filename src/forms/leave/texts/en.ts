@@ -3,7 +3,6 @@ export default {
   'mobile.module.leaveapply.leaveapplytypedefault': 'Choose a leave type',
   'mobile.module.leaveapply.secondleaveapplytype': 'Subtype',
   'mobile.module.leaveapply.secondleaveapplytypedefault': 'Choose a subtype',
-  'mobile.module.leaveapply.leaveapplymodal': 'Part of the day',
   'mobile.module.leaveapply.leaveapplymodaldefault': 'Choose a leave mode',
   'mobile.module.leaveapply.leaveapplymodaldelaywork': 'Late start',
   'mobile.module.leaveapply.leaveapplymodalearlywork': 'Early leave',
@@ -12,17 +11,9 @@ export default {
   'mobile.module.leaveapply.leaveapplymodaldelayworkvornel': 'Late start',
   'mobile.module.leaveapply.leaveapplymodalearlyworkvornel': 'Early leave',
   'mobile.module.leaveapply.leaveapplychildrenbirthdate': 'Date of birth of child ',
-  'mobile.module.leaveapply.leaveapplyflextime': 'Flexible time',
-  'mobile.module.leaveapply.leaveapplyisrepeat': 'Repeats',
   'mobile.module.leaveapply.leaverepeattype': 'Repeats',
   'mobile.module.leaveapply.leaverepeat.time': 'A number of times',
   'mobile.module.leaveapply.leaverepeat.date': 'Until a date',
-  'mobile.module.leaveapply.leaveapplylessonperiod': 'Class hours',
-  'mobile.module.leaveapply.leaveapplyadministrativeoffice': 'Office hours',
-  'mobile.module.overtime.overtimeapplypicker': 'Choose',
-  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
-  'mobile.module.notification.shift.description': 'Enter a description',
-  'mobile.module.clock.getit': 'Got it',
   'mobile.leave.defaultshift': 'By the default shift',
   'mobile.leave.flexible.note': 'Takes the same hours on each of the days.',
   'mobile.leave.repeat.more': 'One more',
@@ -31,16 +22,12 @@ export default {
   'mobile.leave.noshift': 'No working time falls within this period.',
 
   // Checks and outcomes
-  'mobile.module.leaveapply.leaveapplyloginoutdate': 'Your session has expired. Please sign in again.',
   'mobile.module.leaveapply.leaveapplytypeempty': 'Please choose a leave type.',
   'mobile.module.leaveapply.leaveapplytypeparamerror':
     'This leave type can’t be applied for. Please choose another.',
-  'mobile.module.leaveapply.leaveapplysatrtdateoverenddate': 'The start date can’t be after the end date.',
-  'mobile.module.leaveapply.leaveapplystarttimeoverendtime': 'The start must be before the end.',
   'mobile.module.leaveapply.leaveapplylastempty':
     'The leave has no duration yet. Please check its dates and times.',
   'mobile.module.leaveapply.leaveapplyreasonempty': 'Please choose a reason.',
-  'mobile.module.leaveapply.leaveapplyattactempty': 'Please add an attachment.',
   'mobile.module.leaveapply.leavelastoveramount': 'Leave of this length needs an attachment.',
   'mobile.module.leaveapply.leaveapplyrepeatcountempty': 'Please enter the number of repetitions.',
   'mobile.module.leaveapply.leaveapplyisrepeattimesnumerr': 'There must be at least one repetition.',
@@ -58,7 +45,6 @@ export default {
     'This leave type can’t be taken as a custom time. Choose another mode first.',
   'mobile.module.leaveapply.leaveapplymodaltoast':
     'This leave doesn’t meet the hours required for its type. To apply anyway, submit it again.',
-  'mobile.module.leaveapply.leaveapplysuccess': 'Your leave request has been handed in.',
   'mobile.leave.onephoto': 'This leave type takes one photo. The first one was kept.',
   'mobile.leave.nomeasure': 'The duration couldn’t be calculated.',
   'mobile.leave.notypes': 'No leave to apply for',
@@ -70,11 +56,8 @@ export default {
   'mobile.leave.balance': 'Leave balance',
   'mobile.leave.figure': '{label}: {amount} {unit}',
   'mobile.module.leavelimit.balance': 'Balance',
-  'mobile.module.leavelimit.total': 'Total',
   'mobile.module.leaveapply.leaveapplynodata': 'No balances',
   'mobile.module.leaveapply.leaveapplynodatadesc': 'You have no leave allowance at the moment.',
-  'mobile.module.common.day': 'days',
-  'mobile.module.common.hour': 'hours',
   'mobile.leave.unknown':
     'No answer came, so your request may or may not have been handed in. Please look in My forms before you submit it again.',
 };

@@ -24,6 +24,8 @@ import { accrualFlags, isNewWorkflow, tenant } from '../services/tenant';
 import { modeNumber, standardModeNames } from './modes';
 import { commonBody } from './olderForms';
 import type { Layout, Variant } from './Variant';
+import '@/forms/texts';
+import '../texts';
 
 const modesOf = (type: LeaveType): Mode[] =>
   type.isBreastfeeding ? ['lateStart', 'earlyLeave'] : type.modes;

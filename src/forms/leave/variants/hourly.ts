@@ -18,6 +18,7 @@ import { isNewWorkflow, tenant } from '../services/tenant';
 import { clientModeNames } from './modes';
 import { modeNameOf, olderBody, olderPhotoLimit, olderRemark } from './olderForms';
 import type { Layout, Variant } from './Variant';
+import '../texts';
 
 // The forms of Vornel and Tarvo: always in hours, which the person picks in three of the six modes.
 

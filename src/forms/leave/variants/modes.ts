@@ -1,5 +1,6 @@
 import type { Mode } from '../services/records';
 import type { Variant } from './Variant';
+import '../texts';
 
 export const standardModeNames: Variant['modeNames'] = {
   day: 'mobile.module.verify.fullday',

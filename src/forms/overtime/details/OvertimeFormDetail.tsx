@@ -12,6 +12,7 @@ import { Card } from '@/ui/layout/Card';
 import { usePageReport } from '@/ui/layout/usePageReport';
 import { AppliedHours } from './AppliedHours';
 import { onlyChildLines } from './overtimeLines';
+import '../texts';
 
 /** For a reply of the shape `list`. */
 export function OvertimeFormDetail({ detail, entrance }: DetailProps) {

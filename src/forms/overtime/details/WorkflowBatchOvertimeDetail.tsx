@@ -11,6 +11,7 @@ import type { DetailProps } from '@/forms/common/kinds/types';
 import { joinWords } from '@/ui/forms/joinWords';
 import { useShowsReason } from '../hooks/useShowsReason';
 import { batchChildLines, closingLines } from './overtimeLines';
+import '@/forms/texts';
 
 const ShowsReason = createContext(false);
 

@@ -13,6 +13,7 @@ import { showMessage, withdrawMessage } from '@/ui/overlays/message';
 import { useShowsReason } from '../hooks/useShowsReason';
 import { AppliedHours } from './AppliedHours';
 import { closingLines, formLines } from './overtimeLines';
+import '../texts';
 
 const WARNING_MS = 60_000;
 

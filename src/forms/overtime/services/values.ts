@@ -9,6 +9,7 @@ import { type CustomFields, noCustomFields } from '@/forms/common/custom';
 import { systemParameter } from '@/forms/common/kinds/formFields';
 import type { MealBreak } from '@/forms/common/mealBreaks';
 import type { Offer, Preset, Rule } from './replies';
+import '../texts';
 
 const OVERTIME = FormConsts.FORMTYPE_PROCESSOVERTIMEFORM;
 

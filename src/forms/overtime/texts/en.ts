@@ -1,7 +1,6 @@
 export default {
   // Application
   'mobile.module.overtime.overtimenavigationbartitle': 'Overtime request',
-  'mobile.module.myform.newWorkflow.scheduleDate': 'Schedule date',
   'mobile.module.overtime.overtimeapplydate2': 'Overtime date',
   'mobile.module.overtime.overtimeapplydate2.vornel': 'Date of extra hours',
   'mobile.module.overtime.overtimeapplyactualdate': 'Starts on',
@@ -11,7 +10,6 @@ export default {
   'mobile.module.overtime.overtimeapplyactualdl': 'The day after',
   'mobile.module.overtime.overtimeapplyworkinghour': 'Total hours',
   'mobile.module.overtime.overtimeapplydepatment': 'Cost department',
-  'mobile.module.exception.inputreason': 'Please give your reason',
   'mobile.overtime.choosetype': 'Choose a type',
   'mobile.overtime.nextday': 'It ends on the next day.',
 
@@ -22,7 +20,6 @@ export default {
   'mobile.module.overtime.overtimeapplymealtype': 'Meals',
   'mobile.module.overtime.overtimeapplymealtypes': 'Selected:',
   'mobile.module.overtime.overtimeapplymealtypet': 'Meals to deduct',
-  'mobile.module.home.noModule.goSetting': 'Set up now',
   'mobile.module.overtime.meallist.prompt': 'The breaks are shorter than your company requires.',
 
   // Hours of the period
@@ -58,7 +55,6 @@ export default {
   'mobile.module.overtime.overtimeapply.type.vornel': 'There is no type of extra hours for this request.',
   'mobile.module.overtime.overtimeapplym': 'Enter your meal time, or 0.',
   'mobile.module.overtime.overtimeapplyinput': 'Enter the meal time as a number, such as 0.5.',
-  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
   'mobile.module.overtime.overtimeapplycontinue': 'Hand in',
   'mobile.module.overtime.overtimeapplystop': 'Not now',
   'mobile.module.overtime.overtimeapplys': 'Your overtime request was handed in.',
@@ -70,8 +66,4 @@ export default {
   // Detail
   'mobile.module.verify.overtime.beyondamount': 'This overtime goes beyond the employee’s limit.',
   'mobile.module.verify.overtime.beyondamount.vornel': 'These extra hours go beyond the employee’s limit.',
-  'mobile.module.common.hour': 'hours',
-  'mobile.module.common.save': 'Save',
-  'mobile.module.verify.overtime.comptime.vornel': 'Take extra hours as time off',
-  'mobile.module.verify.overtime.meallist': 'Meals',
 };

@@ -3,4 +3,4 @@ import '@/forms/texts';
 import en from './en';
 import zh from './zh';
 
-addTexts({ en, zh });
+addTexts({ en, zh: () => zh });

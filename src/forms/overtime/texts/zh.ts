@@ -1,7 +1,6 @@
 export default {
   // Application
   'mobile.module.overtime.overtimenavigationbartitle': '加班申请',
-  'mobile.module.myform.newWorkflow.scheduleDate': '排班日期',
   'mobile.module.overtime.overtimeapplydate2': '加班日期',
   'mobile.module.overtime.overtimeapplydate2.vornel': '延时日期',
   'mobile.module.overtime.overtimeapplyactualdate': '实际加班日期',
@@ -11,7 +10,6 @@ export default {
   'mobile.module.overtime.overtimeapplyactualdl': '后一天',
   'mobile.module.overtime.overtimeapplyworkinghour': '总时数',
   'mobile.module.overtime.overtimeapplydepatment': '成本部门',
-  'mobile.module.exception.inputreason': '请输入详细事由',
   'mobile.overtime.choosetype': '请选择加班类型',
   'mobile.overtime.nextday': '结束时间在次日。',
 
@@ -22,7 +20,6 @@ export default {
   'mobile.module.overtime.overtimeapplymealtype': '用餐类型',
   'mobile.module.overtime.overtimeapplymealtypes': '已选：',
   'mobile.module.overtime.overtimeapplymealtypet': '选择要扣除的用餐',
-  'mobile.module.home.noModule.goSetting': '去设置',
   'mobile.module.overtime.meallist.prompt': '用餐时段的总时长少于规定时长。',
 
   // Hours of the period
@@ -56,7 +53,6 @@ export default {
   'mobile.module.overtime.overtimeapply.type.vornel': '延时类型不能为空。',
   'mobile.module.overtime.overtimeapplym': '请输入用餐时间，未用餐请填0。',
   'mobile.module.overtime.overtimeapplyinput': '用餐时间须为数字，例如0.5。',
-  'mobile.module.exception.reasondetailshint': '请填写详细原因。',
   'mobile.module.overtime.overtimeapplycontinue': '继续申请',
   'mobile.module.overtime.overtimeapplystop': '暂不申请',
   'mobile.module.overtime.overtimeapplys': '加班申请已提交。',
@@ -68,8 +64,4 @@ export default {
   // Detail
   'mobile.module.verify.overtime.beyondamount': '该员工的加班时数已超出额度。',
   'mobile.module.verify.overtime.beyondamount.vornel': '该员工的延时时数已超出额度。',
-  'mobile.module.common.hour': '小时',
-  'mobile.module.common.save': '保存',
-  'mobile.module.verify.overtime.comptime.vornel': '转补休',
-  'mobile.module.verify.overtime.meallist': '用餐类型',
 };

@@ -9,6 +9,7 @@ import { useRevoke } from '../hooks/useRevoke';
 import type { RevokeLeaveRecord } from '../services/records';
 import { batchPhotos, revokeBatch } from '../services/submit';
 import { ReasonArea } from './ReasonArea';
+import '../texts';
 
 interface Props {
   records: readonly RevokeLeaveRecord[];

@@ -17,6 +17,7 @@ import { SectionTitle } from '@/ui/layout/Section';
 import { LeaveRows } from './LeaveRows';
 import { singleLeaveLines } from './leaveLines';
 import WorkflowLeaveDetail from './WorkflowLeaveDetail';
+import '@/forms/texts';
 
 function SingleLeaveDetail({ detail, entrance }: DetailProps) {
   const { fields: form, status } = detail.children[0]!;

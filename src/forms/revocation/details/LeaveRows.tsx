@@ -12,6 +12,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import { isRepeated, reasonLines, timeLines } from './leaveLines';
+import '../texts';
 
 /** The single periods of a leave that repeats, folded away at first. */
 function Periods({ form }: { form: Fields }) {

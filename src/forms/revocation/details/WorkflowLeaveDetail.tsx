@@ -7,6 +7,8 @@ import type { DetailProps } from '@/forms/common/kinds/types';
 import { Card } from '@/ui/layout/Card';
 import { LeaveRows } from './LeaveRows';
 import { balanceLines, isTrip } from './leaveLines';
+import '@/forms/texts';
+import '../texts';
 
 /** One leave form with a workflow history; the older trip form has the same fields. */
 export default function WorkflowLeaveDetail({ detail, entrance }: DetailProps) {

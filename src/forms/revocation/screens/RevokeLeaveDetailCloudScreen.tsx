@@ -14,6 +14,7 @@ import { useRevoke } from '../hooks/useRevoke';
 import { getHours, pickProblem, type RevokedPart } from '../services/partial';
 import { readRecord, type Span, withUnit } from '../services/records';
 import { revokeSpan } from '../services/submit';
+import '../texts';
 
 /** Revokes one record, or its first or last part. */
 export default function RevokeLeaveDetailCloudScreen({

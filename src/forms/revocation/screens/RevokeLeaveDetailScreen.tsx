@@ -10,6 +10,7 @@ import { RevokePage } from '../components/RevokePage';
 import { useRevoke } from '../hooks/useRevoke';
 import { readRecord } from '../services/records';
 import { recordPhotos, revokeWithPhotos } from '../services/submit';
+import '@/forms/texts';
 
 /** Revokes one whole record, with photos. */
 export default function RevokeLeaveDetailScreen({ navigation, route }: ScreenProps<'NewRevokeDetail'>) {

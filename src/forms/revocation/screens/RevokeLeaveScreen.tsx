@@ -22,6 +22,7 @@ import {
   rangeProblem,
   submitLeaveDeclineForm,
 } from '../services/timeRange';
+import '../texts';
 
 /** Revokes whatever leave lies between two moments. Choosing a leave only fills them in. */
 export default function RevokeLeaveScreen({ navigation }: ScreenProps<'RevokeLeave'>) {

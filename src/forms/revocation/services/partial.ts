@@ -2,6 +2,7 @@ import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { fieldsOf } from '@/core/read';
 import type { RevokeLeaveRecord, Span } from './records';
+import '../texts';
 
 /** A span of a leave with its amount, in the leave's unit. */
 export interface RevokedPart extends Span {

@@ -5,6 +5,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
 import { type Span, withUnit } from './records';
+import '../texts';
 
 export interface LeaveOfDay extends Span {
   typeName: string;

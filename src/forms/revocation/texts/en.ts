@@ -1,16 +1,11 @@
 export default {
   // Lists
-  'mobile.module.common.selectall': 'Select all',
   'mobile.module.revoke.batch': 'Select',
   'mobile.module.revoke.leaveapply': 'No leave to revoke',
   'mobile.revocation.emptyhint': 'Approved leave that can still be taken back shows up here.',
   'mobile.revocation.batchtitle': 'Revoke {count} selected',
-  'mobile.module.salary.salaryto': 'to',
 
   // Forms
-  'mobile.module.exception.inputreason': 'Please give your reason',
-  'mobile.module.leaveapply.leaveapplyreasondefaultmust': 'Please give your reason (required)',
-  'mobile.module.exception.reasondetailshint': 'Please fill in the details.',
   'mobile.module.revoke.section': 'Revoke only a part',
   'mobile.revocation.parthint': 'Move the start or the end. The time between them is given back.',
   'mobile.module.revoke.revokeovertime': 'That time lies outside your leave.',
@@ -26,23 +21,16 @@ export default {
   'mobile.revocation.unknown':
     'No answer came, so your revocation may have been handed in. Look in My forms before you try again.',
   'mobile.module.revoke.waitfor': 'Your revocation was handed in and is waiting for approval.',
-  'mobile.module.leaveapply.leaveapplysuccess': 'Your leave request has been handed in.',
 
   // Details
   'mobile.module.revoke.leaverecord': 'Revoked leave ',
-  'mobile.module.leaveapply.leaveapplyflextime': 'Flexible time',
-  'mobile.module.home.functions.s010030': 'Leave',
   'mobile.module.myform.leavedetails': 'Periods',
   'mobile.module.leaveapply.leaveapplyrecord': 'Period ',
   'mobile.module.home.leavebalance': 'Leave balance',
   'mobile.module.myform.detail.usedhours': 'Used',
   'mobile.module.myform.detail.approvinghours': 'In approval',
   'mobile.module.leaveapply.leaveapplycreaditleft': 'Left',
-  'mobile.module.common.hour': 'hours',
-  'mobile.module.common.day': 'days',
   'mobile.module.exception.appeal': 'Exception appeal',
   'mobile.module.detail.abnormalrecord': 'Exception ',
   'mobile.module.detail.types': 'Type',
-  'mobile.module.notification.shift.collapse': 'Show less',
-  'mobile.module.detail.expend': 'Show more',
 };

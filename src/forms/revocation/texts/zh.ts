@@ -1,16 +1,11 @@
 export default {
   // Lists
-  'mobile.module.common.selectall': '全选',
   'mobile.module.revoke.batch': '批量销假',
   'mobile.module.revoke.leaveapply': '暂无可销假记录',
   'mobile.revocation.emptyhint': '已通过且可销的假期会显示在这里。',
   'mobile.revocation.batchtitle': '销假（{count}条）',
-  'mobile.module.salary.salaryto': '至',
 
   // Forms
-  'mobile.module.exception.inputreason': '请输入详细事由',
-  'mobile.module.leaveapply.leaveapplyreasondefaultmust': '请输入详细事由（必填）',
-  'mobile.module.exception.reasondetailshint': '请填写详细原因。',
   'mobile.module.revoke.section': '部分销假',
   'mobile.revocation.parthint': '可调整开始或结束时间，其间的假期将被退回。',
   'mobile.module.revoke.revokeovertime': '销假时间不能超出请假时间范围。',
@@ -25,23 +20,16 @@ export default {
   'mobile.revocation.amountunknown': '未能计算销假时数，请重试。',
   'mobile.revocation.unknown': '未收到回复，销假申请可能已提交。请先在“我的表单”中查看，再重试。',
   'mobile.module.revoke.waitfor': '销假申请已提交，请等待审批。',
-  'mobile.module.leaveapply.leaveapplysuccess': '请假申请已提交。',
 
   // Details
   'mobile.module.revoke.leaverecord': '销假记录',
-  'mobile.module.leaveapply.leaveapplyflextime': '弹性时段',
-  'mobile.module.home.functions.s010030': '请假',
   'mobile.module.myform.leavedetails': '请假明细',
   'mobile.module.leaveapply.leaveapplyrecord': '请假记录',
   'mobile.module.home.leavebalance': '假期余额',
   'mobile.module.myform.detail.usedhours': '已使用',
   'mobile.module.myform.detail.approvinghours': '审批中',
   'mobile.module.leaveapply.leaveapplycreaditleft': '剩余',
-  'mobile.module.common.hour': '小时',
-  'mobile.module.common.day': '天',
   'mobile.module.exception.appeal': '异常申诉',
   'mobile.module.detail.abnormalrecord': '异常记录',
   'mobile.module.detail.types': '异常类型',
-  'mobile.module.notification.shift.collapse': '收起',
-  'mobile.module.detail.expend': '展开',
 };

@@ -9,9 +9,7 @@ export default {
   'mobile.module.home.chart.hours': '{amount} h',
 
   // Schedule
-  'mobile.module.common.remark': 'Note',
   'mobile.module.home.noModule.viewMore': 'View more',
-  'mobile.module.home.schedule.noscheduling': 'Nothing scheduled',
   'mobile.module.home.schedule.restschedule': 'Day off',
   'mobile.module.home.schedule.supportUnit': 'Helping out at',
 
@@ -22,10 +20,8 @@ export default {
 
   // Exceptions
   'mobile.module.home.propdate': 'Previous period',
-  'mobile.module.home.nowdate': 'Current period',
   'mobile.module.home.exceptions.count': '{count}×',
   'mobile.module.home.exceptions.total': '{count}',
-  'mobile.module.leavelimit.total': 'Total',
   'mobile.module.home.noException': 'No exceptions',
 
   // Leave balance
@@ -35,13 +31,10 @@ export default {
   'mobile.module.home.leave.expires': 'Use it by',
   'mobile.module.leavelimit.valid': 'Balances and validity',
   'mobile.module.leaveapply.leaveapplycreadittotal': 'Total',
-  'mobile.module.common.day': 'days',
-  'mobile.module.common.hour': 'hours',
 
   // Choosing the cards
   'mobile.module.home.homeconfig': 'Home page cards',
   'mobile.module.home.touchmove': 'Drag a card by its handle to move it.',
-  'mobile.module.common.save': 'Save',
   'mobile.module.home.mytimetitle': 'Your hours of this week and the last',
   'mobile.module.home.myscheduletitle': 'Your shifts for the next three days',
   'mobile.module.home.leavebalancetitle': 'How much leave you have left',

@@ -9,9 +9,7 @@ export default {
   'mobile.module.home.chart.hours': '{amount}小时',
 
   // Schedule
-  'mobile.module.common.remark': '备注',
   'mobile.module.home.noModule.viewMore': '查看更多',
-  'mobile.module.home.schedule.noscheduling': '暂无排班',
   'mobile.module.home.schedule.restschedule': '休息',
   'mobile.module.home.schedule.supportUnit': '支援单位',
 
@@ -22,10 +20,8 @@ export default {
 
   // Exceptions
   'mobile.module.home.propdate': '上一考勤周期',
-  'mobile.module.home.nowdate': '当前考勤周期',
   'mobile.module.home.exceptions.count': '{count}次',
   'mobile.module.home.exceptions.total': '{count}次',
-  'mobile.module.leavelimit.total': '总计',
   'mobile.module.home.noException': '无异常',
 
   // Leave balance
@@ -35,13 +31,10 @@ export default {
   'mobile.module.home.leave.expires': '有效期至',
   'mobile.module.leavelimit.valid': '额度及有效期',
   'mobile.module.leaveapply.leaveapplycreadittotal': '总额度',
-  'mobile.module.common.day': '天',
-  'mobile.module.common.hour': '小时',
 
   // Choosing the cards
   'mobile.module.home.homeconfig': '首页卡片设置',
   'mobile.module.home.touchmove': '按住右侧图标拖动，可调整卡片顺序',
-  'mobile.module.common.save': '保存',
   'mobile.module.home.mytimetitle': '查看本周和上周的工时',
   'mobile.module.home.myscheduletitle': '查看近三天的排班',
   'mobile.module.home.leavebalancetitle': '查看剩余的假期额度',

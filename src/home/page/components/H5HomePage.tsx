@@ -6,6 +6,7 @@ import { lazyComponent } from '@/ui/layout/lazy';
 import { getHybridH5 } from '@/web';
 import '../texts';
 import { HomeNavBar } from './HomeNavBar';
+import '../../texts';
 
 const BridgePage = lazyComponent('BridgePage', async () => {
   const web = await import('@/web/components/BridgePage');

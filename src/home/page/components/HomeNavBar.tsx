@@ -10,6 +10,7 @@ import { useInsets } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import '../texts';
 import { PunchShortcut } from './PunchShortcut';
+import '../../texts';
 
 /** The height of the greeting, which scrolls away under the bar. */
 export const GREETING = 88;

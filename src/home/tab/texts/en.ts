@@ -1,6 +1,4 @@
 export default {
-  'mobile.module.home.tab.home': 'Home',
-  'mobile.module.home.tab.functionality': 'Work',
   'mobile.module.home.tab.notice': 'Messages',
   'mobile.module.home.tab.my': 'Me',
   // Read out with a tab
@@ -14,8 +12,6 @@ export default {
   'mobile.module.zarnassitant.notice': 'You have a new message from me.',
 
   // Told and asked over the tabs
-  'mobile.module.notification.bulletin': 'Announcements',
-  'mobile.module.clock.getit': 'Got it',
   'mobile.module.clock.facedetect.entry': 'Punch',
   'mobile.module.notice.exit': 'Leave the app',
   'mobile.module.tab.homepage.tip':
@@ -25,7 +21,5 @@ export default {
   'mobile.module.home.help.systemupdate_checkhelp': 'Show me how',
   'mobile.module.home.work.sap.alert':
     'This feature needs another app that isn’t on your phone. Do you want to see how to get it?',
-  'mobile.module.common.yes': 'Yes',
-  'mobile.module.common.no': 'No',
   'mobile.module.customservice.qiyu': 'Live chat',
 };

@@ -1,6 +1,4 @@
 export default {
-  'mobile.module.home.tab.home': '首页',
-  'mobile.module.home.tab.functionality': '工作台',
   'mobile.module.home.tab.notice': '消息',
   'mobile.module.home.tab.my': '我的',
   'mobile.module.home.tab.waiting': '{name}，{count} 条新内容',
@@ -10,8 +8,6 @@ export default {
   'mobile.module.customservice.zarnai': 'Zarn 智能助手',
   'mobile.module.zarnassitant.notice': '我有新消息给您。',
 
-  'mobile.module.notification.bulletin': '公告',
-  'mobile.module.clock.getit': '我知道了',
   'mobile.module.clock.facedetect.entry': '去打卡',
   'mobile.module.notice.exit': '退出应用',
   'mobile.module.tab.homepage.tip': '您的账号尚未绑定手机号，请先绑定，以便公司与您联系。',
@@ -19,7 +15,5 @@ export default {
   'mobile.module.home.help.systemupdate_hint': '建议更新手机系统',
   'mobile.module.home.help.systemupdate_checkhelp': '查看更新方法',
   'mobile.module.home.work.sap.alert': '该功能需要使用另一个应用，您的手机上尚未安装。是否查看安装方法？',
-  'mobile.module.common.yes': '是',
-  'mobile.module.common.no': '否',
   'mobile.module.customservice.qiyu': '在线咨询',
 };

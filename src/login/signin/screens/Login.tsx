@@ -42,6 +42,8 @@ import { firstForm, offeredForms } from '../services/forms';
 import { findOwnSignIn } from '../services/ownSignIn';
 import { pageOf, pageToLeave } from '../services/signOn';
 import '../texts';
+import '../../texts';
+import '@/ui/texts';
 
 /** What a login and the page after it need arrives while the person is typing. */
 function loadAhead(): void {

@@ -2,7 +2,6 @@ export default {
   'mobile.module.login.signinto': 'Sign in to {company}',
 
   // By password
-  'mobile.module.login.username': 'User name',
   'mobile.module.login.clearname': 'Clear user name',
   'mobile.module.login.pwhint': 'Password',
   'mobile.module.login.idisempty': 'Please enter your user name.',

@@ -2,7 +2,6 @@ export default {
   'mobile.module.login.signinto': '登录 {company}',
 
   // By password
-  'mobile.module.login.username': '用户名',
   'mobile.module.login.clearname': '清除用户名',
   'mobile.module.login.pwhint': '密码',
   'mobile.module.login.idisempty': '请输入用户名',

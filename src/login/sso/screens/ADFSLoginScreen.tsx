@@ -28,6 +28,8 @@ import {
   type SignOnResult,
 } from '../services/signOn';
 import '../texts';
+import '../../texts';
+import '@/ui/texts';
 
 const company = new CompanyHelper();
 

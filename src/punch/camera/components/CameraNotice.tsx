@@ -6,6 +6,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import '../icons';
+import '../../texts';
 
 export type Notice = CameraTrouble | 'noFace';
 

@@ -6,6 +6,7 @@ import type { CameraTrouble } from '@/host/camera/types';
 import { FaceDetectView } from '../FaceDetectView';
 import type { FaceDetectViewProps } from '../FaceDetectView.types';
 import { CameraNotice } from './CameraNotice';
+import '../../texts';
 
 interface Props extends Omit<FaceDetectViewProps, 'style'> {
   onCancel: () => void;

@@ -4,6 +4,7 @@ import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
 import { BarButton, CameraBar } from '../components/CameraBar';
 import { PunchPhoto } from '../components/PunchPhoto';
+import '../../texts';
 
 /** The photo of a punch, for the person to look at unless it was taken by itself. */
 export default function ClockPictureView({ navigation, route }: ScreenProps<'ClockPictureView'>) {

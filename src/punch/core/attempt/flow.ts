@@ -22,6 +22,7 @@ import { interruptedPunch, punchIdAgain, punchWasTold } from './punchId';
 import { type Asked, captureRequest, reasonRequest } from './requests';
 import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
+import '../../texts';
 
 const MOMENT = 'YYYY-MM-DD HH:mm:ss.SSS';
 const WARNING_MS = 10 * SECOND;

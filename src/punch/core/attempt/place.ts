@@ -13,6 +13,7 @@ import type { LocationFix } from '@/host/location/types';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
 import type { Search } from './method';
+import '../../texts';
 
 const ADDRESS = 'getLocalAddress';
 

@@ -5,6 +5,7 @@ import { t } from '@/core/i18n';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { whenUserLeaves } from '@/core/session';
 import { joined, phoneClock, SECOND, type WallTime } from '../time/clock';
+import '../../texts';
 
 /** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */
 export const newPunchId = () => guid().replaceAll('-', '');

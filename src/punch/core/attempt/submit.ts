@@ -18,6 +18,7 @@ import { pause } from './place';
 import { beginPunch, endPunch, punchWasTold } from './punchId';
 import { type PunchReply, readReply, type Verdict } from './reply';
 import { signedBody } from './signedBody';
+import '../../texts';
 
 export type Outcome =
   | Exclude<Verdict, { is: 'unclear' | 'refused' }>

@@ -6,6 +6,7 @@ import { serverNow } from '../time/serverClock';
 import type { BeaconBox, ClockCheckResult, PunchPoint, ScannedBeacon, WifiDevice } from '../types';
 import { getDistanceNew, isPointInPolygon } from './geometry';
 import { getPunchDevices, parseList } from './snapshot';
+import '../../texts';
 
 /** The time at a punch device; the phone's where it doesn't tell its zone. */
 function timeAt(device?: DeviceZone): string {

@@ -13,6 +13,7 @@ import { workElsewhere } from '@/host/tabs';
 import { showMessage } from '@/ui/overlays/message';
 import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
 import { noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
+import '../../texts';
 
 type PunchRow = Row<'CardRecord'>;
 

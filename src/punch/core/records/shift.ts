@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { getDisplayPunchTimeList, type ShiftSegment } from '@/core/punch';
 import { session } from '@/core/session';
 import { PunchConfig } from '../punchConfig';
+import '../../texts';
 
 /** One day's shift. Where it has a break, `startTime1` and `endTime1` are the end and the begin around it. */
 export interface Schedule {

@@ -2,6 +2,7 @@ import { LocalStore } from '@/core/db';
 import { session, whenUserLeaves } from '@/core/session';
 import type { Schedule } from '../records/shift';
 import { HOUR, phoneClock, phoneOffset, readWallTime, SECOND } from './clock';
+import '../../texts';
 
 const positive = (value: unknown, otherwise: number) => (Number(value) > 0 ? Number(value) : otherwise);
 

@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n';
 import { EmptyState } from '@/ui/layout/LoadState';
 import { Pulse } from '@/ui/layout/Pulse';
+import '../texts';
 
 export const BoxSearching = () => (
   <Pulse>

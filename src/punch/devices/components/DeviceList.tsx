@@ -6,6 +6,7 @@ import { ListRow } from '@/ui/lists/ListRow';
 import { DeviceTypeConsts, isPoint } from '../services/DeviceTypeConsts';
 import type { Device } from '../services/devices';
 import { DeviceIcon } from './DeviceIcon';
+import '../texts';
 
 const isWifi = ({ type }: Device) => type === DeviceTypeConsts.APP_DEVICE_TYPE_WIFI;
 

@@ -9,6 +9,7 @@ import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
 import type { Authorization } from '../services/authorizations';
 import '@/ui/media/pictures';
+import '../texts';
 
 export function NotificationCard({
   authorization: { group, since },

@@ -5,6 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { ListRow } from '@/ui/lists/ListRow';
 import { cardStyle, vars } from '@/ui/theme';
 import { Disc } from './DeviceIcon';
+import '../texts';
 
 /** Each bar's height, and the signal in dBm above which it is lit. */
 const bars = [

@@ -6,6 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
 import { tones } from '@/ui/theme';
 import '../icons';
+import '../texts';
 
 /** 99:59:59 is how the back end says that there is no end. */
 const ENDLESS = 359_999;

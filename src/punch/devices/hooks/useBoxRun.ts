@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import type { ScannedBox } from '@/host/boxes/types';
 import { showMessage } from '@/ui/overlays/message';
 import { boxClock, boxKeys, configureBox } from '../services/thirdGenBoxes';
+import '../texts';
 
 /** Configures boxes one after the other; a later run takes only those that failed. */
 export function useBoxRun(boxes: readonly ScannedBox[], onLeft?: () => void) {

@@ -8,6 +8,7 @@ import type { Position } from '@/host/places/types';
 import { MapFrame } from './MapFrame';
 import type { MapFrameHandle } from './MapFrame.types';
 import { mapPage } from './mapPage';
+import '../texts';
 
 function onMap(lng: number, lat: number): Position {
   const fix = fixWith('bd09', lng, lat);

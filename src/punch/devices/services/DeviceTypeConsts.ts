@@ -1,3 +1,5 @@
+import '../texts';
+
 export const DeviceTypeConsts = {
   APP_DEVICE_TYPE_BHT: '3',
   APP_DEVICE_TYPE_CODE: '5',

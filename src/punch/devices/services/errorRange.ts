@@ -1,4 +1,5 @@
 import { t } from '@/core/i18n';
+import '../texts';
 
 export interface RangeChoice {
   title: string;

@@ -12,6 +12,7 @@ import { canReachBoxes, setBeaconInfo } from '@/host/boxes';
 import { GPSEnabled } from '@/host/location';
 import { beaconScan } from '../../core/matching/beaconScan';
 import { askBox } from './askBox';
+import '../texts';
 
 /** A box nearby for which the back end has other numbers. */
 export interface MatchedBox extends Required<Beacon> {

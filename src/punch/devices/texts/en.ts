@@ -2,7 +2,6 @@ export default {
   // Authorizations
   'mobile.module.temporaryauth.entry.title': 'Temporary permissions',
   'mobile.module.temporaryauth.none': 'You have no authorization at the moment',
-  'mobile.module.webview.noticesettings': 'Notice settings',
   'mobile.module.notification.notisetlocationnext': 'Set up the punch devices of ',
   'mobile.module.notification.notisetlocation': '',
   'mobile.module.notification.notiabstract':
@@ -27,7 +26,6 @@ export default {
     'Your administrator creates them in the back office. You can then set them up here.',
   'mobile.module.temporaryauth.unknown':
     'No answer came, so it may not have been saved. Check the list of devices before you try again.',
-  'mobile.module.common.add': 'Add',
   'mobile.module.changebht.name': 'Device name',
   'mobile.module.changebht.mac': 'MAC address',
   'mobile.module.changebht.major': 'Major',
@@ -61,8 +59,6 @@ export default {
     'Your position couldn’t be found. Move the map, or search for a place.',
   'mobile.module.temporaryauth.gps.searchhint': 'Search for a place or an address',
   'mobile.module.devices.map': 'Map',
-  'mobile.module.workhourreport.search': 'Search',
-  'mobile.module.forgetpwd.nosearchresult': 'No matches',
   'mobile.module.checkinrules.deviationrange': 'Range',
   'mobile.module.checkinrules.meter': ' m',
   'mobile.module.checkinrules.custom': 'Another range',
@@ -87,7 +83,6 @@ export default {
   'mobile.module.changebht.undo': 'To set up',
   'mobile.module.changebht.did': 'Set up',
   'mobile.module.changebht.choose': 'Select',
-  'mobile.module.common.selectall': 'Select all',
   'mobile.module.changebht.select': '{0} selected',
   'mobile.module.changebht.config': 'Box set-up',
   'mobile.module.changebht.setting': 'Setting up…',

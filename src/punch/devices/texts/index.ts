@@ -3,4 +3,4 @@ import en from './en';
 import zh from './zh';
 import '../../texts';
 
-addTexts({ en, zh });
+addTexts({ en, zh: () => zh });

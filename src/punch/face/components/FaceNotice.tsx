@@ -7,6 +7,7 @@ import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
 import '../pictures';
+import '../../texts';
 
 interface Props {
   picture: 'face_frame' | 'face_done';

@@ -10,6 +10,7 @@ import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { withLoading } from '@/ui/overlays/waiting';
 import { detectLiveFace } from '../services/faces';
+import '../../texts';
 
 const LOOK_MS = 1000;
 const size = { width: 720, quality: 0.2 };

@@ -8,6 +8,7 @@ import type { FaceDetectHandle } from '@/punch/camera/FaceDetectView.types';
 import { AppText } from '@/ui/controls/text';
 import { showMessage } from '@/ui/overlays/message';
 import { FaceFrame } from './FaceFrame';
+import '../../texts';
 
 interface Props {
   onCancel: () => void;

@@ -10,6 +10,7 @@ import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
 import { vars } from '@/ui/theme';
 import type { AuthenticationInfo } from '../services/faces';
 import { verifyPersonIdentity } from '../services/identity';
+import '../../texts';
 
 interface Props {
   onBack: () => void;

@@ -9,6 +9,7 @@ import { type FaceCheck, PunchPhoto } from '@/punch/camera/components/PunchPhoto
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { verifyPersonFace } from '../services/faces';
+import '../../texts';
 
 /** The photo of a punch, whose face the back end compares with the person's. */
 export default function ClockPictureViewVeriFace({

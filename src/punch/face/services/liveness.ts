@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n';
 import type { FaceDetectEvent, FaceMeasure } from '@/punch/camera/FaceDetectView.types';
 import { PunchService } from '@/punch/core';
+import '../../texts';
 
 /** What the person is told to do. */
 export type LivenessStatus =

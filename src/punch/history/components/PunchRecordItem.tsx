@@ -12,6 +12,7 @@ import { AppImage } from '@/ui/media/image';
 import { vars } from '@/ui/theme';
 import type { DayEntry } from '../services/day';
 import { typeLabel, usePunchPhoto } from '../services/labels';
+import '../../texts';
 
 const badges = {
   waiting: { text: 'mobile.module.clock.history.waiting', tone: 'warning' },

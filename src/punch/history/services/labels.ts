@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Photos } from '@/core/db';
 import { t } from '@/core/i18n';
+import '../../texts';
 
 const types: Record<string, string> = {
   APP_BHT: 'mobile.module.clock.update.type.bluetooth',

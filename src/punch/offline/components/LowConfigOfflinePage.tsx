@@ -13,6 +13,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
 import { useReturn } from '../services/useReturn';
 import { useWayOut } from '../services/useWayOut';
+import '../../texts';
 
 /** In place of the punches, where none of the company's ways to punch works without the back end. */
 export function LowConfigOfflinePage({ navigation }: { navigation: Navigation }) {

@@ -6,6 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { vars } from '@/ui/theme';
+import '../../texts';
 
 // Always the same element: the page goes on drawing for a moment when it is left, and then this would ask the back end.
 const today = <PunchHistoryStrip />;

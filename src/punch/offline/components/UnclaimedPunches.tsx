@@ -5,6 +5,7 @@ import { session } from '@/core/session';
 import { claimPunches, disclaimPunches, unclaimedPunches } from '@/punch/core';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
+import '../../texts';
 
 /** Asks whoever has signed in about punches that were made here while nobody was. */
 export default function UnclaimedPunches({ notice, close }: { notice: object; close: () => void }) {

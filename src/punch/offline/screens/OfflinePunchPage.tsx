@@ -22,6 +22,7 @@ import { beginOffline, type OfflineSession } from '../services/offlineSession';
 import { type Pause, useReturn } from '../services/useReturn';
 import { useWayOut } from '../services/useWayOut';
 import '@/punch/online/icons';
+import '../../texts';
 
 loadAhead();
 

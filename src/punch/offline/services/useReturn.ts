@@ -7,6 +7,7 @@ import type { Navigation } from '@/core/routes';
 import { getNetworkState, onNetworkChange } from '@/host/app';
 import { AbortRequest, fetchRequest } from '@/host/http';
 import { showMessage } from '@/ui/overlays/message';
+import '../../texts';
 
 const SETTLE_MS = 500;
 const TIME_OUT_MS = 10_000;

@@ -32,6 +32,7 @@ import { TodayPunchSummary } from './TodayPunchSummary';
 import { TodayShiftHeader } from './TodayShiftHeader';
 import { useWifiQuestion } from './useWifiQuestion';
 import '../icons';
+import '../../texts';
 
 const beaconHint = 'mobile.module.clock.update.bht.hint';
 const hints = ['mobile.module.clock.update.wifi.hint', 'mobile.module.clock.update.history.servicetime'];

@@ -7,6 +7,7 @@ import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import { ways } from '../services/ways';
 import type { Lack } from './PunchStatusView';
+import '../../texts';
 
 interface Props {
   type: PunchType;

@@ -14,6 +14,7 @@ import { AppImage } from '@/ui/media/image';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { vars } from '@/ui/theme';
 import '@/punch/online/icons';
+import '../../texts';
 
 export interface ReasonProps {
   /** Open for as long as there is one. */

@@ -4,6 +4,7 @@ import { getPositionSource, positionSources, setPositionSource } from '@/host/lo
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
+import '../../texts';
 
 /** Beside the sandbox: whether a punch is made where this device is, or where it pretends to be. */
 export function PositionSwitch({ isHidden }: { isHidden?: boolean }) {

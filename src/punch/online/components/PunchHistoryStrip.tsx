@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { PunchConfig } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { useTodayPunches } from '../services/useTodayPunches';
+import '../../texts';
 
 /** Today's punches in one line, where the tenant wants them counted. */
 export function PunchHistoryStrip() {

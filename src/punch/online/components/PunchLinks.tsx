@@ -7,6 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
 import { openPage } from '../services/openPage';
+import '../../texts';
 
 interface LinkProps {
   title: string;

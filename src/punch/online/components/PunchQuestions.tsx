@@ -18,6 +18,7 @@ import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { openPage } from '../services/openPage';
 import { FieldReasonModal, type ReasonProps } from './FieldReasonModal';
 import type { Lack } from './PunchStatusView';
+import '../../texts';
 
 const cameras = {
   photo: 'ClockCamera',

@@ -12,6 +12,7 @@ import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import type { ReasonProps } from './FieldReasonModal';
 import '@/punch/online/icons';
+import '../../texts';
 
 const titles: Record<string, string> = {
   [ClockConsts.CLOCK_STATE_NORMAL_EXCEPTION]: 'mobile.module.clock.exception',

@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import '@/punch/online/icons';
+import '../../texts';
 
 export type Lack = NonNullable<PlaceStatus['lacks']>;
 

@@ -10,6 +10,7 @@ import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import '@/punch/online/icons';
+import '../../texts';
 
 interface Props {
   state: PunchState;

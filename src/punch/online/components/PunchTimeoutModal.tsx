@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
+import '../../texts';
 
 export const CLOCK_TYPE_BTH = 0;
 export const CLOCK_TYPE_LOCATION = 1;

@@ -4,6 +4,7 @@ import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import type { Trouble } from '../services/usePunch';
+import '../../texts';
 
 /** Stays until the next press, so that nobody goes away believing that the punch was made. */
 export function PunchTrouble({ text, isUnclear }: Trouble) {

@@ -15,6 +15,7 @@ import { PunchBody } from './PunchBody';
 import { PunchLinks } from './PunchLinks';
 import { type Lack, PunchStatusView } from './PunchStatusView';
 import { PunchTrouble } from './PunchTrouble';
+import '../../texts';
 
 interface Props {
   type: PunchType;

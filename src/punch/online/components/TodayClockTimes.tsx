@@ -6,6 +6,7 @@ import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { useClockInfo } from '../services/checkIn';
+import '../../texts';
 
 /** When the person has clocked in and out today, as far as the back end knows; the latest time stands out. */
 export function TodayClockTimes() {

@@ -5,6 +5,7 @@ import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { usePhonePunches } from '../services/useTodayPunches';
+import '../../texts';
 
 /** How many punches this phone has made for today's shift, and the time of the latest; the weekday before the first. */
 export function TodayPunchSummary() {

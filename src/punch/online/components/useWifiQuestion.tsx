@@ -4,6 +4,7 @@ import { canReadWifi, openWifi, wifiEnabled } from '@/host/wifi';
 import { PunchTimerService, promptFor } from '@/punch/core';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
+import '../../texts';
 
 /**
  * A phone finds its place better with Wi-Fi: where that is off, the person is asked once before the press goes on. The

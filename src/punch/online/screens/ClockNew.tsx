@@ -19,6 +19,7 @@ import { type PunchTypes, usePunchTypes } from '../services/usePunchTypes';
 import { ways } from '../services/ways';
 import '../icons';
 import '../pictures';
+import '../../texts';
 
 function DarkBar(props: HeaderProps) {
   const dark = vars.$G_navigationBar_homeColor333;

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/core/routes';
 import { readPunchCode } from '@/punch/core';
 import { QRScanCameraView } from '@/ui/media/QRScanCameraView';
 import { useCodeScan } from '@/ui/media/useCodeScan';
+import '../../texts';
 
 /** Reads the code that hangs at the workplace. */
 export default function ClockScanQR({ navigation, route }: ScreenProps<'ClockScanQR'>) {

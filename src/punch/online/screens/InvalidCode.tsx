@@ -11,6 +11,7 @@ import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
+import '../../texts';
 
 /** Some other code was held before the camera. */
 export default function InvalidCode({ navigation, route }: ScreenProps<'InvalidCode'>) {

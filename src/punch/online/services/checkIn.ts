@@ -9,6 +9,7 @@ import type { UserClockInfo } from '@/core/store/rootReducer';
 import { todayScheduleWithCache } from '@/login';
 import { PunchTimerService, type Schedule, shiftTimes } from '@/punch/core';
 import { showError } from '@/ui/overlays/showError';
+import '../../texts';
 
 /** What the older punch pages share about today. An empty text stands for the one at start. */
 export const MobileCheckInActions = {

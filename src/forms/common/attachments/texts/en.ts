@@ -1,6 +1,4 @@
 export default {
-  'mobile.module.common.attachment': 'Attachment',
-  'mobile.module.clock.getit': 'Got it',
   'mobile.module.mine.account.camerareject': 'Not now',
   'mobile.module.mine.account.cameratitle': 'The camera is not allowed',
   'mobile.module.mine.account.camerasubtitle':

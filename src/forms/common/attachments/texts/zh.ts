@@ -1,6 +1,4 @@
 export default {
-  'mobile.module.common.attachment': '附件',
-  'mobile.module.clock.getit': '我知道了',
   'mobile.module.mine.account.camerareject': '暂不打开',
   'mobile.module.mine.account.cameratitle': '未获得相机权限',
   'mobile.module.mine.account.camerasubtitle': '如需拍照，请在手机设置中允许 Zarn 使用相机。',

@@ -17,6 +17,7 @@ import type { ChildForm, FormDetail } from '../readFormDetail';
 import { childKinds } from './childLines';
 import { Fold } from './Fold';
 import { ViewMore } from './ViewMore';
+import '@/forms/texts';
 
 /** The screen scrolls as a whole, so hundreds of rows would all be mounted at once. */
 const ROWS_AT_A_TIME = 50;
