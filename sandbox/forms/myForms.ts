@@ -15,8 +15,14 @@ function list(call: SignedInCall) {
   return { ...pageOf(call, forms), countList: countsOf(forms, tabOf) };
 }
 
+/** These companies' back end has no fifth version of the list. */
+const firstVersion = ['brevik', 'learning', 'tarvo', 'vornel'];
+
 /** Knows one count only. */
-function olderList(call: SignedInCall) {
+function olderList(call: SignedInCall, isFifth: boolean) {
+  if (firstVersion.includes(call.tenant.code) === isFifth) {
+    throw new Intruder(`The company's list is ${isFifth ? 'not ' : ''}under "V5/"`);
+  }
   const { detail, countList, totalCount } = list(call);
   return { detail, countList, count: totalCount };
 }
@@ -27,16 +33,26 @@ function checkWorkflow(call: SignedInCall, { kind }: Form): void {
   }
 }
 
-function detail(call: SignedInCall) {
-  const form = findForm(call, text(call, 'processId'));
-  if (text(call, 'formType').replace(/V1$/, '') !== form.kind.type) {
-    throw new Intruder(`"formType" is not ${form.kind.type}`);
-  }
-  const [index, size] = [Number(text(call, 'pageIndex')) || 1, Number(text(call, 'pageSize')) || 5];
-  // Further pages of child forms are always asked for with false.
-  if (index === 1 && 'IsUseNewWorkflow' in fields(call.body)) checkWorkflow(call, form);
-  return detailReply(form, call, index, size);
+type DetailService = 'cloud' | 'revocation' | 'school';
+
+function serviceFor({ tenant }: SignedInCall, { kind }: Form): DetailService {
+  if (kind.type === 'PROCESSCANCELFORM') return tenant.code === 'tamsel' ? 'cloud' : 'revocation';
+  return tenant.code === 'learning' ? 'school' : 'cloud';
 }
+
+const detail = (service: DetailService) => (call: SignedInCall) => {
+  const form = findForm(call, text(call, 'processId'));
+  const [index, size] = [Number(text(call, 'pageIndex')) || 1, Number(text(call, 'pageSize')) || 5];
+  // Further pages of child forms are asked for alike everywhere: from the cloud, by the plain code, with false.
+  const isFirst = index === 1;
+  const hasSuffix = isFirst && call.tenant.code === 'brevik' && form.kind.type === 'PROCESSLEAVEFORM';
+  const code = form.kind.type + (hasSuffix ? 'V1' : '');
+  if (text(call, 'formType') !== code) throw new Intruder(`"formType" is not ${code}`);
+  const wanted = isFirst ? serviceFor(call, form) : 'cloud';
+  if (service !== wanted) throw new Intruder(`This form's detail comes from the ${wanted} service`);
+  if (isFirst && service !== 'school') checkWorkflow(call, form);
+  return detailReply(form, call, index, size);
+};
 
 function cancel(call: SignedInCall): true {
   const form = findForm(call, text(call, 'PriId'));
@@ -71,11 +87,11 @@ function attach(call: SignedInCall): string {
 
 export const myForms: Endpoints<SignedInCall> = {
   'POST /interfacecloud/api/v2/form/getMyFormsHeadInfo': list,
-  'GET /workforce/V5/History:prefix/GetMyFormsHeadInfo': olderList,
-  'GET /workforce/History:prefix/GetMyFormsHeadInfo': olderList,
-  'POST /interfacecloud/api/v2/history/getMyFormDetailInfoAddCustom': detail,
-  'POST /interfacecloud/api/v1/history/getEmployeeLeaveDecline': detail,
-  'POST /workforce/History:prefix/GetMyFormDetailInfo_Customer': detail,
+  'GET /workforce/V5/History:prefix/GetMyFormsHeadInfo': (call) => olderList(call, true),
+  'GET /workforce/History:prefix/GetMyFormsHeadInfo': (call) => olderList(call, false),
+  'POST /interfacecloud/api/v2/history/getMyFormDetailInfoAddCustom': detail('cloud'),
+  'POST /interfacecloud/api/v1/history/getEmployeeLeaveDecline': detail('revocation'),
+  'POST /workforce/History:prefix/GetMyFormDetailInfo_Customer': detail('school'),
   'POST /interfacecloud/api/v1/form/cancelMyFormRequest': cancel,
   'POST /workforce/Exception/RepeatSubmitExpectionForm': (call) => {
     submitAgain(call, findForm(call, text(call, 'ProcessId')));

@@ -1,6 +1,7 @@
 import type { Language, Text } from '../data/text';
 import { sample as samples } from '../files';
 import { defineKind, inEveryState } from '../forms/kind';
+import { usesNewWorkflow } from '../forms/settings';
 import type { SignedInCall } from '../wire/endpoint';
 import { balanceOf } from './balances';
 import { customFieldRecord } from './customFields';
@@ -28,8 +29,9 @@ function fields(data: Leave, { language, tenant }: SignedInCall) {
   return {
     LeaveId: data.type.id,
     LeaveName: data.type.name[language],
-    // The clients' services word the mode themselves.
-    LeaveMode: tenant.versions?.S010030 ? name[language] : code,
+    // In child forms of the new workflow, the clients' services word the mode themselves.
+    LeaveMode:
+      tenant.versions?.S010030 && usesNewWorkflow(tenant, 'PROCESSLEAVEFORM') ? name[language] : code,
     LeaveModel: code,
     IsShowLeaveMode: 1,
     StartDate: data.from.slice(0, 10),

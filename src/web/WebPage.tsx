@@ -70,7 +70,7 @@ export const WebPage = ((props) => {
         injectedJavaScriptBeforeContentLoaded={startScripts.filter(Boolean).join('\n') || undefined}
         javaScriptEnabled={!isText}
         mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
-        mixedContentMode="compatibility"
+        mixedContentMode={props.blocksMixedContent ? 'never' : 'compatibility'}
         onError={props.onError}
         onLoadEnd={props.onLoadEnd}
         onLoadStart={props.onLoadStart}

@@ -46,6 +46,8 @@ export interface WebPageProps {
   cookies?: PageCookie[];
   /** Whoever `doToken` has handed over is signed in there. iPhones keep the cookies of requests from pages otherwise. */
   sharedCookiesEnabled?: boolean;
+  /** An https page loads nothing over http, not even images. A browser decides that itself. */
+  blocksMixedContent?: boolean;
   /** Begins without cookies and leaves none. A browser can't do that. */
   isPrivate?: boolean;
   /** How the app calls itself in the pages' statistics. */

@@ -18,7 +18,7 @@ const withoutMarkup = (html: string) =>
 
 interface Props {
   text: string;
-  /** The links that may be opened; by default https only. */
+  /** The links that may be opened; by default https only, and the page loads nothing else either. */
   links?: RegExp;
 }
 
@@ -31,7 +31,7 @@ function Description({ text, links = SECURE_LINKS }: Props) {
       {(hasFailed || height === 0) && <AppText style={styles.text}>{plain}</AppText>}
       {!hasFailed && (
         <View aria-hidden={height === 0} style={[styles.page, { height }]}>
-          <WebPage {...pageProps} source={source} title={plain} />
+          <WebPage {...pageProps} blocksMixedContent={links === SECURE_LINKS} source={source} title={plain} />
         </View>
       )}
     </View>

@@ -8,7 +8,8 @@ const tenant = new CompanyHelper();
 /** These tenants' back end knows only the first kind of leave revocation. */
 function hasOldHistory(): boolean {
   const { Brevik, Learning, Vornel, Tarvo } = AppConfig.companysCode;
-  const codes: string[] = [Brevik, Learning, Vornel, Tarvo];
+  // A code that was typed in is stored in lower case.
+  const codes = [Brevik, Learning, Vornel, Tarvo].flatMap((code) => [code, code.toLowerCase()]);
   return codes.includes(tenant.getCompanyCode());
 }
 

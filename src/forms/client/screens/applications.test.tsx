@@ -149,8 +149,8 @@ test.each([
       await press('Confirm');
     }
     await press('Submit');
+    await screen.findByText('Your application was handed in.');
     expect(await sent('ccSubsidy')).toMatchObject([body]);
-    expect(screen.getByText('Your application was handed in.')).toBeTruthy();
   },
   40_000,
 );

@@ -43,8 +43,8 @@ const press = async (name: string) => {
   await settle();
 };
 
-test.each(['sandbox', 'sandbox2', 'sandbox4'])(
-  'every form of %s is read whole, whatever its shape',
+test.each(['sandbox', 'sandbox2', 'sandbox4', 'brevik', 'learning', 'tamsel'])(
+  'every form of %s is read whole, whatever its service and shape',
   async (company) => {
     await signIn('employee', company);
     const forms = (await book(company)).filter(
@@ -87,6 +87,18 @@ test('an appeal that never arrived is submitted again', async () => {
   await press('Submit again');
   stop();
   expect([app.routes(), await statusOf(form), heard.mock.calls]).toEqual([['Opener'], 'ACTIVE', [[true]]]);
+});
+
+test('an appeal is not offered again when the answer to its resubmission is lost', async () => {
+  await signIn();
+  const form = await find('ExceptionHandlingprocess', ({ status }) => status === 'SUBMITFAIL');
+  const row = itemOf(form);
+  const data = { ...row, formDetail: { ...row.formDetail, IsSubmitFailed: true } };
+  const app = await renderScreen('FormDetailUi', detailParamsFor(data, 'mine'));
+  await command('fault', { match: 'RepeatSubmitExpectionForm', kind: 'lost' });
+  await press('Submit again');
+  await screen.findByText(/No answer came back/);
+  expect([app.routes(), await statusOf(form)]).toEqual([['Opener'], 'ACTIVE']);
 });
 
 test('agreeing hands the work item on, and its callback returns to the list', async () => {

@@ -24,6 +24,9 @@ function setUp(company = 'acme', parameters = {}) {
 
 const waiting = (PersonId: string) => ({ ApprovalInfoList: [{ PersonId, FlowStatusCode: 'duringApprove' }] });
 const active = { ApproveState: 'ACTIVE' };
+const halfDone = (approver: string) => ({
+  List: [{ Detail: [{ ApproveState: 'COMPLETED' }, { ...active, ...waiting(approver) }] }],
+});
 const SHIFT = 'ChangeShiftForm';
 
 test.each<[string, keyof typeof openers, Wire, string, string?, object?]>([
@@ -35,6 +38,9 @@ test.each<[string, keyof typeof openers, Wire, string, string?, object?]>([
   [SHIFT, 'pending', active, 'reject agree'],
   [SHIFT, 'pending', { ApproveState: 'CANCEL' }, ''],
   [SHIFT, 'decided', active, ''],
+  [SHIFT, 'pending', halfDone('me'), 'reject agree'],
+  [SHIFT, 'pending', { ApproveState: 'PARTIAL-COMPLETED', ...halfDone('me') }, 'reject agree'],
+  [SHIFT, 'pending', { ApproveState: 'PARTIAL-COMPLETED', ...halfDone('other') }, ''],
   [SHIFT, 'notice', { ...active, ...waiting('me') }, 'reject agree'],
   [SHIFT, 'notice', { ...active, ...waiting('other') }, ''],
   // The rights for leave were never loaded.

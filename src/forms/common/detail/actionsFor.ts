@@ -35,12 +35,15 @@ export const mayDecidePhoneChange = (): boolean =>
   !session.loginResponseData.SysParaInfo ||
   systemParameter('istickExamine') === 'Y';
 
-const decided = ['COMPLETED', 'PARTIAL-COMPLETED', 'REJECT', 'REFUSE', 'CANCEL'];
+const isDecided = (detail: FormDetail): boolean =>
+  detail.head.status === 'PARTIAL-COMPLETED'
+    ? !waitsFor(detail, me())
+    : ['COMPLETED', 'REJECT', 'REFUSE', 'CANCEL'].includes(detail.head.status);
 
 function isToSign(detail: FormDetail, { data, bottomMenuVisible }: FormDetailParams): boolean {
   const { head, formType, flag } = detail;
   const isOther = formType === FormConsts.FORMTYPE_OTHER;
-  if (decided.includes(head.status) || formType === FormConsts.FORMTYPE_PROCESSDEMANDPOOLFORM) return false;
+  if (isDecided(detail) || formType === FormConsts.FORMTYPE_PROCESSDEMANDPOOLFORM) return false;
   if (!data.fromPush) {
     const isPhoneChange = isOther && flag === FormConsts.FORMTYPE_FLAG_MOBILE;
     return Boolean(bottomMenuVisible) && (!isPhoneChange || mayDecidePhoneChange());

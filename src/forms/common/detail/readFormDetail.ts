@@ -104,6 +104,9 @@ export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
   ];
   const head = readHead(sources, children.length > 1 || shape === 'batch');
   const row = fieldsOf(opened?.formDetail);
+  // A batch may have no status of its own. It is open as long as any child form is, not just the first.
+  const parts = [...listed.map(({ child }) => child), ...whole.rows('formDetailList', (one) => one)];
+  const status = statusOf(fields) || parts.map(statusOf).find((code) => code === 'ACTIVE') || head.status;
   // A batch may keep its history on its first child form.
   const history = [fields, ...whole.rows('formDetailList', (one) => one).slice(0, 1)].find((one) =>
     one.has('ProcessHistory'),
@@ -118,7 +121,7 @@ export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
     head: {
       ...head,
       id: fields.text('processId', 'ProcessId') || (opened ? processIdOf(opened) : ''),
-      status: row.flag('IsSubmitFailed') ? statusOf(row) : head.status,
+      status: row.flag('IsSubmitFailed') ? statusOf(row) : status,
     },
     approval: children.length === 1 ? children[0]!.approval : own,
     children,

@@ -39,7 +39,18 @@ export function useFormActions(
       emit('REFRESH_CORNER_EVENT', true);
       reload();
     }
+    return outcome;
   };
+
+  async function resubmit(detail: FormDetail) {
+    const outcome = await send(
+      () => submitAgain(detail),
+      'mobile.module.myform.state.submitagainsuccess',
+      () => emit('SubmitExceptionFormAgain', true),
+    );
+    // Only the list tells whether it still counts as failed; this screen would offer it a second time.
+    if (outcome.is === 'unknown' && navigation.isFocused()) navigation.goBack();
+  }
 
   function sign(detail: FormDetail, action: SignAction): unknown {
     const way = signWayOf(detail);
@@ -70,12 +81,7 @@ export function useFormActions(
     sign,
     cancel: (detail: FormDetail) =>
       send(() => cancelForm(detail), 'mobile.module.verify.messge.cacelsuccess'),
-    submitAgain: (detail: FormDetail) =>
-      send(
-        () => submitAgain(detail),
-        'mobile.module.myform.state.submitagainsuccess',
-        () => emit('SubmitExceptionFormAgain', true),
-      ),
+    submitAgain: resubmit,
     correct: ({ fields, head }: FormDetail) =>
       navigation.navigate('SupportPersonEdit', {
         id: fields.text('id') || head.id,

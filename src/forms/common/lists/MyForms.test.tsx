@@ -61,6 +61,24 @@ test.each([
   30_000,
 );
 
+test.each([
+  ['brevik', '//History_Custom/', 'PROCESSLEAVEFORMV1'],
+  ['vornel', '//History_Vornel/', 'PROCESSLEAVEFORM'],
+  ['learning', '//History/', 'PROCESSLEAVEFORM'],
+  ['tamsel', '/V5/History/', 'PROCESSLEAVEFORM'],
+])('the older list of %s finds leave under %s as %s', async (company, path, code) => {
+  await signIn('employee', company);
+  await FormTypeService.sendRequestFormTypes();
+  await renderScreen('MyForms');
+  await press('Filter');
+  await press('Leave request');
+  await press('OK');
+  expect((await requests('GetMyFormsHeadInfo')).at(-1)?.url).toMatch(
+    new RegExp(`${path}GetMyFormsHeadInfo.*formType=${code}&`),
+  );
+  expect(new Set(list().data.map(({ item }) => item.formType))).toEqual(new Set(['PROCESSLEAVEFORM']));
+});
+
 test('a failed page keeps rows and counts, and neither waits for the rights', async () => {
   await signIn();
   await command('fault', { match: 'getFormApproveAuth', kind: 'status', status: 500 });
