@@ -79,7 +79,7 @@ flow('a resignation keeps its long account number', start, async (phone) => {
 });
 
 flow('a pregnancy is confirmed on its own page, reported and approved', start, async (phone) => {
-  const { page, shot, open, sandbox } = phone;
+  const { page, shot, open } = phone;
   await open('PregnancyApply');
   await choose(page, 'Due date');
   await page.getByRole('switch').click();
@@ -89,7 +89,15 @@ flow('a pregnancy is confirmed on its own page, reported and approved', start, a
   await page.getByRole('checkbox', { checked: true }).waitFor();
   await handIn(phone, 'pregnancy', 'Pregnancy notice');
   await see(page, '39');
-  await sandbox('forms/decide', { company: 'client' });
+
+  const manager = await phone.phoneOf('manager');
+  await manager.open('VerifyCloudForTQV');
+  await manager.page.getByRole('button', { name: 'Pregnancy notice' }).first().click();
+  await button(manager.page, 'Agree').click();
+  await button(manager.page, 'OK').click();
+  await button(manager.page, 'Agree').waitFor({ state: 'hidden' });
+  await button(manager.page, 'OK').waitFor({ state: 'hidden' });
+
   await open('MyFormsCloudForTQV');
   await page.getByRole('button', { name: 'Pregnancy notice' }).first().getByText('Approved').waitFor();
   await shot('pregnancy-approved');
