@@ -225,8 +225,9 @@ const list: Tenant[] = [
   {
     code: 'arabic',
     name: { en: 'Date Palm Foods', zh: '枣椰食品' },
-    about: 'offers Arabic, right to left',
+    about: 'offers Arabic, right to left; writes the day first',
     generation: '3',
+    differs: { config: { dateConfig: { dateMode: 'DD/MM/YYYY', dateHourMinuteMode: 'DD/MM/YYYY HH:mm' } } },
     languages: [{ code: 'Arabic', name: 'العربية' }],
   },
   {

@@ -85,3 +85,9 @@ test.each([
   );
   expect(texts(/^(8|7\.50)$/)).toEqual(shown);
 });
+
+test('where the day comes first, the header still knows day and month', async () => {
+  await signIn('employee', 'arabic');
+  await show(TransferFormDetail, { ApplyDate: '2024-03-05', ProBationDate: '2024-04-01' });
+  expect(texts(/2024|^5$|^Mar$/)).toEqual([5, 'Mar', 'Requested on 05/03/2024', '01/04/2024']);
+});
