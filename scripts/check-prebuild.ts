@@ -58,6 +58,10 @@ function mergedPermissions(project: string): string[] {
 
 function checkAndroid(project: string): void {
   assert.deepEqual(mergedPermissions(project).sort(), androidPermissions.sort());
+  for (const language of Object.keys(app.expo.locales)) {
+    const strings = `android/app/src/main/res/values-b+${language.replaceAll('-', '+')}/strings.xml`;
+    assert.match(read(project, strings), /fallback_channel_name/);
+  }
   // The face detector needs it.
   assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
 }
@@ -68,8 +72,15 @@ function checkIos(project: string): void {
   for (const [, key, text] of texts) {
     assert.ok(JSON.stringify(app).includes(JSON.stringify(text)), `${key} has a library's text: ${text}`);
   }
-  // The Chinese texts are also the list of those that we mean.
-  assert.deepEqual(texts.map(([, key]) => key).sort(), Object.keys(app.expo.locales['zh-Hans'].ios).sort());
+  // Every language has each of them, and so lists those that we mean. English stands in Info.plist itself.
+  for (const language of Object.keys(app.expo.locales).filter((one) => one !== 'en')) {
+    const strings = read(project, 'ios', app.expo.name, 'Supporting', `${language}.lproj/InfoPlist.strings`);
+    assert.deepEqual(
+      strings.match(/\w+UsageDescription/g)?.sort(),
+      texts.map(([, key]) => key).sort(),
+      language,
+    );
+  }
 }
 
 const project = mkdtempSync(join(tmpdir(), 'zarn-prebuild-'));

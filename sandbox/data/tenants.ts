@@ -50,11 +50,24 @@ const ownControllers = (prefix: string) => ({
   originConfig: { apiPrefix: { configValue: prefix } },
 });
 
+export const otherLanguages = Object.entries({
+  'KO-KR': '한국어',
+  'JA-JP': '日本語',
+  'FR-FR': 'Français',
+  'DE-DE': 'Deutsch',
+  'TH-TH': 'ไทย',
+  'ZH-HK': '繁體中文（香港）',
+  'VI-VN': 'Tiếng Việt',
+  'ZH-TW': '繁體中文（台灣）',
+  Arabic: 'العربية',
+}).map(([code, name]) => ({ code, name }));
+
 const list: Tenant[] = [
   {
     code: 'sandbox',
     name: market,
     about: 'the demonstration company',
+    languages: otherLanguages,
     generation: '3',
     differs: { originConfig: taskLevels },
   },

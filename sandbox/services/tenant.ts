@@ -1,6 +1,13 @@
 import { environment } from '../data/addresses';
 import { boxKey, totpKey } from '../data/boxes';
-import { configurationOf, findTenant, loginModes, type Tenant, tenants } from '../data/tenants';
+import {
+  configurationOf,
+  findTenant,
+  loginModes,
+  otherLanguages,
+  type Tenant,
+  tenants,
+} from '../data/tenants';
 import { shareOfState } from '../state';
 import { sealed } from '../wire/ciphers';
 import { Bare, bare, type Call, type Endpoints, fields, page, refuse, text } from '../wire/endpoint';
@@ -92,18 +99,6 @@ export const logs: Endpoints = {
 };
 
 const ofEveryTenant = shareOfState((): Pick<Tenant, 'languages'> => ({}));
-
-const otherLanguages = Object.entries({
-  'KO-KR': '한국어',
-  'JA-JP': '日本語',
-  'FR-FR': 'Français',
-  'DE-DE': 'Deutsch',
-  'TH-TH': 'ไทย',
-  'ZH-HK': '繁體中文（香港）',
-  'VI-VN': 'Tiếng Việt',
-  'ZH-TW': '繁體中文（台灣）',
-  Arabic: 'العربية',
-}).map(([code, name]) => ({ code, name }));
 
 export const tenantCommands: Record<string, Command> = {
   /** Until the next reset, every company offers every language. */

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { loadFirstTexts, useTexts } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { onBackKey } from '@/host/app';
 import { keepSplash } from '@/host/splash';
@@ -11,7 +12,15 @@ import { RootNavigator } from './RootNavigator';
 // The launch screen takes it away.
 keepSplash();
 
+/** The splash stays until the language's texts are there, so that no English flashes up. */
 export function RootApp() {
+  const [loading, setLoading] = useState(loadFirstTexts);
+  useEffect(() => void loading?.then(() => setLoading(undefined)), [loading]);
+  return loading ? null : <App />;
+}
+
+function App() {
+  useTexts();
   useEffect(() => {
     localActionLog('打开APP');
     readPhone().catch(() => {});

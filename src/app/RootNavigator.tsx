@@ -16,6 +16,7 @@ import {
   useState,
 } from 'react';
 import { Keyboard, LogBox, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/core/i18n';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { RouteName, Routes, ScreenLoader, ScreenProps } from '@/core/routes';
 import { exitApp, isRTL, onBackKey } from '@/host/app';
@@ -46,9 +47,11 @@ function Card({ Screen, navigation, route }: CardProps) {
   const [handle] = useState(() => handleOf(navigation, route.key));
   // Keyboard and screen reader go on in the visible screen, and find their place again on the way back.
   useLayoutEffect(() => (isTop ? keepFocus(view.current) : undefined), [isTop]);
+  const texts = useTexts();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an open screen follows a change of language
   const screen = useMemo(
     () => <Screen navigation={handle} route={route as ScreenProps<RouteName>['route']} />,
-    [Screen, handle, route],
+    [Screen, handle, route, texts],
   );
   return (
     <Covered value={!isTop}>

@@ -1,4 +1,5 @@
 import Big from 'big.js';
+import { toLatinDigits } from './digits';
 
 export { Big };
 
@@ -41,14 +42,6 @@ export type AmountProblem = 'empty' | 'notANumber' | 'tooManyPlaces' | 'tooSmall
 export type TypedAmount =
   { amount: string; problem?: undefined } | { amount?: undefined; problem: AmountProblem };
 
-/** Chinese and Arabic keyboards have digits and marks of their own. */
-const toLatin = (text: string) =>
-  text
-    .replace(/[０-９٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
-    .replace(/[．。٫]/g, '.')
-    .replace(/[，]/g, ',')
-    .replace(/[－−]/g, '-');
-
 function plainDigits(text: string): string | undefined {
   if (/^(\d+\.?\d*|\.\d+)$/.test(text)) return text;
   // "1,234" is a thousand and more to some people, and little more than one to others.
@@ -61,7 +54,7 @@ function plainDigits(text: string): string | undefined {
 
 /** An amount as a person typed it: read as it was meant or refused, never cut or rounded. */
 export function readTypedAmount(typed: string, { places, min = 0, max }: AmountRules = {}): TypedAmount {
-  const text = toLatin(typed).trim();
+  const text = toLatinDigits(typed).trim();
   if (!text) return { problem: 'empty' };
   const digits = plainDigits(text.replace(/^[+-]/, ''));
   if (digits === undefined) return { problem: 'notANumber' };

@@ -22,3 +22,4 @@ export async function checkForForcedUpdate(): Promise<boolean> {
   else emit('UPDATE_NOT_DUE');
   return mustShow;
 }
+export { releaseNotes } from './releaseNotes';

@@ -6,6 +6,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { isNewerVersion } from '@/core/versions';
 import { lazyComponent } from '@/ui/layout/lazy';
+import { releaseNotes } from './releaseNotes';
 
 /** A release in the stores, as the back end announces it. */
 export interface Release {
@@ -54,7 +55,7 @@ export async function checkForUpdates(): Promise<Release | undefined> {
 
 /** True once after an update that brought other notes; with a new installation nothing is new. */
 export function hasNews(): boolean {
-  const notes = AppConfig.sourceDataEn.join('\n');
+  const notes = releaseNotes('en').join('\n');
   const seen = getConfig('uptodate')?.value;
   if (seen === notes) return false;
   writeCopy(() => setConfig('uptodate', { value: notes }));

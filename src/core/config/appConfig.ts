@@ -188,18 +188,6 @@ export const AppConfig = {
   splashimg_path_logo: 'splashimg_path_logo',
   splashimg_path_full: 'splashimg_path_full',
 
-  sourceDataZh: [
-    '1.新增个人自助首页。',
-    '2.新增基础排班。',
-    '3.新增用户帮助中心。',
-    '4.新增WIFI打卡。',
-    '5.新增电子合同签署。',
-    '6.修改密码添加短信安全验证。',
-    '7.公告支持附件查看。',
-  ],
-  sourceDataEn: releaseNotesEn(),
-  sourceDataKo: releaseNotesEn(),
-
   scheduleFlag: false,
   isDarkMode: false,
   /** The about page can turn it on for the running process. */
@@ -210,15 +198,3 @@ export const AppConfig = {
   zarnpassAccountInfo: undefined as { phoneNum?: string } | undefined,
   deviceInfoUserAgent: '',
 };
-
-function releaseNotesEn(): string[] {
-  return [
-    '1.NEW! Self-Service page.',
-    '2.NEW! Scheduler module.',
-    '3.NEW! Help center.',
-    '4.NEW! Clock in/out by WiFi.',
-    '5.NEW! Electronic signing for contracts.',
-    '6.SMS verification for password change.',
-    '7.Announcement now has attachments.',
-  ];
-}

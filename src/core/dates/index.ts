@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
-import { t } from '@/core/i18n';
+import { getLanguageTag, t } from '@/core/i18n';
 import { session } from '@/core/session';
 
 /** The IANA name, such as "Asia/Shanghai"; requests carry it as `timezone`. */
@@ -110,6 +110,10 @@ export function formatToLocalDateTime(
     showTime ? date.format(timeFormat({ showSecond, showAmPm })) : '',
   );
 }
+
+/** A day with the names of the app's language: "Sat, Dec 26", "March 2026". */
+export const spellDate = (date: string, parts: Intl.DateTimeFormatOptions): string =>
+  parseDate(date)?.toDate().toLocaleDateString(getLanguageTag(), parts) ?? date;
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thurday', 'friday', 'saturday'];
 

@@ -3,10 +3,22 @@ export {
   type LanguageCode,
   LanguageConfig,
   languageDict,
+  loadFirstTexts,
   phonePosition,
   setPermissionLanguages,
 } from './language';
-export { addTexts, getLocale, setLanguagePacks, signMix, type TableKey, type Texts, t } from './translate';
+export {
+  addTexts,
+  getLanguageTag,
+  getLocale,
+  readsChinese,
+  setLanguagePacks,
+  signMix,
+  type TableKey,
+  type Texts,
+  t,
+} from './translate';
+export { useTexts } from './useTexts';
 
 import { startLanguage } from './language';
 import './texts';

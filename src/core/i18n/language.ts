@@ -5,8 +5,8 @@ import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { isRTL } from '@/host/app';
 import { setPermissionTips } from '@/host/shared/permissionTips';
-import { loadTable } from './languages';
-import { setLocale, type TableKey, t } from './translate';
+import { isLoaded, loadTable } from './languages';
+import { getLocale, setLocale, type TableKey, t } from './translate';
 
 const languages = [
   'ZH-CN',
@@ -91,6 +91,8 @@ function chosenPosition(): number {
   return stored >= 1 && stored <= languages.length ? stored - 1 : -1;
 }
 
+let wanted: TableKey | undefined;
+
 /** Resolves the language from the user's choice, the phone and what the tenant offers, and switches the texts to it. */
 export async function getCurrentLanguage(): Promise<LanguageCode> {
   const chosen = chosenPosition();
@@ -104,9 +106,12 @@ export async function getCurrentLanguage(): Promise<LanguageCode> {
 
   const table = languageType[position]!;
   const code = languages[position]!;
+  wanted = table;
   await loadTable(table);
-  setLocale(table);
+  // A table that was slow to load must not undo a later choice.
+  if (wanted !== table) return getCurrentLanguage();
   AppConfig.appLanguage = code;
+  setLocale(table);
   // Changing sides starts the app anew, so it waits until the tenant has told its languages.
   const isFinal = offered || !LocalStore.first('Company')?.code;
   if (isFinal && (table === 'ar') !== isRTL()) emit('rtlChange', table === 'ar');
@@ -124,7 +129,12 @@ export function setPermissionLanguages(): void {
   }));
 }
 
-/** The first picture already has texts. */
+/** What the first screen has to wait for; nothing in English and Chinese, which come with the code. */
+export function loadFirstTexts(): Promise<void> | undefined {
+  const table = getLocale();
+  return isLoaded(table) ? undefined : loadTable(table).then(() => setLocale(getLocale()));
+}
+
 export function startLanguage(): void {
   session.isRTL = isRTL();
   setPermissionLanguages();

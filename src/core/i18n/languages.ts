@@ -16,6 +16,8 @@ const files: Partial<Record<TableKey, () => Promise<{ default: Texts }>>> = {
   ar: () => import('./tables/ar.json'),
 };
 
+export const isLoaded = (key: TableKey): boolean => !files[key];
+
 /** English stands in for a language that isn't there or can't be loaded now. */
 export async function loadTable(key: TableKey): Promise<void> {
   const load = files[key];

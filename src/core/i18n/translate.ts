@@ -11,6 +11,22 @@ const tables: Tables = {};
 let packs: Tables = {};
 let locale: TableKey = 'en';
 
+const watchers = new Set<() => void>();
+let revision = 0;
+
+function textsChanged(): void {
+  revision += 1;
+  for (const watcher of [...watchers]) watcher();
+}
+
+/** Counts up whenever `t` may answer differently: with another language, or other wordings of the tenant. */
+export const getRevision = (): number => revision;
+
+export function watchTexts(watcher: () => void): () => void {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
+
 /** Texts that were added as a function, which nobody has asked for yet. */
 const deferred: Partial<Record<TableKey, (() => Texts)[]>> = {};
 
@@ -26,16 +42,29 @@ export function addTexts(texts: Partial<Record<TableKey, Texts | (() => Texts)>>
 
 /** Puts the tenant's own wording over the app's texts, in place of any other tenant's. */
 export function setLanguagePacks(data: Tables): void {
+  const isSame = JSON.stringify(data[locale]) === JSON.stringify(packs[locale]);
   packs = data;
+  if (!isSame) textsChanged();
 }
 
 const tags: Partial<Record<TableKey, string>> = { zh: 'zh-CN', hk: 'zh-HK', tw: 'zh-TW' };
 
+/** The language that the texts are really in: English until a language's table has arrived. */
+let shown: TableKey = 'en';
+
 export function setLocale(key: TableKey): void {
+  const before = `${locale} ${shown}`;
   locale = key;
-  // A language without texts of its own shows English.
-  setTextLanguage(tables[key] ? (tags[key] ?? key) : 'en');
+  shown = tables[key] ? key : 'en';
+  setTextLanguage(tags[shown] ?? shown);
+  if (`${locale} ${shown}` !== before) textsChanged();
 }
+
+/** For `Intl`. Thai would count Buddhist years, and Arabic write its own digits. */
+export const getLanguageTag = (): string => `${tags[locale] ?? locale}-u-ca-gregory-nu-latn`;
+
+/** Simplified or traditional. */
+export const readsChinese = (): boolean => locale in tags;
 
 export function getLocale(): TableKey {
   return locale;

@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { on } from '@/core/events';
-import { getLocale, t } from '@/core/i18n';
+import { getLocale, readsChinese, t } from '@/core/i18n';
 import { getLanguageName, getModuleName, isUseMobilePlatform, moduleRouteTable } from '@/core/modules';
 import type { Module, ModuleGroup, PlatformModule, PlatformModuleGroup } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -55,7 +54,9 @@ export const routeOf = (code: string): string | undefined =>
 
 /** A tenant may not have named a feature in every language. */
 export const labelOf = (labels: string | undefined) =>
-  getLanguageName(labels) || getLanguageName(labels, 'EN-US');
+  getLanguageName(labels) ||
+  (readsChinese() && getLanguageName(labels, 'ZH-CN')) ||
+  getLanguageName(labels, 'EN-US');
 
 function standardFeature(module: Module): Feature {
   const { Id, Name, moduleName, iconUrl, homeUrl } = module;
@@ -153,14 +154,7 @@ export const findFeature = (code: string): Feature | undefined =>
 export const commonFeatures = (): Feature[] =>
   (getLocalCommon().at(-1)?.ModuleList ?? []).flatMap(({ Id }) => findFeature(Id) ?? []);
 
-function subscribe(changed: () => void): () => void {
-  const stop = [
-    HomeModulesService.addModulesDataListener({ modulesGained: changed, modulesGainedNew: changed }),
-    on('changeLanguage', changed),
-  ];
-  return () => {
-    for (const one of stop) one();
-  };
-}
+const subscribe = (changed: () => void) =>
+  HomeModulesService.addModulesDataListener({ modulesGained: changed, modulesGainedNew: changed });
 
 export const useFeatures = (): FeatureGroup[] | undefined => useSyncExternalStore(subscribe, getFeatures);

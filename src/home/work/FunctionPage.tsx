@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useReducer, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
@@ -28,16 +27,13 @@ interface Props {
 export function FunctionPage({ navigation, modalWithMessage }: Props) {
   const groups = useFeatures();
   const [isMissing, setMissing] = useState(false);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const { bottom } = useInsets();
 
   useEffect(() => {
-    const stop = on('changeLanguage', redraw);
     // The tabs have asked for it already; here it only matters whether anything comes.
     if (!HomeModulesService.getModulesData()) {
       HomeModulesService.getModulesRequest().catch(() => setMissing(true));
     }
-    return stop;
   }, []);
 
   const load = async () => {

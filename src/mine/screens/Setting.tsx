@@ -14,7 +14,7 @@ import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { cardStyle, vars } from '@/ui/theme';
 import { isOn } from '../services/company';
-import { useLanguageName } from '../services/language';
+import { languageName } from '../services/language';
 import { logout } from '../services/logout';
 import { useFocusRedraw } from '../services/useFocusRedraw';
 import { helpLine, reminderPage } from '../settings/entries';
@@ -29,7 +29,7 @@ type TwinRoute =
 export default function Setting({ navigation, route }: ScreenProps<'Setting' | 'SettingNewUI'>) {
   const isOlder = route.name === 'Setting';
   const { run } = useSubmit();
-  const language = useLanguageName();
+  const language = languageName();
   const face = useFaceSetting(navigation);
   const leave = useSinglePress(() => run(logout));
   const tel = helpLine();

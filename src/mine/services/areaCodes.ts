@@ -1,6 +1,7 @@
 import { LocalStore, writeCopy } from '@/core/db';
-import { getLocale } from '@/core/i18n';
+import { getLanguageTag, getLocale } from '@/core/i18n';
 import { table } from './areaCodeTable';
+import names from './areaNames.json';
 
 /** A country or region. Code and initials together are its identity: several share a code. */
 export interface AreaCode {
@@ -24,31 +25,39 @@ const dataSet: AreaCode[] = table.map(([areaCode, initial, name, englishName]) =
 
 const isChinese = () => getLocale() === 'zh';
 
-export const nameOf = (area: AreaCode): string => (isChinese() ? area.name : area.englishName);
+/** By English name; `scripts/area-names.ts` writes them. */
+const otherNames = () => (names as Record<string, Record<string, string>>)[getLocale()];
+
+export const nameOf = (area: AreaCode): string =>
+  isChinese() ? area.name : (otherNames()?.[area.englishName] ?? area.englishName);
 
 /** Without accents, which few people type. */
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-/** All of them under their first letters; of Chinese names, as they are spoken. */
+function inOrder(): AreaCode[] {
+  if (isChinese()) return [...dataSet].sort((a, b) => (a.initial < b.initial ? -1 : 1));
+  if (!otherNames()) return dataSet;
+  const { compare } = new Intl.Collator(getLanguageTag());
+  return [...dataSet].sort((a, b) => compare(nameOf(a), nameOf(b)));
+}
+
+/** All of them under their first letters; of Chinese names, as they are spoken. Other scripts have no headings. */
 export function areaSections(): AreaSection[] {
-  const wordOf = (area: AreaCode) => (isChinese() ? area.initial : plain(area.englishName).toUpperCase());
-  const sorted = isChinese() ? [...dataSet].sort((a, b) => (a.initial < b.initial ? -1 : 1)) : dataSet;
+  const wordOf = (area: AreaCode) => (isChinese() ? area.initial : plain(nameOf(area)).toUpperCase());
   const sections: AreaSection[] = [];
-  for (const area of sorted) {
-    const key = wordOf(area)[0]!;
+  for (const area of inOrder()) {
+    const key = /^[A-ZĐ]/.exec(wordOf(area))?.[0] ?? '';
     if (sections.at(-1)?.key !== key) sections.push({ key, data: [] });
     sections.at(-1)!.data.push(area);
   }
   return sections;
 }
 
-/** By either name, whatever the language, or by the Chinese initials. */
+/** By the name that is shown, the Chinese or the English one, or by the Chinese initials. */
 export function searchAreas(query: string): AreaCode[] {
-  const text = query.trim();
-  const word = plain(text);
-  return dataSet.filter(
-    ({ name, englishName, initial }) =>
-      name.includes(text) || plain(englishName).includes(word) || initial.toLowerCase().includes(word),
+  const word = plain(query.trim());
+  return dataSet.filter((area) =>
+    [nameOf(area), area.name, area.englishName, area.initial].some((name) => plain(name).includes(word)),
   );
 }
 

@@ -1,6 +1,5 @@
-import { useEffect, useReducer } from 'react';
 import { getConfig, LocalStore, setConfig } from '@/core/db';
-import { emit, on } from '@/core/events';
+import { emit } from '@/core/events';
 import { getCurrentLanguage, type LanguageCode, LanguageConfig, phonePosition, t } from '@/core/i18n';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -84,10 +83,8 @@ export async function saveLanguage(choice: Choice): Promise<void> {
     );
 }
 
-/** The choice as the person reads it, also after it was changed on another page. */
-export function useLanguageName(): string | undefined {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => on('changeLanguage', redraw), []);
+/** The choice as the person reads it. */
+export function languageName(): string | undefined {
   const chosen = chosenLanguage();
   return offeredLanguages().find(({ code }) => code === chosen)?.label;
 }

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
-import { AppConfig } from '@/core/config';
-import { DATE } from '@/core/dates';
+import { DATE, spellDate } from '@/core/dates';
 
 export const MONTH = 'YYYY-MM';
 
@@ -23,9 +22,4 @@ export function weekOf(date: string, firstDay = 0): string[] {
 }
 
 /** "March 2026" in the app's language. */
-export function monthTitle(month: string): string {
-  const language = AppConfig.appLanguage === 'Arabic' ? 'ar' : AppConfig.appLanguage;
-  return dayjs(`${month}-01`)
-    .toDate()
-    .toLocaleDateString(language, { year: 'numeric', month: 'long', numberingSystem: 'latn' });
-}
+export const monthTitle = (month: string): string => spellDate(month, { year: 'numeric', month: 'long' });

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { toLatinDigits } from '@/core/digits';
 import { session } from '@/core/session';
 import { vars } from '@/ui/theme';
 import { reportsEndOfEditing } from '@/ui/theme/platform';
@@ -28,6 +29,9 @@ export interface AppTextInputProps extends TextInputProps {
 
 /** The ground of a field is darker, and what stands on it is often the only name that the input has. */
 export const OnField = createContext(false);
+
+const takesNumber = ({ keyboardType, inputMode }: TextInputProps) =>
+  /num|decimal|phone|tel/.test(inputMode ?? keyboardType ?? '');
 
 export function AppTextInput(props: AppTextInputProps) {
   const {
@@ -80,6 +84,7 @@ export function AppTextInput(props: AppTextInputProps) {
       {...rest}
       accessibilityLabel={rest.accessibilityLabel ?? (rest.placeholder || undefined)}
       onBlur={leave}
+      onChangeText={(text) => rest.onChangeText?.(takesNumber(rest) ? toLatinDigits(text) : text)}
       onEndEditing={onEndEditing}
       style={[
         styles.input,

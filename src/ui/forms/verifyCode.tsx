@@ -1,6 +1,7 @@
 import { use } from 'react';
 import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { toLatinDigits } from '@/core/digits';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
@@ -130,7 +131,7 @@ export function CodeBoxInput({ value = '', verifyCodeLength = 6, ...props }: Cod
         caretHidden
         keyboardType="number-pad"
         maxLength={verifyCodeLength}
-        onChangeText={props.onChangeText}
+        onChangeText={(text) => props.onChangeText?.(toLatinDigits(text))}
         onSubmitEditing={props.onSubmitEditing}
         style={styles.overBoxes}
         textContentType="oneTimeCode"

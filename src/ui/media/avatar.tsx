@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AppConfig } from '@/core/config';
-import { on } from '@/core/events';
 import { FormTypeService } from '@/core/forms/formTypes';
+import { useTexts } from '@/core/i18n';
 import { AppImage } from './image';
 import { Picture } from './picture';
 import './pictures';
@@ -57,9 +57,9 @@ const fileAddress = (path: string) => (path.startsWith('/') ? `file://${path}` :
 /** A person's photo, else a letter of the name, else a silhouette. */
 export function EmployeeAvatar(props: AvatarProps) {
   const { actorlocalPath, actor, actorCacheFalse, EmpID, style } = props;
-  const [inChinese, setInChinese] = useState(() => FormTypeService.getLanguage() === 0);
+  useTexts();
+  const inChinese = FormTypeService.getLanguage() === 0;
   const [failed, setFailed] = useState<string>();
-  useEffect(() => on('changeLanguage', () => setInChinese(FormTypeService.getLanguage() === 0)), []);
   const address = useMemo(
     () => actor && (actorCacheFalse ? actor : freshAddress(actor)),
     [actor, actorCacheFalse],

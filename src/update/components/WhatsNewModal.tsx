@@ -1,18 +1,19 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
-import { getLocale, t } from '@/core/i18n';
+import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { PromptBox } from '@/ui/overlays/PromptBox';
 import { panelStyle, vars } from '@/ui/theme';
+import { releaseNotes } from '../releaseNotes';
 import '../texts';
 
 /** After an update: what it has brought. */
 export default function WhatsNewModal({ onDone }: { onDone: () => void }) {
   const { height } = useScreenSize();
   const title = t('mobile.module.mine.update.title');
-  const notes = getLocale() === 'zh' ? AppConfig.sourceDataZh : AppConfig.sourceDataEn;
+  const notes = releaseNotes();
   return (
     <PromptBox label={title} onDismiss={onDone}>
       <View style={styles.card}>

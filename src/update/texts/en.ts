@@ -23,4 +23,11 @@ export default {
   'mobile.module.hot.update.completed': 'The new version is ready. Restarting takes a few seconds.',
   'mobile.module.hot.update.next': 'At the next start',
   'mobile.module.hot.update.immediately': 'Restart now',
+  'mobile.update.notes.1': '1.NEW! Self-Service page.',
+  'mobile.update.notes.2': '2.NEW! Scheduler module.',
+  'mobile.update.notes.3': '3.NEW! Help center.',
+  'mobile.update.notes.4': '4.NEW! Clock in/out by WiFi.',
+  'mobile.update.notes.5': '5.NEW! Electronic signing for contracts.',
+  'mobile.update.notes.6': '6.SMS verification for password change.',
+  'mobile.update.notes.7': '7.Announcement now has attachments.',
 };

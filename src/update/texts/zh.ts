@@ -21,4 +21,11 @@ export default {
   'mobile.module.hot.update.completed': '新版本已准备好，重启只需几秒钟。',
   'mobile.module.hot.update.next': '下次启动时更新',
   'mobile.module.hot.update.immediately': '立即重启',
+  'mobile.update.notes.1': '1.新增个人自助首页。',
+  'mobile.update.notes.2': '2.新增基础排班。',
+  'mobile.update.notes.3': '3.新增用户帮助中心。',
+  'mobile.update.notes.4': '4.新增WIFI打卡。',
+  'mobile.update.notes.5': '5.新增电子合同签署。',
+  'mobile.update.notes.6': '6.修改密码添加短信安全验证。',
+  'mobile.update.notes.7': '7.公告支持附件查看。',
 };

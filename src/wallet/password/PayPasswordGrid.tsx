@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { toLatinDigits } from '@/core/digits';
 import { t } from '@/core/i18n';
 import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
@@ -33,7 +34,10 @@ export function PayPasswordGrid({ ref, value, onChange, onSubmit, autoFocus }: P
         contextMenuHidden
         keyboardType="number-pad"
         maxLength={DIGITS}
-        onChangeText={(text) => /^\d{0,6}$/.test(text) && onChange(text)}
+        onChangeText={(typed) => {
+          const text = toLatinDigits(typed);
+          if (/^\d{0,6}$/.test(text)) onChange(text);
+        }}
         onSubmitEditing={onSubmit}
         ref={ref}
         secureTextEntry

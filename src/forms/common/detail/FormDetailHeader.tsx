@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { getYYYYMMDDFormat } from '@/core/dates';
+import { getYYYYMMDDFormat, spellDate } from '@/core/dates';
 import { FormConsts } from '@/core/forms/FormConsts';
-import { FormTypeService } from '@/core/forms/formTypes';
 import { t } from '@/core/i18n';
 import { readFlag } from '@/core/read';
 import { session } from '@/core/session';
@@ -49,7 +48,7 @@ function DateCircle({ date }: { date: string }) {
         {Number(date.slice(8))}
       </AppText>
       <AppText allowFontScaling={false} style={styles.month}>
-        {FormConsts.getMonth(date.slice(5, 7), FormTypeService.getLanguage()).replace(/^0/, '')}
+        {spellDate(date, { month: 'short' })}
       </AppText>
     </View>
   );

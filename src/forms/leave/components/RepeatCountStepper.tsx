@@ -1,4 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native';
+import { toLatinDigits } from '@/core/digits';
 import { t } from '@/core/i18n';
 import { Touchable } from '@/ui/controls/touchable';
 import { RowFrame, RowTitle } from '@/ui/forms/RowFrame';
@@ -51,7 +52,7 @@ export function RepeatCountStepper(props: Props) {
             accessibilityLabel={title}
             keyboardType="number-pad"
             maxLength={3}
-            onChangeText={type}
+            onChangeText={(text) => type(toLatinDigits(text))}
             selectTextOnFocus
             style={styles.count}
             value={props.count}

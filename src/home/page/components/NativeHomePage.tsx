@@ -56,7 +56,7 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     const all = new Disposer();
     // Texts and answers follow: whoever draws anew asks in the new language, or the new tenant.
-    all.add(on('changeLanguage', redraw), on('switchTenant', redraw), on('EMPLOYEE_KNOWN', redraw));
+    all.add(on('switchTenant', redraw), on('EMPLOYEE_KNOWN', redraw));
     return () => all.dispose();
   }, []);
 

@@ -1,5 +1,6 @@
 import { memo, use, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/core/i18n';
 import { setInert } from '@/ui/controls/focus';
 import { Covered } from '@/ui/overlays/DialogHost';
 import type { TabItem, TabKey, TabPageProps } from '../tabs';
@@ -43,6 +44,7 @@ function TabPage({ item, shown, ...page }: TabPageProps & { item: TabItem; shown
 
 /** A press on the bar draws no page anew. */
 const Content = memo(function Content({ item: { Page }, ...page }: TabPageProps & { item: TabItem }) {
+  useTexts();
   return <Page {...page} />;
 });
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useReducer, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
@@ -63,7 +63,6 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
   const [selected, select] = useState<TabKey>(tabs[0]!.key);
   const [isPhoneMissing, setPhoneMissing] = useState(false);
   const [prompts, setPrompts] = useState<readonly Prompt[]>([]);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const functionTab = useBadgeTotal();
   const notificationTab = useUnreadTotal();
   const hasNewRelease = useNewRelease() !== undefined;
@@ -87,7 +86,6 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
     const all = new Disposer();
     all.add(
       on('SELECT_TAB', select),
-      on('changeLanguage', redraw),
       on('PhoneIconVisible', (hasPhone) => setPhoneMissing(!hasPhone)),
       on('SHOW_TMS_NOTICE', (notice) => {
         const prompt = noticePrompt(notice);

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { AppConfig } from '@/core/config';
+import { setConfig } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -37,13 +37,11 @@ test('people with a release too old for their company hear of the newest one onc
 test('after an update people read once what is new', async () => {
   await look();
   expect(kinds).not.toContain('whatsNew');
-  const old = AppConfig.sourceDataEn;
-  AppConfig.sourceDataEn = ['1.Swap shifts.'];
+  setConfig('uptodate', { value: '1.The notes of the release before.' });
   await look();
   expect(kinds).toContain('whatsNew');
   await look();
   expect(kinds).not.toContain('whatsNew');
-  AppConfig.sourceDataEn = old;
 });
 
 test('a person has one push account, but none on an Android phone of another maker', async () => {
