@@ -16,15 +16,18 @@ test.each([
   }),
 );
 
-test('a punch without an id is never sent a second time by itself', () =>
-  play({ company: 'sandbox2' }, async ({ time, world, page, phone, told }) => {
-    await time.sleep(500);
-    phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind: 'broken' } : undefined);
-    page.press();
-    await time.sleep(180_000);
-    expect(told).toEqual([expect.stringMatching(/Check today’s punches/)]);
-    expect(await world.punches()).toHaveLength(1);
-  }));
+test.each(['sandbox2', 'tamsel'])(
+  'at %s a punch has no id, and is never sent a second time by itself',
+  (company) =>
+    play({ company }, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind: 'broken' } : undefined);
+      page.press();
+      await time.sleep(180_000);
+      expect(told).toEqual([expect.stringMatching(/Check today’s punches/)]);
+      expect(await world.punches()).toHaveLength(1);
+    }),
+);
 
 test.each([
   [true, 'field'],

@@ -62,6 +62,9 @@ async function phoneFields(suspectReason: string) {
 /** The older protocol has no room for the punch's id, so a repeat would be a second punch. */
 const olderFieldsOf = (method: PunchMethod) => (isOlder() ? method.olderFields : undefined);
 
+/** Nor does one customer's back end take it, whatever its generation. */
+const takesId = () => !new CompanyHelper().isCompanyKelDor();
+
 async function bodyOf(
   { method, attempt, config, suspectReason }: Submission,
   fields: Record<string, unknown>,
@@ -72,7 +75,7 @@ async function bodyOf(
     const own = Object.fromEntries(older.map((name) => [name, fields[name] ?? '']));
     return signedBody({ SessionId: session.loginResponseData?.SessionId, ...own }, unsigned);
   }
-  const clockFlag = new CompanyHelper().isCompanyKelDor() ? {} : { clockFlag: attempt.id };
+  const clockFlag = takesId() ? { clockFlag: attempt.id } : {};
   const all = { ...fields, ...(await phoneFields(suspectReason)) };
   return method.isByCode ? { ...all, ...clockFlag } : signedBody(all, { ...clockFlag, ...unsigned });
 }
@@ -122,7 +125,7 @@ function placeOf({ successCode, code = '', address }: PunchReply) {
  */
 export async function submitPunch(submission: Submission): Promise<Outcome> {
   const { method, attempt, address, config, mayWait, isOffline } = submission;
-  const countsOnce = !olderFieldsOf(method);
+  const countsOnce = !olderFieldsOf(method) && takesId();
   const { match, picture, isField } = attempt;
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
