@@ -214,9 +214,10 @@ const list: Tenant[] = [
   {
     code: 'emailonly',
     name: { en: 'Wren Studios', zh: '鹪鹩工作室' },
-    about: 'codes for a new password only come by e-mail',
+    about: 'codes for a new password only come by e-mail; writes the day first',
     generation: '3',
     differs: {
+      config: { dateConfig: { dateMode: 'DD/MM/YYYY', dateHourMinuteMode: 'DD/MM/YYYY HH:mm' } },
       originConfig: { emailResetPassword: { configEnable: true }, smsResetPassword: { configEnable: false } },
     },
   },
@@ -238,9 +239,8 @@ const list: Tenant[] = [
   {
     code: 'arabic',
     name: { en: 'Date Palm Foods', zh: '枣椰食品' },
-    about: 'offers Arabic, right to left; writes the day first',
+    about: 'offers Arabic, right to left',
     generation: '3',
-    differs: { config: { dateConfig: { dateMode: 'DD/MM/YYYY', dateHourMinuteMode: 'DD/MM/YYYY HH:mm' } } },
     languages: [{ code: 'Arabic', name: 'العربية' }],
   },
   {
