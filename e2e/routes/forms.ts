@@ -140,14 +140,7 @@ export const forms: Tour[] = [
         },
       },
       ApproveUiNewUI: decide('ManagerVerifyNewUi', 'agree'),
-      RejectUiNewUI: {
-        from: { name: 'ManagerVerifyNewUi' },
-        presses: [
-          card,
-          { key: 'mobile.module.common.reject' },
-          ({ page }) => drive(page, 'openTwin', 'RejectUiNewUI'),
-        ],
-      },
+      RejectUiNewUI: decide('ManagerVerifyNewUi', 'reject'),
     },
   },
   {

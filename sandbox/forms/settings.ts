@@ -17,10 +17,11 @@ export const usesNewWorkflow = (tenant: Tenant, type: string): boolean =>
 export const usesTaskLevels = (tenant: Tenant): boolean =>
   configuration(tenant).originConfig.taskLevelWorkflow?.configEnable ?? false;
 
-/** The types with a right for each action. The older trip counts as leave. */
+/** The types with a right for each action. A trip counts as leave. */
 const rightGroups: Record<string, string | undefined> = {
   PROCESSLEAVEFORM: '001',
   processTravelForm: '001',
+  PROCESSBUSINESSTRAVELFORM: '001',
   PROCESSOVERTIMEFORM: '002',
   ExceptionHandlingprocess: '009',
   PROCESSCANCELFORM: '011',

@@ -39,8 +39,10 @@ export function useApprovalForms(query: ListQuery, round: number, isFrozen: bool
   });
 
   const rows = useMemo(() => paged.rows.filter(({ item }) => isListed(item)), [paged.rows]);
+  const frozen = isFrozen && { loadMore: nothing, refresh: nothing, hasMore: false, moreError: undefined };
   return {
-    paged: { ...paged, rows, ...(isFrozen && { loadMore: nothing, refresh: nothing }) },
+    paged: { ...paged, rows, ...frozen },
+    isHeldBack: isFrozen && paged.hasMore,
     counts: counted?.round === round ? counted.counts : undefined,
   };
 }

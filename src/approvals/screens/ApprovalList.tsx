@@ -84,7 +84,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
   const isWaitApprove = list === 'pending';
   const narrowed = { isWaitApprove, formType, formStatus: status, monthIndex, startDate, endDate };
   const query = { ...narrowed, search, formFlag: variant.formFlag };
-  const { paged, counts } = useApprovalForms(query, round, isSelecting);
+  const { paged, counts, isHeldBack } = useApprovalForms(query, round, isSelecting);
   const selection = useSelection(paged.rows, ticks, setTicks, isOlder);
   const batch = useBatch({
     forms: selection.forms,
@@ -195,11 +195,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
           emptyTitle: t('mobile.module.verify.empty.title'),
           emptySubTitle: t('mobile.module.verify.empty.subtitle'),
         }}
-        footer={
-          isSelecting && paged.hasMore ? (
-            <Notice text={t('mobile.approvals.batch.more')} tone="info" />
-          ) : undefined
-        }
+        footer={isHeldBack ? <Notice text={t('mobile.approvals.batch.more')} tone="info" /> : undefined}
         paged={paged}
         renderRow={({ item }) => (
           <FormCard

@@ -74,6 +74,7 @@ test('approvers do what they were granted, and refuse nothing without a right to
   await FormTypeService.getFormApproveAuth();
   expect(allowed(FORMTYPE_PROCESSLEAVEFORM)).toBe('AF');
   expect(allowed(FORMTYPE_processTravelForm)).toBe('AF');
+  expect(allowed(FormConsts.FORMTYPE_PROCESSBUSINESSTRAVELFORM)).toBe('AF');
   expect(allowed(FORMTYPE_PROCESSOVERTIMEFORM)).toBe('R');
   expect(allowed(FORMTYPE_CONTRACT)).toBe('AR');
   expect(FormTypeService.isShowBatchRefuse()).toBe(true);

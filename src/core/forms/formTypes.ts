@@ -27,6 +27,7 @@ export interface ApproveAuth {
 const rightCodes: Readonly<Record<string, Readonly<Record<keyof ApproveAuth, string>> | undefined>> = {
   [FormConsts.FORMTYPE_PROCESSLEAVEFORM]: codesOf('001'),
   [FormConsts.FORMTYPE_processTravelForm]: codesOf('001'),
+  [FormConsts.FORMTYPE_PROCESSBUSINESSTRAVELFORM]: codesOf('001'),
   [FormConsts.FORMTYPE_PROCESSOVERTIMEFORM]: codesOf('002'),
   [FormConsts.FORMTYPE_ExceptionHandlingprocess]: codesOf('009'),
   [FormConsts.FORMTYPE_PROCESSCANCELFORM]: codesOf('011'),

@@ -3,8 +3,11 @@ import { FlatList, Text } from 'react-native';
 import { type Page, usePaged } from '@/core/paged';
 import { PagedList } from './PagedList';
 
+let reload: () => Promise<void>;
+
 function Forms({ load }: { load(): Promise<Page<string>> }) {
   const paged = usePaged('all', { load, idOf: (row: string) => row });
+  reload = paged.reload;
   return <PagedList empty={{ title: 'No forms' }} paged={paged} renderRow={(row) => <Text>{row}</Text>} />;
 }
 
@@ -44,4 +47,43 @@ test('a page that leaves room for more brings the next one', async () => {
   props.onLayout({ nativeEvent: { layout: { width: 390, height: 800 } } });
   props.onContentSizeChange(390, 400);
   await waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+});
+
+function jumpToEnd() {
+  const { props } = screen.UNSAFE_getByType(FlatList);
+  props.onLayout({ nativeEvent: { layout: { width: 390, height: 800 } } });
+  props.onContentSizeChange(390, 3000);
+  props.onScroll({ nativeEvent: { contentOffset: { x: 0, y: 2200 } } });
+}
+
+test('a jump to the end brings the next page, though the list does not report it', async () => {
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce({ rows: ['a'], total: 2 })
+    .mockResolvedValue({ rows: ['b'], total: 2 });
+  render(<Forms load={load} />);
+  await screen.findByText('a');
+  jumpToEnd();
+  expect(await screen.findByText('b')).toBeTruthy();
+});
+
+test('an end that is reached during a reload brings the next page afterwards', async () => {
+  const first = { rows: ['a'], total: 2 };
+  let answer = (_: Page<string>) => {};
+  const load = jest
+    .fn()
+    .mockResolvedValueOnce(first)
+    .mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    )
+    .mockResolvedValue({ rows: ['b'], total: 2 });
+  render(<Forms load={load} />);
+  await screen.findByText('a');
+  act(() => void reload());
+  jumpToEnd();
+  await reachEnd();
+  await act(async () => answer(first));
+  expect(await screen.findByText('b')).toBeTruthy();
 });

@@ -8,7 +8,7 @@ import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
 import { type Empty, EmptyState, FailedState, LoadingState } from '@/ui/layout/LoadState';
 import { vars } from '@/ui/theme';
 import { pullToRefresh } from './refresh';
-import { useRoomForMore } from './roomForMore';
+import { END_THRESHOLD, useEndInSight } from './useEndInSight';
 import '@/ui/texts';
 
 type Passed =
@@ -54,6 +54,7 @@ export function PagedList<Row>(props: Props<Row>) {
     groupOf,
     renderGroup,
     canRefresh = true,
+    onScroll,
     ...passed
   } = props;
   const { rows, loading, error, moreError } = paged;
@@ -61,7 +62,7 @@ export function PagedList<Row>(props: Props<Row>) {
     // After a failure the person decides when to try again.
     if (moreError === undefined && error === undefined) void paged.loadMore();
   };
-  const measured = useRoomForMore(rows, onEndReached);
+  const measured = useEndInSight(rows, paged.hasMore && !loading && rows.length > 0, onEndReached);
 
   const inPlaceOfRows = () => {
     if (error !== undefined) return <FailedState error={error} onRetry={paged.reload} />;
@@ -115,7 +116,7 @@ export function PagedList<Row>(props: Props<Row>) {
         </>
       }
       onEndReached={onEndReached}
-      onEndReachedThreshold={0.5}
+      onEndReachedThreshold={END_THRESHOLD}
       refreshControl={canRefresh ? pullToRefresh(paged.refresh, loading === 'refresh') : undefined}
       renderItem={({ item, index }) => (
         <>
@@ -125,6 +126,10 @@ export function PagedList<Row>(props: Props<Row>) {
       )}
       windowSize={WINDOW}
       {...measured}
+      onScroll={(event) => {
+        measured.onScroll(event);
+        onScroll?.(event);
+      }}
       {...passed}
     />
   );

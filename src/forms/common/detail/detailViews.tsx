@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { details as client } from '@/forms/client/details';
 import { details as hr } from '@/forms/hr/details';
-import { details as leave } from '@/forms/leave/details';
 import { details as overtime } from '@/forms/overtime/details';
 import { details as revocation } from '@/forms/revocation/details';
 import { details as shifts } from '@/forms/shifts/details';
@@ -15,7 +14,6 @@ const loaders: DetailViews = {
   'Others:2': () => import('./DeviceChangeDetailView'),
   ...client,
   ...hr,
-  ...leave,
   ...overtime,
   ...revocation,
   ...shifts,

@@ -59,8 +59,12 @@ export function useFormActions(
       tellOpener();
       navigation.goBack(route.key);
     };
-    const agree = route.name === 'FormDetailTqvNewUi' ? 'ApproveUiNewUI' : 'ApproveUi';
-    const screens = { agree, reject: 'RejectUi', refuse: 'RefuseUi' } as const;
+    const isNewer = route.name === 'FormDetailTqvNewUi';
+    const screens = {
+      agree: isNewer ? 'ApproveUiNewUI' : 'ApproveUi',
+      reject: isNewer ? 'RejectUiNewUI' : 'RejectUi',
+      refuse: 'RefuseUi',
+    } as const;
     switch (way.by) {
       case 'todo':
         return send(

@@ -6,7 +6,7 @@ import { mayAttachTo } from '@/forms/common/detail/mayAttach';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { LeaveRows } from './LeaveRows';
-import { balanceLines, reasonLines, timeLines } from './leaveLines';
+import { balanceLines, reasonLines, singleLeaveLines, timeLines } from './leaveLines';
 
 withBackEnd();
 
@@ -159,6 +159,14 @@ describe('the rows of a leave', () => {
   ])('at %s with %j', async (company, form, wanted) => {
     await signIn('employee', company);
     expect(rows(form)).toMatch(wanted);
+  });
+
+  test('a child form that repeats until a date says so', async () => {
+    await signIn();
+    const form = fieldsOf({ FixedCount: '0', RepeatEndDate: '2024-06-01' });
+    for (const lines of [singleLeaveLines(form), childKinds[LEAVE]!.lines(form)]) {
+      expect(shown(lines).join('\n')).toMatch(/Repeats: Yes\nRepeats until: 2024-06-01/);
+    }
   });
 
   test('an older trip neither repeats nor has a leave reason', async () => {

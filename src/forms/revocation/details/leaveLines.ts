@@ -10,7 +10,7 @@ import {
   isZero,
   type Lines,
   leaveModeLine,
-  repeatCountLines,
+  repeatLines,
   unitOf,
   yesOrNo,
 } from '@/forms/common/detail/batch/childLines';
@@ -32,14 +32,8 @@ function startAndEnd(form: Fields): Lines {
   ];
 }
 
-function repeatLines(form: Fields): Lines {
-  if (new CompanyHelper().getBusinessSystemVersion() === '3' && form.flag('IsHiddenRepeat')) return [];
-  if (!form.has('RepeatEndDate')) return repeatCountLines(form);
-  return [
-    line('mobile.module.leaveapply.leaveapplyisrepeat', yesOrNo(true)),
-    line('mobile.module.leaveapply.leaverepeat.enddate', form.text('RepeatEndDate')),
-  ];
-}
+const hidesRepeat = (form: Fields) =>
+  new CompanyHelper().getBusinessSystemVersion() === '3' && form.flag('IsHiddenRepeat');
 
 /** What stands above the custom fields. */
 export const timeLines = (form: Fields, formType: string): Lines => [
@@ -51,7 +45,7 @@ export const timeLines = (form: Fields, formType: string): Lines => [
     },
   ...startAndEnd(form),
   amountLine(unitOf(form), form.text('LeaveHours'), form.text('formType') || formType),
-  ...(showsRepeats() && !isTrip(formType) ? repeatLines(form) : []),
+  ...(showsRepeats() && !isTrip(formType) && !hidesRepeat(form) ? repeatLines(form) : []),
 ];
 
 export const reasonLines = (form: Fields, formType: string): Lines => [
@@ -66,7 +60,7 @@ export const singleLeaveLines = (form: Fields): Lines => [
   leaveModeLine(form, 'LeaveModel'),
   ...period(form),
   amountLine(unitOf(form), form.text('LeaveHours')),
-  ...(showsRepeats() ? repeatCountLines(form) : []),
+  ...(showsRepeats() ? repeatLines(form) : []),
   line('mobile.module.myform.leave.reason', form.text('Reason')),
   detailReason(form),
 ];

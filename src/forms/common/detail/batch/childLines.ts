@@ -35,11 +35,13 @@ export const leaveModeLine = (form: Fields, field: 'LeaveMode' | 'LeaveModel') =
   !isZero(form.wire.IsShowLeaveMode) &&
   line('mobile.module.leaveapply.leaveapplymodal', FormConsts.getLeaveMode(form.text(field)) ?? '');
 
-export function repeatCountLines(form: Fields): Lines {
-  const times = form.number('FixedCount');
+export function repeatLines(form: Fields): Lines {
+  const [until, times] = [form.text('RepeatEndDate'), form.number('FixedCount')];
   return [
-    line('mobile.module.leaveapply.leaveapplyisrepeat', yesOrNo(Boolean(times))),
-    Boolean(times) && line('mobile.module.leaveapply.leaveapplyisrepeattimes', String(times)),
+    line('mobile.module.leaveapply.leaveapplyisrepeat', yesOrNo(Boolean(until || times))),
+    until
+      ? line('mobile.module.leaveapply.leaverepeat.enddate', until)
+      : Boolean(times) && line('mobile.module.leaveapply.leaveapplyisrepeattimes', String(times)),
   ];
 }
 
@@ -86,7 +88,7 @@ function leaveLines(form: Fields): Lines {
     ...period(form),
     amountLine(unitOf(form) ?? 'H', form.text('LeaveHours')),
     ...(isSchool ? lessonLines(form) : []),
-    ...(!isSchool && mayRepeat ? repeatCountLines(form) : []),
+    ...(!isSchool && mayRepeat ? repeatLines(form) : []),
     line('mobile.module.myform.leave.reason', form.text('Reason')),
     variant !== 'tarvo' && detailReason(form),
   ];

@@ -1,3 +1,0 @@
-import type { DetailViews } from '@/forms/common/kinds/types';
-
-export const details: DetailViews = {};
