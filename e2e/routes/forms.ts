@@ -1,7 +1,7 @@
 import { addDays, dateText } from '../../sandbox/data/times';
 import { sample } from '../../sandbox/files/samples';
 import { drive, type Flow } from '../harness';
-import { alike, atSandbox, callback, plain, type Tour } from './visit';
+import { alike, atSandbox, callback, plain, type Tour, workTab } from './visit';
 
 const today = dateText(new Date());
 const span = { startDate: addDays(today, -60), endDate: today };
@@ -88,7 +88,6 @@ export const forms: Tour[] = [
     company: 'client',
     visits: {
       ...plain(
-        'VornelList',
         'CongratulationApply',
         'EmployeeResignCloud',
         'PregnancyApply',
@@ -103,6 +102,7 @@ export const forms: Tour[] = [
       ),
       ...plain('LanguageApplicationGuidePage', 'LanguageApplicationGuidePageNew', 'EducationSubsidyRemark'),
       ...plain('EducationSubsidyRemarkNew', 'MyFormsCloudForApply', 'MyFormsCloudForTQV'),
+      VornelList: { presses: [workTab, { key: 'mobile.module.home.functions.vornelForm' }] },
       FormDetailTqvNewUi: { from: { name: 'MyFormsCloudForTQV' }, presses: [card] },
     },
   },

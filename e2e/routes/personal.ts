@@ -1,6 +1,6 @@
 import { webOrigin } from '../../sandbox/data/addresses';
 import type { Flow } from '../harness';
-import { alike, atSandbox, callback, plain, type Tour } from './visit';
+import { alike, atSandbox, callback, plain, type Tour, workTab } from './visit';
 
 const webPage = async (app: Flow) => ({
   title: 'Canteen',
@@ -16,7 +16,7 @@ export const personal: Tour[] = [
       ...plain('HomeConfig', 'WorkList', 'NoticeList', 'EmptyPage', 'NoticeSetting', 'NoticeSettingNewUI'),
       CommonFunctionsEditor: {
         presses: [
-          ({ page }) => page.getByRole('tab').nth(1).click(),
+          workTab,
           { key: 'mobile.module.home.work.choose' },
         ],
       },
@@ -78,7 +78,6 @@ export const personal: Tour[] = [
       DebugConfig: {
         params: { webUrl: 'https://example.com/', doneCallback: callback, resetCallback: callback },
       },
-      ForcedUpdate: {},
     },
   },
   {
@@ -125,8 +124,9 @@ export const personal: Tour[] = [
         'SpmTeamPerformancePage',
       ),
       ...plain('SpmTargetSettingPage', 'SpmAttachmentPage', 'VaviZara', 'Purchase'),
-      PDPWebView: { params: webPage },
+      PDPWebView: { params: { componentId: 'S010180' } },
     },
   },
-  { as: 'employee', company: 'lorvanetw', visits: plain('AttendanceTimeCard') },
+  { as: 'employee', company: 'lorvanetw', visits: { AttendanceTimeCard: { presses: [workTab, { nth: -1 }] } } },
+  { scenario: 'updatelater', visits: plain('ForcedUpdate') },
 ];

@@ -46,3 +46,5 @@ export const alike = <K extends RouteName>(names: K[], visit: Visit<K>): Tour['v
   Object.fromEntries(names.map((name) => [name, visit]));
 
 export const atSandbox = ({ page }: Flow, path: string) => new URL(path, page.url()).href;
+
+export const workTab: Press = ({ page }) => page.getByRole('tab').nth(1).click();

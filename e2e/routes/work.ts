@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { addDays, dateText } from '../../sandbox/data/times';
 import { sample } from '../../sandbox/files/samples';
+import { DeviceTypeConsts } from '../../src/punch/devices/services/DeviceTypeConsts';
 import type { Flow } from '../harness';
 import { alike, atSandbox, callback, type Press, plain, type Tour } from './visit';
 
@@ -17,7 +18,7 @@ const authorized = (...presses: Press[]) => ({
   presses: [/001/, ...presses],
 });
 const device = {
-  type: 'APP_Wifi',
+  type: DeviceTypeConsts.APP_DEVICE_TYPE_WIFI,
   name: 'Staff Wi-Fi',
   shop: 'Riverside store',
   macAddress: '3c:84:6a:10:22:01',
@@ -43,7 +44,7 @@ export const work: Tour[] = [
   {
     as: 'employee',
     visits: {
-      ...plain('ClockNew', 'OfflineModel', 'ClockRecord', 'HistoryRecordUi', 'CollectFace', 'FaceEntryView'),
+      ...plain('ClockNew', 'OfflineModel', 'ClockRecord', 'HistoryRecordUi', 'CollectFace'),
       ClockTypeLists: {
         params: {
           punchTypes: ['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT'],
@@ -61,9 +62,8 @@ export const work: Tour[] = [
       ClockPictureView: { params: { ...photo, AutoSubmit: false } },
       ClockPictureViewVeriFace: { params: photo, movesOn: true },
       ClockShowPictureView: { params: { showImage: picture } },
-      FaceDetail: {
-        params: async (app) => ({ faceImageUrl: atSandbox(app, `/attachments/${sample.photo}`) }),
-      },
+      ...alike(['FaceEntryView', 'FaceDetail'], {
+        params: async (app) => ({ faceImageUrl: atSandbox(app, `/attachments/${sample.photo}`) }) }),
       DeviceChangeView: { params: { oldPhoneModel: 'Pixel 6' } },
     },
   },
@@ -77,17 +77,18 @@ export const work: Tour[] = [
       // Those below use the authorization that this one has chosen.
       TemporaryAuth: authorized(),
       ...alike(['DeviceTypes', 'WifiStatus', 'AddDeviceSuccess'], {}),
-      GpsStatus: { params: { title: 'GPS', type: 'APP_GPS' } },
+      GpsStatus: { params: { title: 'Punch point', type: DeviceTypeConsts.APP_DEVICE_TYPE_GPS } },
+      AddBlueToothDevice: { from: { name: 'ScanBlueToothMac' } },
       ScanBlueToothMac: { before: hideCode },
-      AddBlueToothDevice: { params: { macAddress: 'AC:23:3F:00:00:09' } },
       ...alike(['WifiGuide', 'AddWifiDevice'], { params: { data: device } }),
-      AddGpsDevice: { params: { data: { ...device, type: 'APP_GPS', name: 'Main entrance' } } },
+      AddGpsDevice: { params: { data: { ...device, type: DeviceTypeConsts.APP_DEVICE_TYPE_GPS, name: 'Main entrance' } } },
       ErrorRange: { params: { errorRangeValue: 200, callback } },
       GpsLocation: { params: { title: 'Riverside store' } },
       GpsLocationSearch: { params: { city: 'Suzhou', callBack: callback } },
-      ...alike(['UpdateBlueTooth', 'Change3GBluetooth', 'BeaconConfigFormView'], { searches: true }),
+      ...alike(['UpdateBlueTooth', 'Change3GBluetooth'], { searches: true }),
+ BeaconConfigFormView: { params: { serverBeacons: [{ uuid: 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825', major: '30002' }] } },
       changeBlueTooth: { from: { name: 'UpdateBlueTooth' }, presses: [/\d{2}/] },
-      DeviceConfigView: { params: { uuid: 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825', data: [] } },
+      DeviceConfigView: { from: { name: 'Change3GBluetooth' }, presses: [{ nth: 1 }, ({ page }) => page.getByRole('checkbox').last().click(), { key: 'mobile.module.common.ok' }] },
     },
   },
   {

@@ -5,6 +5,7 @@ import { recordFirstConsent, recordGuideSeen } from '@/login/services/consent';
 import { setUserLoginRequest } from '@/login/services/logins';
 import { enterAfterLogin } from '@/login/services/openTenant';
 import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
+import { MessageBarManager } from '@/ui/overlays/message';
 import { RootRouteTable } from './RootRouteTable';
 import { closeFrom, routes } from './stack';
 
@@ -35,7 +36,10 @@ const driver = {
   /** With the parameters of the visible screen. */
   openTwin: (name: string) => NavigationService.goToUncheckedName(name, routes().at(-1)?.params),
   /** Leaves the first screen only. */
-  closeAll: () => closeFrom(routes()[1]?.key ?? ''),
+  closeAll() {
+ closeFrom(routes()[1]?.key ?? '');
+ MessageBarManager.showNull();
+},
   routes: () => NavigationState.getRoutes().map(({ routeName }) => routeName),
   registered: () => Object.keys(RootRouteTable),
   text: (key: string) => t(key),

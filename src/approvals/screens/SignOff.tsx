@@ -92,14 +92,7 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
   return (
     <SkinContext value={skin}>
       <Screen
-        actions={[skin === 'older' && confirm]}
-        footer={
-          skin === 'newer' && (
-            <ActionBar>
-              <Button {...confirm} busy={isSubmitting} />
-            </ActionBar>
-          )
-        }
+        footer={<ActionBar><Button {...confirm} busy={isSubmitting} /></ActionBar>}
         onBack={() => navigation.goBack()}
         title={t(actions[action].title)}
         variant={skin === 'newer' ? 'large' : 'regular'}

@@ -104,12 +104,12 @@ export const AppConfig = {
   logType: { error: 'error', log: 'log', _404: '404', usage: 'usage', session: 'session' },
   logLevel: named('success', 'warn', 'error'),
 
-  punchRouterName: 'ClockNew',
+  punchRouterName: 'ClockNew' as const,
   leaveApplyRouterName: 'LeaveApply',
   overTimeApplyRouterName: 'OverTimeApply',
   loginRouterName: '',
-  summaryRouterName: 'CheckinSummary',
-  abnormalRouterName: 'MyAbnormalList',
+  summaryRouterName: 'CheckinSummary' as const,
+  abnormalRouterName: 'MyAbnormalList' as const,
 
   gesturePwdOperation: named('unlock', 'updateOrigin', 'updateConfirm', 'reset'),
   gesturePwdSelectedOperation: undefined as 'unlock' | 'updateOrigin' | 'updateConfirm' | 'reset' | undefined,

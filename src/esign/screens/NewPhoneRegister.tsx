@@ -32,6 +32,12 @@ const ways = {
 const nobody: Applicant = { name: '', identity: '', phone: '' };
 
 /** The real-name form. The newer layout takes the code on the same page. */
+/** Two of the prompts are whole sentences, which don't do as a label above the field. */
+const labels: Record<string, string | undefined> = {
+  [ways.phone.name]: 'mobile.module.common.name',
+  [ways.phone.phone]: 'mobile.module.bestsign.phoneNum',
+};
+
 export default function NewPhoneRegister({
   navigation,
   route,
@@ -43,7 +49,7 @@ export default function NewPhoneRegister({
   const texts = isPhoneVery ? ways.phone : ways.card;
 
   const field = (name: keyof Applicant, key: string) => ({
-    label: t(key),
+    label: t((isNew && labels[key]) || key),
     isLabelled: isNew,
     value: applicant[name] ?? '',
     onChangeText: (text: string) => setApplicant((now) => ({ ...now, [name]: text })),

@@ -1,7 +1,6 @@
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { confirm, inform } from '@/ui/overlays/confirm';
-import { showMessage } from '@/ui/overlays/message';
 import { getHybridH5 } from '@/web';
 import { isRegistered, type VerifyStatus } from './status';
 import '../texts';
@@ -18,7 +17,7 @@ export const askToRegister = (): Promise<void> => inform(notice());
 export const offerToRegister = (): Promise<boolean> =>
   confirm({ ...notice(), confirmText: t('mobile.module.bestsign.go') });
 
-/** The company's web page for the identity check, or for the certificate of somebody who has passed it. */
+/** The identity check, or the certificate of somebody who has passed it: the company's web page, else our own screen. */
 export function openCertification(
   navigation: Navigation,
   status: Partial<VerifyStatus>,
@@ -28,5 +27,5 @@ export function openCertification(
   const page = getHybridH5({ component: noIdentify ? 'Certification' : 'Certificated' });
   if (page?.title && page.webUrl)
     navigation.navigate('BridgeWebView', { ...page, noIdentify, identifyCallback });
-  else showMessage('warning', t('mobile.module.bestsign.nopage'));
+  else navigation.navigate(noIdentify ? 'NewPhoneRegister' : 'BestSignRegisterInfo');
 }

@@ -4,8 +4,6 @@ export default {
     'Please verify your real name before you use the wallet.',
   'mobile.module.bestsign.go': 'Verify now',
   'mobile.module.bestsign.confirm': 'Confirm',
-  'mobile.module.bestsign.nopage':
-    'Your company has not set up real-name verification. Please contact your administrator.',
   'mobile.module.bestsign.byphone': 'Verify by mobile number',
   'mobile.module.bestsign.bycard': 'Verify by bank card',
   'mobile.module.quickexperience.namenull': 'Please enter your name.',

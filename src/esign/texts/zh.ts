@@ -4,7 +4,6 @@ export default {
     '您还未进行实名认证，请先完成实名认证。',
   'mobile.module.bestsign.go': '去认证',
   'mobile.module.bestsign.confirm': '确认',
-  'mobile.module.bestsign.nopage': '企业尚未配置实名认证页面，请联系管理员。',
   'mobile.module.bestsign.byphone': '手机号认证',
   'mobile.module.bestsign.bycard': '银行卡认证',
   'mobile.module.quickexperience.namenull': '请输入姓名',

@@ -1,6 +1,7 @@
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { fieldsOf } from '@/core/read';
+import type { RouteName } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getHybridH5, type H5PageLink } from '@/web';
@@ -8,7 +9,7 @@ import { refreshUnread } from './unread';
 import { MessageConsts as kinds, readWorkMessage, type WorkMessage } from './workMessage';
 
 export interface Way {
-  route: string;
+  route: RouteName;
   params?: object;
   /** Closes whatever lies over the tabs first. */
   fromTabs?: true;

@@ -1,8 +1,7 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { PageNote } from '@/ui/layout/PageNote';
 import { Screen } from '@/ui/layout/Screen';
-import '@/ui/media/pictures';
+import { Success } from '@/ui/layout/Success';
 import '../texts';
 
 /** Elsewhere that text ends a sentence. */
@@ -14,12 +13,11 @@ export default function FeedbackSuccess({
 }: ScreenProps<'FeedbackSuccess' | 'FeedbackSuccessNewUI'>) {
   return (
     <Screen ground="white" onBack={navigation.popToTop} title={t('mobile.module.mine.feedback.title')}>
-      <PageNote
+      <Success
         button={t('mobile.module.common.back')}
         onPress={() => navigation.popToTop()}
-        picture="success"
-        text={t('mobile.module.mine.newfeedback.successDeatail')}
-        title={capitalized(t('mobile.module.myinfonew.savesuccess'))}
+        detail={t('mobile.module.mine.newfeedback.successDeatail')}
+        text={capitalized(t('mobile.module.myinfonew.savesuccess'))}
       />
     </Screen>
   );

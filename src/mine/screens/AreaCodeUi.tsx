@@ -4,10 +4,9 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { AppTextInput } from '@/ui/forms/inputs';
+import { SearchField } from '@/ui/controls/SearchField';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
 import { Header } from '@/ui/layout/Header';
-import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import {
   type AreaCode,
@@ -44,28 +43,8 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
 
   return (
     <View style={styles.page}>
-      <Header onBack={back} title={t('mobile.module.forgetpwd.title')} />
-      <View style={styles.search}>
-        <Icon name="search" size={20} />
-        <AppTextInput
-          autoCapitalize="none"
-          clearButtonMode="never"
-          onChangeText={setQuery}
-          placeholder={t('mobile.module.workhourreport.search')}
-          returnKeyType="search"
-          style={styles.input}
-          value={query}
-        />
-        {query !== '' && (
-          <Touchable
-            accessibilityLabel={t('mobile.module.forgetpwd.clear')}
-            hitSlop={10}
-            onPress={() => setQuery('')}
-          >
-            <Icon name="delete_history" size={20} />
-          </Touchable>
-        )}
-      </View>
+      <Header borderless onBack={back} title={t('mobile.module.forgetpwd.title')} />
+      <SearchField onChangeText={setQuery} value={query} />
       {found?.length === 0 ? (
         <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.module.forgetpwd.nosearchresult')} />
       ) : (
@@ -99,19 +78,7 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
-  search: {
-    minHeight: 40,
-    marginHorizontal: 18,
-    marginVertical: 10,
-    paddingHorizontal: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    borderRadius: 20,
-    backgroundColor: vars.$quiet_color,
-  },
-  input: { flex: 1, minWidth: 0, height: 40, marginEnd: 0, fontSize: 16 },
+  page: { flex: 1, backgroundColor: vars.$G_color_white },
   heading: {
     paddingHorizontal: 18,
     paddingVertical: 6,

@@ -32,6 +32,8 @@ export default {
   'mobile.module.forgetpwd.title': 'Country or region',
   'mobile.module.forgetpwd.region': 'Used before',
   'mobile.module.forgetpwd.clear': 'Clear the search',
+  'mobile.module.forgetpwd.nosearchresult': 'No matches',
+  'mobile.module.workhourreport.search': 'Search',
 
   'mobile.module.mine.aboutus.service': 'Terms of Service',
 

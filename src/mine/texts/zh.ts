@@ -29,6 +29,8 @@ export default {
   'mobile.module.forgetpwd.title': '选择国家或地区',
   'mobile.module.forgetpwd.region': '最近使用',
   'mobile.module.forgetpwd.clear': '清除搜索内容',
+  'mobile.module.forgetpwd.nosearchresult': '没有找到相关结果',
+  'mobile.module.workhourreport.search': '搜索',
 
   'mobile.module.mine.aboutus.service': '服务协议',
 

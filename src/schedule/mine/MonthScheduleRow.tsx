@@ -15,9 +15,9 @@ import '../texts';
 
 const LEAVE = 'S010030';
 
-function leaveRoute(): string {
+function leaveRoute() {
   const { vornel, brevik, tarvo } = AppConfig.companyCodeList;
-  const routes: Record<number, string | undefined> = {
+  const routes: Record<number, `LeaveApply${'Vornel' | 'Brevik' | 'Tarvo'}` | undefined> = {
     [vornel]: 'LeaveApplyVornel',
     [brevik]: 'LeaveApplyBrevik',
     [tarvo]: 'LeaveApplyTarvo',
@@ -39,7 +39,7 @@ export function MonthScheduleRow({ date, record }: { date: string; record?: Shif
         checkPermissionOfModule(LEAVE) && (
           <Button
             label={`${leave}, ${dateWithWeekday(date)}`}
-            onPress={() => NavigationService.goToUncheckedName(leaveRoute(), { data: record })}
+            onPress={() => NavigationService.goToRouterName(leaveRoute(), { data: record })}
             size="small"
             title={leave}
             variant="tinted"

@@ -33,6 +33,8 @@ export function OptionCard(props: OptionCardProps) {
   const row = rowStyles[skin];
   const isOpen = Boolean(onPress) && !props.disabled;
   const asks = isOpen && detailText === '';
+  // A value that is worked out later has a dash until then.
+  const blank = onPress ? undefined : '–';
   const isClearable = isOpen && Boolean(onClear && detailText);
 
   const content = (
@@ -43,7 +45,7 @@ export function OptionCard(props: OptionCardProps) {
         <AppText
           style={[row.value, styles.value, asks && row.prompt, !isOpen && row.locked, props.detailTextStyle]}
         >
-          {asks ? (props.placeholder ?? t('mobile.module.onbusiness.expensetypevalue')) : detailText}
+          {asks ? (props.placeholder ?? t('mobile.module.onbusiness.expensetypevalue')) : detailText || blank}
         </AppText>
         {isClearable ? (
           <View style={styles.clearRoom} />

@@ -107,7 +107,8 @@ export function Header(props: HeaderProps) {
   const { top } = useInsets();
   const { minWidth, measure } = useEqualSides();
   const isLarge = props.variant === 'large';
-  const isCrowded = isLarge && (props.title?.length ?? 0) > LARGE_TITLE_LENGTH;
+  const isLong = (props.title?.length ?? 0) > LARGE_TITLE_LENGTH;
+  const isCrowded = isLarge && isLong;
   const own = tenantColor('actionBarBg');
   const backgroundColor = own ?? props.backgroundColor ?? vars.$G_color_white;
   const onDark = backgroundColor !== 'transparent' && isDark(backgroundColor);
@@ -121,7 +122,7 @@ export function Header(props: HeaderProps) {
       numberOfLines={props.longTitle || isCrowded ? 2 : 1}
       style={[
         styles.title,
-        props.longTitle && styles.longTitle,
+        props.longTitle && isLong && styles.longTitle,
         isLarge && (isCrowded ? styles.crowdedTitle : styles.largeTitle),
         { color: tint ?? vars.$title_text_color },
       ]}

@@ -11,6 +11,7 @@ import {
 import { AppConfig } from '@/core/config';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { useTexts } from '@/core/i18n';
+import { textOn } from '@/ui/theme/contrast';
 import { AppImage } from './image';
 import { Picture } from './picture';
 import './pictures';
@@ -82,9 +83,10 @@ export function EmployeeAvatar(props: AvatarProps) {
       <Picture name="default_avatar" size={Number(width)} style={[styles.round, styles.centred, style]} />
     );
   }
+  const backgroundColor = avatarColor(EmpID);
   return (
-    <View style={[styles.round, styles.centred, { backgroundColor: avatarColor(EmpID) }, style]}>
-      <AppText allowFontScaling={false} style={[styles.letter, props.textStyle]}>
+    <View style={[styles.round, styles.centred, { backgroundColor }, style]}>
+      <AppText allowFontScaling={false} style={[styles.letter, { color: textOn(backgroundColor) }, props.textStyle]}>
         {letter}
       </AppText>
     </View>
@@ -94,13 +96,5 @@ export function EmployeeAvatar(props: AvatarProps) {
 const styles = StyleSheet.create({
   round: { width: 46, height: 46, borderRadius: 23, overflow: 'hidden' },
   centred: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
-  letter: {
-    fontSize: 14,
-    color: '#fff',
-    textAlign: 'center',
-    // White has to be read on pale yellow as well.
-    textShadowColor: 'rgba(0,0,0,0.45)',
-    textShadowRadius: 2,
-    textShadowOffset: { width: 0, height: 0 },
-  },
+  letter: { fontSize: 14, fontWeight: '600', textAlign: 'center' },
 });

@@ -22,7 +22,7 @@ interface Props {
 
 /** A guide or an agreement, in the layout that its route is named after. */
 export function ReadingPage({ navigation, route, paragraphs, buttons, ...props }: Props) {
-  const { title = 'mobile.module.employeeResign.agreementpage.title', heading = title } = props;
+  const { title = 'mobile.module.employeeResign.agreementpage.title', heading } = props;
   const goBack = () => navigation.goBack();
   const blocks = paragraphs.map((keys) =>
     [keys]
@@ -41,9 +41,9 @@ export function ReadingPage({ navigation, route, paragraphs, buttons, ...props }
       title={t(title)}
       variant={route.name.endsWith('New') ? 'large' : 'regular'}
     >
-      <AppText accessibilityRole="header" style={styles.heading}>
+      {heading && <AppText accessibilityRole="header" style={styles.heading}>
         {t(heading)}
-      </AppText>
+      </AppText>}
       {blocks.map((block) => (
         <AppText key={block} style={styles.paragraph}>
           {block}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { t } from '@/core/i18n';
 import { SearchField } from '@/ui/controls/SearchField';
+import { EmptyState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 
 const AFTER_TYPING_MS = 500;
@@ -39,7 +40,7 @@ export function SearchPage({ title, placeholder, onClose, children }: Props) {
         />
       }
     >
-      {word ? children(word) : null}
+      {word ? children(word) : <EmptyState title={placeholder} />}
     </Screen>
   );
 }

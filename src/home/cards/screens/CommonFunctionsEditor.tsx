@@ -41,7 +41,6 @@ export default function CommonFunctionsEditor({ navigation, route }: ScreenProps
         actions={[{ title: t('mobile.module.common.save'), onPress: save }]}
         onBack={() => navigation.goBack()}
         title={t('mobile.module.home.work.editor')}
-        variant="large"
       />
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }}>
         <AppText accessibilityRole="header" style={styles.heading}>

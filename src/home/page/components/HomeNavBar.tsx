@@ -22,7 +22,7 @@ const whenModulesCome = (look: () => void) =>
 
 /** Opens the tenant's punch page; leaving it comes back here. */
 function goClock(): void {
-  NavigationService.goToUncheckedName(new CompanyHelper().getClockRouteName(), { shouldBackHome: false });
+  NavigationService.goToRouterName(new CompanyHelper().getClockRouteName(), { shouldBackHome: false });
 }
 
 /** The bar above the home page. Its title comes in as the greeting scrolls away; a page without one has no title. */

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/config';
 import { isUseMobilePlatform } from '@/core/modules';
+import type { RouteName } from '@/core/routes';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { CompanyHelper } from '@/core/tenant';
 import { type MessageWay, routePushedMessage } from '@/messages';
@@ -36,7 +37,7 @@ function recordOf<T extends object>(value: unknown): T | undefined {
   }
 }
 
-async function reminderWay(code: string, route: string): Promise<NoticeWay | undefined> {
+async function reminderWay(code: string, route: RouteName): Promise<NoticeWay | undefined> {
   // A tapped reminder may have started the app.
   if (!HomeModulesService.getModulesData()) await HomeModulesService.getModulesRequest();
   if (!checkPermissionOfModule(code)) return undefined;

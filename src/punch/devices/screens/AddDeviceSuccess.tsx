@@ -4,9 +4,8 @@ import { t } from '@/core/i18n';
 import { NavigationState } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import { onBackKey } from '@/host/app';
-import { EmptyState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
-import '@/ui/media/pictures';
+import { Success } from '@/ui/layout/Success';
 import '../texts';
 
 /** Its button is the only way out: the form below it has been sent. */
@@ -21,11 +20,7 @@ export default function AddDeviceSuccess({ navigation, route }: ScreenProps<'Add
   };
   return (
     <Screen ground="white" title={route.params?.title}>
-      <EmptyState
-        action={{ title: t('mobile.module.common.back'), onPress: toList }}
-        picture="success"
-        title={t('mobile.module.temporaryauth.add.success')}
-      />
+      <Success button={t('mobile.module.common.back')} onPress={toList} text={t('mobile.module.temporaryauth.add.success')} />
     </Screen>
   );
 }

@@ -6,8 +6,8 @@ import { PunchConfig } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
-import { openPage } from '../services/openPage';
 import '../../texts';
+import { hasPage, openPage } from '../services/openPage';
 
 interface LinkProps {
   title: string;
@@ -37,7 +37,7 @@ export function PunchLinks({ navigation, isOnColor }: { navigation: Navigation; 
           title={t('mobile.module.clock.update.history.title')}
         />
       )}
-      {verNine?.showActualPunchTime && (
+      {verNine?.showActualPunchTime && hasPage({ component: 'ActualClockTime' }) && (
         <Link
           isOnColor={isOnColor}
           onPress={() => openPage({ component: 'ActualClockTime' })}

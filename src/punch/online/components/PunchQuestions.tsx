@@ -122,7 +122,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
   const enrolFace = async () => {
     face.current?.close();
     if (!(await checkCameraPermission().catch(() => false))) return camera.current?.open();
-    openPage({ component: 'CollectFace' });
+    openPage({ component: 'CollectFace' }, 'CollectFace');
   };
   const keepPhone = () => {
     phone.current?.close();

@@ -6,8 +6,7 @@ import type { PunchType } from '@/punch/core';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
-import { getHybridH5 } from '@/web';
-import { openPage } from '../services/openPage';
+import { hasPage, openPage } from '../services/openPage';
 import type { Punching } from '../services/usePunch';
 import { ways } from '../services/ways';
 import { PositionSwitch } from './PositionSwitch';
@@ -54,7 +53,7 @@ export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }:
           <>
             <PunchStatusView
               gotoClockHealth={
-                diagnosis && getHybridH5(diagnosis)?.webUrl ? () => openPage(diagnosis) : undefined
+                diagnosis && hasPage(diagnosis) ? () => openPage(diagnosis) : undefined
               }
               icon={icon}
               onRescan={punch.rescan}

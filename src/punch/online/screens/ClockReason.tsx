@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
 import { TextAreaCard } from '@/ui/forms/textAreas';
-import { Header } from '@/ui/layout/Header';
-import { KeyboardDismissScrollView } from '@/ui/layout/KeyboardDismissScrollView';
-import { vars } from '@/ui/theme';
+import { ActionBar } from '@/ui/controls/ActionBar';
+import { Button } from '@/ui/controls/Button';
+import { Screen } from '@/ui/layout/Screen';
+import { Section } from '@/ui/layout/Section';
 import '@/punch/texts';
 
 const titles: Record<string, string | undefined> = {
@@ -45,13 +45,12 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
     navigation.goBack();
   };
   return (
-    <View style={styles.page}>
-      <Header
-        actions={[{ title: t('mobile.module.common.submit'), onPress: submit, disabled: isEmpty }]}
-        onBack={() => navigation.goBack()}
-        title={t(titles[type] ?? 'mobile.module.clock.new.title.wifi')}
-      />
-      <KeyboardDismissScrollView>
+    <Screen
+      footer={<ActionBar><Button disabled={isEmpty} onPress={submit} title={t('mobile.module.common.submit')} /></ActionBar>}
+      onBack={() => navigation.goBack()}
+      title={t(titles[type] ?? 'mobile.module.clock.new.title.wifi')}
+    >
+      <Section>
         <TextAreaCard
           fixedHeight
           fixedInputHeight={150}
@@ -62,9 +61,7 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
           title={question && t(question)}
           topLine={false}
         />
-      </KeyboardDismissScrollView>
-    </View>
+      </Section>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: vars.$G_color_white } });
