@@ -11,13 +11,7 @@ const applicant = held({ name: 'Joy Lin', identity, phone: phone.phoneNumber });
 export const access: Tour[] = [
   {
     visits: {
-      ...plain(
-        'CompanyCode',
-        'Guide',
-        'Login',
-        'LoginNew',
-        'RefusePrivacyAct',
-      ),
+      ...plain('CompanyCode', 'Guide', 'Login', 'LoginNew', 'RefusePrivacyAct'),
       ...plain(
         'DemoBooking',
         'RegisterSuccess',
@@ -78,12 +72,7 @@ export const access: Tour[] = [
     company: 'wallet',
     visits: {
       ...plain('NewPhoneRegister', 'NewPhoneRegisterNewUI'),
-      ...plain(
-        'PhoneRegister',
-        'VerificationCode',
-        'MySalary',
-        'GesturePwd',
-      ),
+      ...plain('PhoneRegister', 'VerificationCode', 'MySalary', 'GesturePwd'),
       ...alike(['NewVerificationCode', 'NewRetryVerificationCode'], { params: { applicant } }),
       RetryVerificationCode: { params: { applicant, phoneCode: '86' } },
       BestSignRegister: { params: { phoneNum: phone.phoneNumber } },
@@ -126,7 +115,7 @@ export const access: Tour[] = [
       ...plain('PocketList', 'PwdWithdraw', 'ChangePwd'),
       ForgetWalletPwd: { isBare: true },
       VerificationCodeForgetPwd: {},
- ForgetPwdVerificationCode: { params: { phoneNumber: '13800000002', phoneCode: '86' } },
+      ForgetPwdVerificationCode: { params: { phoneNumber: '13800000002', phoneCode: '86' } },
       ...plain('NewRetryBindPhone', 'NewRetryBindPhoneNewUI', 'RetryBindPhone'),
       PaymentAccount: { params: { callback } },
       ChangeBindAccount: { params: { goActyBack: callback } },

@@ -87,12 +87,7 @@ export const forms: Tour[] = [
     as: 'employee',
     company: 'client',
     visits: {
-      ...plain(
-        'CongratulationApply',
-        'EmployeeResignCloud',
-        'PregnancyApply',
-        'ForeignLanguageSubsidy',
-      ),
+      ...plain('CongratulationApply', 'EmployeeResignCloud', 'PregnancyApply', 'ForeignLanguageSubsidy'),
       ...plain(
         'EducationSubsidyCloud',
         'AgreementPage',

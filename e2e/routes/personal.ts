@@ -15,10 +15,7 @@ export const personal: Tour[] = [
       Tab: { presses: [] },
       ...plain('HomeConfig', 'WorkList', 'NoticeList', 'EmptyPage', 'NoticeSetting', 'NoticeSettingNewUI'),
       CommonFunctionsEditor: {
-        presses: [
-          workTab,
-          { key: 'mobile.module.home.work.choose' },
-        ],
+        presses: [workTab, { key: 'mobile.module.home.work.choose' }],
       },
       NoticeDetail: { from: { name: 'NoticeList' }, presses: [{ nth: 2 }] },
       RichNoticeDetail: {
@@ -127,6 +124,10 @@ export const personal: Tour[] = [
       PDPWebView: { params: { componentId: 'S010180' } },
     },
   },
-  { as: 'employee', company: 'lorvanetw', visits: { AttendanceTimeCard: { presses: [workTab, { nth: -1 }] } } },
+  {
+    as: 'employee',
+    company: 'lorvanetw',
+    visits: { AttendanceTimeCard: { presses: [workTab, { key: 'mobile.module.home.functions.sssssss' }] } },
+  },
   { scenario: 'updatelater', visits: plain('ForcedUpdate') },
 ];

@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { addDays, dateText } from '../../sandbox/data/times';
 import { sample } from '../../sandbox/files/samples';
-import { DeviceTypeConsts } from '../../src/punch/devices/services/DeviceTypeConsts';
 import type { Flow } from '../harness';
 import { alike, atSandbox, callback, type Press, plain, type Tour } from './visit';
 
 const today = dateText(new Date());
+const [POINT, WIFI] = ['9', '11'];
 const picture = readFileSync(join(import.meta.dirname, '../../assets/icon.png'), 'base64');
 const punch = { Address: 'Riverside store', ClockDate: today, ClockTime: '08:58', pictureCallback: callback };
 const camera = { ...punch, rescanCallBack: callback, cancelCallBack: callback };
@@ -18,7 +18,7 @@ const authorized = (...presses: Press[]) => ({
   presses: [/001/, ...presses],
 });
 const device = {
-  type: DeviceTypeConsts.APP_DEVICE_TYPE_WIFI,
+  type: WIFI,
   name: 'Staff Wi-Fi',
   shop: 'Riverside store',
   macAddress: '3c:84:6a:10:22:01',
@@ -63,7 +63,8 @@ export const work: Tour[] = [
       ClockPictureViewVeriFace: { params: photo, movesOn: true },
       ClockShowPictureView: { params: { showImage: picture } },
       ...alike(['FaceEntryView', 'FaceDetail'], {
-        params: async (app) => ({ faceImageUrl: atSandbox(app, `/attachments/${sample.photo}`) }) }),
+        params: async (app) => ({ faceImageUrl: atSandbox(app, `/attachments/${sample.photo}`) }),
+      }),
       DeviceChangeView: { params: { oldPhoneModel: 'Pixel 6' } },
     },
   },
@@ -77,18 +78,29 @@ export const work: Tour[] = [
       // Those below use the authorization that this one has chosen.
       TemporaryAuth: authorized(),
       ...alike(['DeviceTypes', 'WifiStatus', 'AddDeviceSuccess'], {}),
-      GpsStatus: { params: { title: 'Punch point', type: DeviceTypeConsts.APP_DEVICE_TYPE_GPS } },
+      GpsStatus: { params: { title: 'Punch point', type: POINT } },
       AddBlueToothDevice: { from: { name: 'ScanBlueToothMac' } },
       ScanBlueToothMac: { before: hideCode },
       ...alike(['WifiGuide', 'AddWifiDevice'], { params: { data: device } }),
-      AddGpsDevice: { params: { data: { ...device, type: DeviceTypeConsts.APP_DEVICE_TYPE_GPS, name: 'Main entrance' } } },
+      AddGpsDevice: {
+        params: { data: { ...device, type: POINT, name: 'Main entrance' } },
+      },
       ErrorRange: { params: { errorRangeValue: 200, callback } },
       GpsLocation: { params: { title: 'Riverside store' } },
       GpsLocationSearch: { params: { city: 'Suzhou', callBack: callback } },
       ...alike(['UpdateBlueTooth', 'Change3GBluetooth'], { searches: true }),
- BeaconConfigFormView: { params: { serverBeacons: [{ uuid: 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825', major: '30002' }] } },
+      BeaconConfigFormView: {
+        params: { serverBeacons: [{ uuid: 'FDA50693-A4E2-4FB1-AFCF-C6EB07647825', major: '30002' }] },
+      },
       changeBlueTooth: { from: { name: 'UpdateBlueTooth' }, presses: [/\d{2}/] },
-      DeviceConfigView: { from: { name: 'Change3GBluetooth' }, presses: [{ nth: 1 }, ({ page }) => page.getByRole('checkbox').last().click(), { key: 'mobile.module.common.ok' }] },
+      DeviceConfigView: {
+        from: { name: 'Change3GBluetooth' },
+        presses: [
+          { nth: 1 },
+          ({ page }) => page.getByRole('checkbox').last().click(),
+          { key: 'mobile.module.common.ok' },
+        ],
+      },
     },
   },
   {

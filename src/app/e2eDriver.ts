@@ -37,9 +37,9 @@ const driver = {
   openTwin: (name: string) => NavigationService.goToUncheckedName(name, routes().at(-1)?.params),
   /** Leaves the first screen only. */
   closeAll() {
- closeFrom(routes()[1]?.key ?? '');
- MessageBarManager.showNull();
-},
+    closeFrom(routes()[1]?.key ?? '');
+    MessageBarManager.showNull();
+  },
   routes: () => NavigationState.getRoutes().map(({ routeName }) => routeName),
   registered: () => Object.keys(RootRouteTable),
   text: (key: string) => t(key),

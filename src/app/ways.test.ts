@@ -20,7 +20,9 @@ test('every module code names a registered route', () => {
 test.each(tenants.map(({ code }) => code))('every tile of %s leads somewhere', async (company) => {
   await signIn('manager', company);
   await HomeModulesService.getModulesRequest(false);
-  const tiles = getFeatures()!.flatMap(({ features }) => features.flatMap((one) => [one, ...(one.childForm ?? [])]));
+  const tiles = getFeatures()!.flatMap(({ features }) =>
+    features.flatMap((one) => [one, ...(one.childForm ?? [])]),
+  );
   expect(tiles.length).toBeGreaterThan(5);
 
   const deadEnds: string[] = [];

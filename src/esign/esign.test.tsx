@@ -16,7 +16,7 @@ import { getUserVerifyInformation, isRegistered } from './services/status';
 withBackEnd();
 afterEach(() => jest.restoreAllMocks());
 
-const type = async (label: string, text: string) =>
+const type = async (label: string | RegExp, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const press = async (name: string | RegExp) => {
@@ -28,9 +28,9 @@ const typeCode = async () => {
   await type('Enter the code', codes[0]!.code);
 };
 const fillForm = async () => {
-  await type('Please enter your name.', 'Joy Lin');
+  await type(/name\.?$/i, 'Joy Lin');
   await type('ID card number', idCardNumber);
-  await type('Please enter your mobile number.', '13800000001');
+  await type(/mobile number\.?$/i, '13800000001');
 };
 
 test.each([
@@ -99,13 +99,13 @@ test('a card picture counts as uploaded only with an id', async () => {
 test('a code is only sent for a whole form, and any edit discards it', async () => {
   await signIn();
   await renderScreen('NewPhoneRegisterNewUI');
-  await type('Please enter your mobile number.', '13800000001');
+  await type(/mobile number\.?$/i, '13800000001');
   expect(button('Get code')).toBeDisabled();
   await fillForm();
   await press('Get code');
   await typeCode();
   expect(button('Confirm')).toBeEnabled();
-  await type('Please enter your name.', '林悦');
+  await type(/name\.?$/i, '林悦');
   await typeCode();
   expect(button('Confirm')).toBeDisabled();
 });

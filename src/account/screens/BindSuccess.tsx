@@ -8,7 +8,11 @@ export default function BindSuccess({ navigation }: ScreenProps<'BindSuccess'>) 
   const back = () => navigation.goBack();
   return (
     <Screen ground="white" onBack={back} title={t('mobile.module.tab.homepage.bindphone')}>
-      <Success button={t('mobile.module.common.back')} onPress={back} text={t('mobile.module.tab.homepage.bindsuccess')} />
+      <Success
+        button={t('mobile.module.common.back')}
+        onPress={back}
+        text={t('mobile.module.tab.homepage.bindsuccess')}
+      />
     </Screen>
   );
 }

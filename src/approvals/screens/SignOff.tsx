@@ -92,7 +92,11 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
   return (
     <SkinContext value={skin}>
       <Screen
-        footer={<ActionBar><Button {...confirm} busy={isSubmitting} /></ActionBar>}
+        footer={
+          <ActionBar>
+            <Button {...confirm} busy={isSubmitting} />
+          </ActionBar>
+        }
         onBack={() => navigation.goBack()}
         title={t(actions[action].title)}
         variant={skin === 'newer' ? 'large' : 'regular'}

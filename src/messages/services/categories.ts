@@ -17,7 +17,10 @@ interface Category {
 const tenantPage = (component: string, more?: object) =>
   pageWay(getHybridH5({ component }), { listCallBack: refreshUnread, isFromNotice: true, ...more });
 
-const telling = (route: Way['route']): Way => ({ route, params: { onLoadNotificationMessage: refreshUnread } });
+const telling = (route: Way['route']): Way => ({
+  route,
+  params: { onLoadNotificationMessage: refreshUnread },
+});
 
 const categories = new Map<string, Category>(
   Object.entries({

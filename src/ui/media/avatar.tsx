@@ -86,7 +86,10 @@ export function EmployeeAvatar(props: AvatarProps) {
   const backgroundColor = avatarColor(EmpID);
   return (
     <View style={[styles.round, styles.centred, { backgroundColor }, style]}>
-      <AppText allowFontScaling={false} style={[styles.letter, { color: textOn(backgroundColor) }, props.textStyle]}>
+      <AppText
+        allowFontScaling={false}
+        style={[styles.letter, { color: textOn(backgroundColor) }, props.textStyle]}
+      >
         {letter}
       </AppText>
     </View>

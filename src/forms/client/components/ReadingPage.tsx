@@ -41,9 +41,11 @@ export function ReadingPage({ navigation, route, paragraphs, buttons, ...props }
       title={t(title)}
       variant={route.name.endsWith('New') ? 'large' : 'regular'}
     >
-      {heading && <AppText accessibilityRole="header" style={styles.heading}>
-        {t(heading)}
-      </AppText>}
+      {heading && (
+        <AppText accessibilityRole="header" style={styles.heading}>
+          {t(heading)}
+        </AppText>
+      )}
       {blocks.map((block) => (
         <AppText key={block} style={styles.paragraph}>
           {block}

@@ -20,7 +20,11 @@ export default function AddDeviceSuccess({ navigation, route }: ScreenProps<'Add
   };
   return (
     <Screen ground="white" title={route.params?.title}>
-      <Success button={t('mobile.module.common.back')} onPress={toList} text={t('mobile.module.temporaryauth.add.success')} />
+      <Success
+        button={t('mobile.module.common.back')}
+        onPress={toList}
+        text={t('mobile.module.temporaryauth.add.success')}
+      />
     </Screen>
   );
 }

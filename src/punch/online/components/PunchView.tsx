@@ -52,9 +52,7 @@ export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }:
         above={
           <>
             <PunchStatusView
-              gotoClockHealth={
-                diagnosis && hasPage(diagnosis) ? () => openPage(diagnosis) : undefined
-              }
+              gotoClockHealth={diagnosis && hasPage(diagnosis) ? () => openPage(diagnosis) : undefined}
               icon={icon}
               onRescan={punch.rescan}
               onTurnOn={onTurnOn}

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import { ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
-import { TextAreaCard } from '@/ui/forms/textAreas';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
+import { TextAreaCard } from '@/ui/forms/textAreas';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import '@/punch/texts';
@@ -46,7 +46,11 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
   };
   return (
     <Screen
-      footer={<ActionBar><Button disabled={isEmpty} onPress={submit} title={t('mobile.module.common.submit')} /></ActionBar>}
+      footer={
+        <ActionBar>
+          <Button disabled={isEmpty} onPress={submit} title={t('mobile.module.common.submit')} />
+        </ActionBar>
+      }
       onBack={() => navigation.goBack()}
       title={t(titles[type] ?? 'mobile.module.clock.new.title.wifi')}
     >
