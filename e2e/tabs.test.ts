@@ -261,6 +261,9 @@ flow('the language can be changed at once', {}, async ({ page, restart, shot }) 
   await button(page, '返回').click();
   await page.getByText('林悦').last().waitFor();
   await shot('chinese');
+  // Home has been open all along.
+  await tab(page, /^首页/).click();
+  await page.getByText('我的工时').waitFor();
   await restart();
   await tab(page, /^首页/).waitFor();
 });

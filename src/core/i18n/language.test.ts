@@ -1,10 +1,11 @@
+import { spellDate } from '@/core/dates';
 import { getConfig, setConfig } from '@/core/db';
 import { device } from '@/core/device';
 import { on } from '@/core/events';
 import { resetTenant, session } from '@/core/session';
 import { isRTL, setRTL } from '@/host/app';
 import { setSystemLanguageTag } from '@/host/locale/index.testing';
-import { getCurrentLanguage, t } from './index';
+import { getCurrentLanguage, LanguageConfig, t } from './index';
 
 function setPhone(tag: string): void {
   setSystemLanguageTag(tag);
@@ -66,4 +67,19 @@ test('the layout turns once when the writing direction changes', async () => {
   stop();
   expect(turns).toEqual([true, false]);
   expect(isRTL()).toBe(false);
+});
+
+test.each(['TH-TH', 'Arabic'] as const)('dates in %s have Gregorian years and Latin digits', async (code) => {
+  choose(String(LanguageConfig.languages.indexOf(code) + 1), '0');
+  await getCurrentLanguage();
+  const text = spellDate('2026-03-15', { year: 'numeric', month: 'long', day: 'numeric' });
+  expect(text).toMatch(/^15 \P{ASCII}.* 2026$/u);
+});
+
+test('a language whose texts come late does not undo a later choice', async () => {
+  choose('5', '0');
+  const earlier = getCurrentLanguage();
+  choose('1', '0');
+  await expect(Promise.all([earlier, getCurrentLanguage()])).resolves.toEqual(['ZH-CN', 'ZH-CN']);
+  expect(t('mobile.consts.week.monday')).toBe('周一');
 });

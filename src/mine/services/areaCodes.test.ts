@@ -1,4 +1,5 @@
 import { LocalStore } from '@/core/db';
+import { setLocale } from '@/core/i18n/translate';
 import { areaSections, keepUsedArea, searchAreas, usedAreas } from './areaCodes';
 
 const all = areaSections().flatMap(({ data }) => data);
@@ -15,6 +16,16 @@ test.each([
   ['atlantis', []],
 ])('"%s" finds %j', (query, codes) => {
   expect(searchAreas(query).map(({ areaCode }) => areaCode)).toEqual(codes);
+});
+
+test('in German, countries are listed and found by their German names', () => {
+  setLocale('de');
+  const sections = areaSections();
+  const found = searchAreas('osterreich');
+  setLocale('en');
+  expect(sections.find(({ data }) => data.some(({ areaCode }) => areaCode === '49'))?.key).toBe('D');
+  expect(new Set(sections.map(({ key }) => key)).size).toBe(sections.length);
+  expect(found).toMatchObject([{ areaCode: '43' }]);
 });
 
 test('the last five countries are at hand, each once, also those kept by older releases', () => {

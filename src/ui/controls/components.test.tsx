@@ -61,6 +61,17 @@ test('an input shows its focus on the line', () => {
   expect(line()).toBe('#74D486');
 });
 
+test.each([
+  ['phone-pad', '٠٥٠۱๒3', '050123'],
+  ['decimal-pad', '١٢٫٥', '12.5'],
+  ['default', 'الغرفة ١٢', 'الغرفة ١٢'],
+] as const)('an input with the keyboard %s reads %s as %s', (keyboardType, typed, read) => {
+  const onChangeText = jest.fn();
+  render(<AppTextInput keyboardType={keyboardType} onChangeText={onChangeText} placeholder="Entry" />);
+  fireEvent.changeText(screen.getByPlaceholderText('Entry'), typed);
+  expect(onChangeText).toHaveBeenCalledWith(read);
+});
+
 test('the header calls the handler of what it shows', () => {
   const back = jest.fn();
   const done = jest.fn();
