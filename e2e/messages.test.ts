@@ -104,3 +104,32 @@ flow('every row of the tab leads to its messages', { as: 'manager' }, async ({ p
   await button(page, /^(Agree|Approve)$/).waitFor();
   assert.equal((await routes()).at(-1), 'FormDetailUi');
 });
+
+flow('the approver hears of a form handed in, and of its withdrawal', { as: 'employee' }, async (phone) => {
+  const { page, open, sandbox, phoneOf } = phone;
+  await open('LeaveApplyCloud');
+  await button(page, 'Submit').click();
+  await see(page, 'Your leave request has been handed in.');
+  const { number } = (await sandbox<{ number: string }[]>('forms', {})).at(-1)!;
+
+  const manager = await phoneOf('manager');
+  const waiting = button(manager.page, new RegExp(`Form to approve.*${number}`));
+  const agree = button(manager.page, /^(Agree|Approve)$/);
+  await manager.open('WorkList');
+  await waiting.click();
+  await agree.waitFor();
+
+  await open('MyFormsCloud');
+  await page.getByTestId('form-card').first().click();
+  await button(page, 'Withdraw').click();
+  await see(page, 'The form was withdrawn.');
+
+  await back(manager.page);
+  await back(manager.page);
+  await manager.open('WorkList');
+  await see(manager.page, `${number} has been withdrawn.`);
+  await manager.shot('withdrawn');
+  await waiting.click();
+  await see(manager.page, /^Withdrawn$/);
+  assert.equal(await agree.count(), 0);
+});

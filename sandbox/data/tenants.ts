@@ -453,6 +453,7 @@ export function configurationOf(
       isEnableShowCompanyInfo: { configEnable: true },
       ...(tenant.code === 'pages' && {
         trvmHomePageAddress: { configEnable: true, configValue: `${webPagesAt(origin)}#/wallet` },
+        trvmListAddress: { configEnable: true, configValue: `${webPagesAt(origin)}#/wallet-messages` },
       }),
       showRecordNum: { configEnable: true },
       isDisplayActualAddress: { configEnable: true },

@@ -6,7 +6,13 @@ import { mailboxOf, sendMessage, type WorkMessage } from './mailbox';
 
 function tellOf({ what, item, by: { state, at } }: FormEvent): void {
   const send = (people: Person[], message: Omit<WorkMessage, 'id' | 'at'>) => {
-    for (const person of new Set(people)) sendMessage({ state, person }, { ...message, at });
+    for (const person of people) {
+      // The child forms of a batch change together, and share one message.
+      const isTold = mailboxOf({ state, person }).work.some(
+        (one) => one.type === message.type && one.item?.form === item.form && one.at === at,
+      );
+      if (!isTold) sendMessage({ state, person }, { ...message, at });
+    }
   };
   const approvers = (wanted: TaskState) =>
     tasksOf(item).flatMap((task) => (task.state === wanted ? [task.approver] : []));

@@ -1,6 +1,9 @@
 import type { Person } from '../data/people';
-import type { Status } from '../forms/form';
+import { itemsOf } from '../forms/book';
+import type { Item, Status } from '../forms/form';
 import { ownForms } from '../forms/queries';
+import { leave } from '../leave/kind';
+import { leaveTypes } from '../leave/types';
 import type { State } from '../state';
 import { outcomeMessage } from './formTexts';
 import type { WorkMessage } from './mailbox';
@@ -36,6 +39,10 @@ const notes: Seed[] = [
   note(2, 'A blue umbrella is waiting at the staff entrance.', '员工入口处有一把蓝色雨伞待认领。', {
     title: { en: 'Lost and found', zh: '失物招领' },
   }),
+  note(16, 'Please fill in today’s health report.', '请填写今日健康打卡。'),
+  note(20, 'Your manager has agreed to next week’s shifts.', '下周排班已审批通过。', {
+    title: { en: 'Shifts approved', zh: '排班已审批' },
+  }),
   note(4, 'Your expense claim has been approved.', '您的报销单已通过。', { formType: 'PROCESSEXPENSEFORM' }),
 ];
 
@@ -43,17 +50,24 @@ const notes: Seed[] = [
 export function seededMessages(state: State, person: Person, ago: (hours: number) => Date): WorkMessage[] {
   if (state.scenario.empty) return [];
   const own = ownForms(state, person).flatMap(({ items }) => (items.length === 1 ? items : []));
-  const decided = (status: Status, type: string, outcome: Parameters<typeof outcomeMessage>[1]) => {
-    const item = own.find((one) => one.status === status && one.form.kind.type === type);
+  const annual = itemsOf(state, leave, person).filter(({ data }) => data.type.id === leaveTypes[0]!.id);
+  const decided = (
+    status: Status,
+    type: string,
+    outcome: Parameters<typeof outcomeMessage>[1],
+    among: Item[] = own,
+  ) => {
+    const item = among.find((one) => one.status === status && one.form.kind.type === type);
     return item ? [outcomeMessage(item, outcome)] : [];
   };
   const seeds: Seed[] = [
-    ...decided('COMPLETED', 'PROCESSLEAVEFORM', 'approved').map((message) => ({
+    ...decided('COMPLETED', 'PROCESSLEAVEFORM', 'approved', annual).map((message) => ({
       ...message,
       text: { en: 'Your annual leave has been approved.', zh: '您的年假申请已通过。' },
     })),
     ...decided('REJECT', 'PROCESSOVERTIMEFORM', 'rejected'),
     ...notes,
+    ...(person.manager ? [note(11, 'You may set up punch devices.', '您获得了设置打卡设备的授权。')] : []),
     ...decided('REFUSE', 'PROCESSLEAVEFORM', 'refused'),
   ];
   while (seeds.length < (state.scenario.messageCount ?? 0)) {

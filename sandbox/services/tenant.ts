@@ -80,6 +80,11 @@ export const files: Endpoints = {
     carePage('Customer service · 在线客服', 'Hello! What can we do for you? 您好，请问有什么可以帮您？'),
   'GET /ai-assistant-h5-new-calculation/': () =>
     carePage('Assistant · 智能助手', 'You have 3 days of annual leave left. 您还有3天年假。'),
+  'GET /filing/': () =>
+    carePage(
+      'Register of websites · 备案查询',
+      'A release opens the public register here. 正式版将在此打开备案查询网站。',
+    ),
   'GET /store/': () =>
     carePage(
       'App store · 应用商店',

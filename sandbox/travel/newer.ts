@@ -1,5 +1,6 @@
 import { filesFrom } from '../files';
 import { file } from '../forms/book';
+import { superiorOf } from '../forms/newForm';
 import { usesTaskLevels } from '../forms/settings';
 import { datesOf } from '../schedule/dates';
 import { hoursBetween, hoursOn, shiftOn } from '../schedule/roster';
@@ -98,6 +99,9 @@ export function submitTrip(call: SignedInCall) {
     expenses: expensesIn(body, period),
     advances: advancesIn(body),
   };
-  file(call, trip, { data, files: filesFrom(call, body.attachmentList) });
+  const copies = [superiorOf(call.state, superiorOf(call.state, call.person))].filter(
+    (one) => one !== call.person,
+  );
+  file(call, trip, { data, files: filesFrom(call, body.attachmentList) }, { copies });
   return true;
 }

@@ -2,10 +2,20 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { encrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
+import { t } from '@/core/i18n';
 import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { getLastLoginName, setLoginNameType } from '@/core/session/records';
-import { command, enter, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
+import {
+  command,
+  enter,
+  type RenderedApp,
+  renderScreen,
+  requests,
+  settle,
+  signIn,
+  withBackEnd,
+} from '@/testing';
 import { emailProof, phoneProof } from '@/verify';
 import { checkSearchLock, findAccount, isSearchLocked } from './services/accountSearch';
 import type { NewPasswordRoute } from './services/newPassword';
@@ -36,6 +46,16 @@ describe('looking for an account', () => {
     expect(await findAccount('employee')).toMatchObject({ phoneNumber: '13800000001', areaCode: '+86' });
   });
 
+  test('the third unknown name tells of the lock, also when the back end’s clock fails', async () => {
+    await enter();
+    await findAccount('joy');
+    await findAccount('howard');
+    await renderScreen('ForgetPwd', { forgetPwdName: 'kiki' });
+    await command('fault', { match: 'GetServiceTime', kind: 'status', status: 500 });
+    fireEvent.press(screen.getByText('Next'));
+    expect(await screen.findByText(t('mobile.module.forgetpsd.safetips.content'))).toBeTruthy();
+  });
+
   test('an empty record is an answer, and locks nobody out', async () => {
     await enter();
     const text = JSON.stringify({ result: true, data: await encrypt('null') });
@@ -50,6 +70,13 @@ describe('looking for an account', () => {
     for (const name of ['joy', 'joy', 'joy']) await expect(findAccount(name)).rejects.toBeDefined();
     expect(isSearchLocked()).toBe(false);
   });
+});
+
+test.each([
+  ['+86', '13912345678', '139******78'],
+  ['+852', '91234567', '912******'],
+])('whoever only knows the login name sees %s %s as %s', (areaCode, phone, shown) => {
+  expect(phoneProof(areaCode, phone).account).toBe(`\u200e${shown}`);
 });
 
 test('whoever has no e-mail address for the code is told who can add one', async () => {
@@ -94,6 +121,28 @@ describe('a new password', () => {
     await choose('ForgetPwdNewPWD', { code });
     await resetTo('Tab');
     expect(session.loginResponseData?.LoginName).toBe('employee');
+  });
+
+  test.each([{ data: {} }, { data: {}, warnMsg: 'No rules yet' }, { data: [null, 8] }])(
+    'can be set when the rules come as %j',
+    async (answer) => {
+      await enter();
+      const text = JSON.stringify({ result: true, ...answer });
+      await command('fault', { match: 'passwordpolicy', kind: 'status', status: 200, text });
+      await renderScreen('ForgetPwdNewPWD', { userName: 'employee', code: '123456' });
+      await settle();
+      expect(await requests('passwordpolicy')).toHaveLength(1);
+      expect(screen.getByLabelText('Enter a new password')).toBeTruthy();
+    },
+  );
+
+  test('holds when the login after it is refused, and the reason is told', async () => {
+    await enter();
+    const code = await proved();
+    await command('fault', { match: 'login/login', kind: 'refuse', text: 'Account is locked.' });
+    await choose('ForgetPwdNewPWD', { code });
+    expect(await screen.findByText(/password has been changed\.\s+Account is locked\./)).toBeTruthy();
+    expect(app.routes()).toEqual(['Login']);
   });
 
   test('holds although the answer was lost, and without the blank that the keyboard has added', async () => {

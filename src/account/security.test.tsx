@@ -35,7 +35,7 @@ describe('binding', () => {
 
   async function prove(contact: string) {
     fireEvent.changeText(contactField(), contact);
-    fireEvent.press(screen.getByRole('button', { name: /code/i, disabled: false }));
+    fireEvent.press(screen.getByRole('button', { name: 'Get code' }));
     await settle();
     const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
     fireEvent.changeText(screen.getByLabelText(/enter.*code/i), codes[0]!.code);
@@ -50,6 +50,13 @@ describe('binding', () => {
     fireEvent.press(finish());
     expect(await screen.findByText(/belongs to another account/)).toBeTruthy();
     expect(session.loginResponseData?.userInfo?.email).not.toBe(taken);
+  });
+
+  test('a new number is shown with the calling code that its code went to', async () => {
+    await signIn();
+    await renderScreen('BindPhone', { from: 'change' });
+    await prove('13912345678');
+    expect(screen.getByText(/sent a code to \u200e\+\d+ 139\*{6}78/)).toBeTruthy();
   });
 
   test('a code does not count for an address typed after it was sent', async () => {

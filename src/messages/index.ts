@@ -2,4 +2,4 @@
 export { getpopupMessage, type PopupMessage, updatePopupMessage } from './services/messages';
 export { followReportLinks } from './services/reportLinks';
 export { type MessageWay, routePushedMessage } from './services/routing';
-export { markSourceRead, refreshUnread, useUnreadTotal } from './services/unread';
+export { markSourceRead, refreshUnread, refreshUnreadTotal, useUnreadTotal } from './services/unread';

@@ -2,10 +2,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { homeScreen } from '@/host/appIcon/index.testing';
 import { dataOf } from '@/host/images/index.testing';
 import { granting } from '@/host/permissions/index.testing';
 import { voice } from '@/host/shortcuts/index.testing';
+import { ADFSTokenStore } from '@/login/services/ssoStore';
 import { PunchService } from '@/punch/core';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { logFile } from './about/logExport';
@@ -26,6 +28,18 @@ describe('signing out', () => {
     await command('fault', { match: 'login/logout', kind: 'refuse', text: 'Not now' });
     await expect(logout()).rejects.toThrow('Not now');
     expect(session.loginResponseData).toBeDefined();
+  });
+
+  test.each([
+    ['sandbox', true],
+    ['Quarn', false],
+  ])('at %s the company’s sign-on page is to sign out as well: %s', async (company, isADFSLogout) => {
+    const app = await renderScreen('Setting', undefined, { stubs: 'others' });
+    await command('fault', { match: 'login/logout', kind: 'status', status: 200, text: '{"result":true}' });
+    ADFSTokenStore.saveADFSToken('employee', 'token');
+    new CompanyHelper().setCompanyCode(company);
+    await press('button', 'Sign out');
+    expect(app.top().params).toMatchObject({ isADFSLogout });
   });
 
   test('works without the back end', async () => {

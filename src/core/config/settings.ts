@@ -5,7 +5,8 @@ import { ownOrigin } from './ownOrigin';
  * The bundler puts a value in only where its name is written out in full.
  */
 const gateway = host(process.env.EXPO_PUBLIC_ZARN_GATEWAY) || ownOrigin;
-const standInStore = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox' ? `${gateway}/store/` : '';
+const isStandIn = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox';
+const standInStore = isStandIn ? `${gateway}/store/` : '';
 const fileHosts = (process.env.EXPO_PUBLIC_ZARN_FILE_HOSTS ?? '').split(',').map(host);
 
 export const settings = {
@@ -34,7 +35,9 @@ export const settings = {
   appStoreUrl: process.env.EXPO_PUBLIC_ZARN_APP_STORE_URL || standInStore,
   appMarketUrl: process.env.EXPO_PUBLIC_ZARN_APP_MARKET_URL || standInStore,
   /** The public register of websites, which About links to; and the first page of the web-view debug tool. */
-  filingUrl: process.env.EXPO_PUBLIC_ZARN_FILING_URL || 'https://beian.miit.gov.cn/',
+  filingUrl:
+    process.env.EXPO_PUBLIC_ZARN_FILING_URL ||
+    (isStandIn ? `${gateway}/filing/` : 'https://beian.miit.gov.cn/'),
   filingNumber: process.env.EXPO_PUBLIC_ZARN_FILING_NUMBER ?? '',
   testPageUrl: process.env.EXPO_PUBLIC_ZARN_TEST_PAGE_URL || `${gateway}/h5/plain?eruda=true`,
   /** Where the map's tiles lie, with {z}, {x} and {y}; the system they are drawn in; and whom they must name. */

@@ -26,7 +26,9 @@ function loginPage(isADFSLogout: boolean) {
 /** Forgets the signed-in person on this phone and leads to the page where the next one signs in. */
 export function endSession(): void {
   const userName = lastLoginName();
-  const isADFSLogout = ADFSTokenStore.getADFSToken() !== '';
+  // These sign on in the system's browser, whose session the app can't end.
+  const isExternal = new CompanyHelper().isOneOf('quarn', 'quarntest');
+  const isADFSLogout = ADFSTokenStore.getADFSToken() !== '' && !isExternal;
   const isTrial = new CompanyHelper().getCompanyCode() === 'trial';
   emit('EXIT', true);
   ADFSTokenStore.cleanADFSToken();

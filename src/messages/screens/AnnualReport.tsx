@@ -10,7 +10,7 @@ import { settingsAction } from '../components/settingsAction';
 import { reportAddress, saveAnnualData, sharedPicture, updateAnnualNotice } from '../services/annualReport';
 import { updateNotice } from '../services/messages';
 import { savePicture, sharePicture } from '../services/pictures';
-import { refreshUnread } from '../services/unread';
+import { refreshUnread, refreshUnreadTotal } from '../services/unread';
 import '../texts';
 
 const SOURCE = 'personalAnnualReport';
@@ -31,12 +31,14 @@ async function offerSharing(picture: string): Promise<void> {
 }
 
 export default function AnnualReport({ navigation, route }: ScreenProps<'AnnualReport'>) {
-  const address = useLatest(route.params.type, { load: reportAddress });
+  const { type } = route.params;
+  const address = useLatest(type, { load: reportAddress });
   const isSharing = useRef(false);
 
   useEffect(() => {
-    void Promise.allSettled([updateAnnualNotice(), updateNotice(SOURCE)]).then(refreshUnread);
-  }, []);
+    const refresh = type === 'list' ? refreshUnread : refreshUnreadTotal;
+    void Promise.allSettled([updateAnnualNotice(), updateNotice(SOURCE)]).then(refresh);
+  }, [type]);
 
   const hear = async (message: string) => {
     const picture = sharedPicture(message);

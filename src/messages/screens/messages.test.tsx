@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { fieldsOf } from '@/core/read';
 import { documents } from '@/host/documents/index.testing';
 import { images } from '@/host/images/index.testing';
 import { granting } from '@/host/permissions/index.testing';
@@ -192,4 +193,16 @@ test('the annual report opens for the link that started the app, and for its pus
   await act(async () => push.open({ msg: { messageType: 14 } }));
   await waitFor(() => expect(app.top().params).toEqual({ type: 'notice' }));
   await screen.findByText(/personreportpages\/\?data=/);
+});
+
+test('the number on the tab and the page behind it ask with their own flag', async () => {
+  const flags = async () => (await requests('getUnreadInfo')).map(({ body }) => fieldsOf(body).raw('flag'));
+  await signIn();
+  await renderScreen('Tab', undefined, { below: [] });
+  await settle();
+  expect(await flags()).toEqual([true]);
+  fireEvent.press(screen.getByRole('tab', { name: /^Messages/ }));
+  await screen.findByText('Work notices');
+  await settle();
+  expect(await flags()).toEqual([true, false]);
 });

@@ -10,7 +10,7 @@ const tell = () => {
 
 /** One summary for the page of messages and for the number on its tab. */
 const summary = new Latest<'all', UnreadInfo>(
-  { load: (_, { tag }) => getAllDataFromServer(false, tag), keepAs: 'messages' },
+  { load: (_, { tag, isFresh }) => getAllDataFromServer(!isFresh, tag), keepAs: 'messages' },
   tell,
 );
 
@@ -20,7 +20,10 @@ whenUserLeaves(() => {
 });
 
 /** Fetches it anew. What is known stays on show meanwhile, also when it fails. */
-export const refreshUnread = (): Promise<void> => summary.ask('all');
+export const refreshUnread = (): Promise<void> => summary.ask('all', true);
+
+/** The same for the number on the tab, which the back end tells from the page's request by `flag`. */
+export const refreshUnreadTotal = (): Promise<void> => summary.ask('all');
 
 /** For a screen that shows the source's messages. After a failure they merely stay unread. */
 export const markSourceRead = (agentId: string): Promise<void> =>

@@ -32,7 +32,7 @@ export default function QRLoginScanScreen({ navigation }: ScreenProps<'QRLogin'>
     let isFirst = true;
     const start = async () => {
       isFirst = false;
-      if (await checkCameraPermission()) scan();
+      if (await checkCameraPermission().catch(() => false)) scan();
       else noCamera.current?.open();
     };
     all.add(

@@ -1,8 +1,11 @@
+import { useEffect } from 'react';
 import { Linking, StyleSheet } from 'react-native';
 import { isDD } from '@/core/common';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
+import { NavigationService } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
+import { CompanyHelper } from '@/core/tenant';
 import { checkCameraPermission } from '@/host/camera';
 import { useFaceSetting } from '@/punch/face';
 import { Tag } from '@/ui/controls/Tag';
@@ -34,6 +37,8 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
   const leave = useSinglePress(() => run(logout));
   const tel = helpLine();
   useFocusRedraw(navigation);
+  // Signing out works offline, when a browser can't load the login screen any more.
+  useEffect(() => NavigationService.prepare(new CompanyHelper().getLoginRouteName()), []);
 
   const open = (name: TwinRoute) => navigation.navigate(isOlder ? name : `${name}NewUI`);
   const gotoTipSetting = () => {

@@ -16,7 +16,8 @@ async function cloudLogOut(): Promise<void> {
     companyCode: new CompanyHelper().getCompanyCode(),
     appVersion: AppConfig.appVersion,
   };
-  const record = { ...(await signed(account)), loginName, sessionId: '', personId };
+  const { companyCode, appVersion, sign, timeStamp } = await signed(account);
+  const record = { loginName, sessionId: '', companyCode, personId, appVersion, sign, timeStamp };
   const logoutModelEncrypt = await encrypt(JSON.stringify(record));
   await get(UrlCatalog.cloudLogOut({ logoutModelEncrypt }), 'cloudLogOut');
 }

@@ -1,5 +1,6 @@
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
 
 export const CHECK = 'AbortRequestCheckQRLogin';
 
@@ -10,8 +11,7 @@ export function webLoginId(code: string): string | undefined {
 }
 
 async function ask(UId: string, State: 0 | 1 | 2): Promise<number | undefined> {
-  const answer = await get<{ state?: number } | null>(UrlCatalog.requestCheckQRLogin({ UId, State }), CHECK);
-  return answer?.state;
+  return fieldsOf(await get(UrlCatalog.requestCheckQRLogin({ UId, State }), CHECK)).number('state');
 }
 
 /** Whether the page still waits for an answer. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/core/routes';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton } from '@/ui/layout/FormPage';
+import { maskedNewPhone } from '../services/phoneTarget';
 import { CodeEntry } from './CodeEntry';
 import { ContactField, type ContactType, useNewContact } from './NewContact';
 import { useSentCode } from './useSentCode';
@@ -52,7 +53,11 @@ export function AccountCodeInput({ type, navigation, loginName, title, digits = 
     <>
       <ContactField {...field} editable={!countdown.running} navigation={navigation} />
       <View style={styles.code}>
-        <CodeEntry account={proof.account} isHeldBack={!isTyped} sent={shown} />
+        <CodeEntry
+          account={type === 'phone' ? maskedNewPhone(areaCode, value) : proof.account}
+          isHeldBack={!isTyped}
+          sent={shown}
+        />
       </View>
       <FormButton disabled={!isSent || code.length < digits} onPress={add} title={title} />
     </>

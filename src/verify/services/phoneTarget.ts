@@ -39,4 +39,8 @@ const LTR = '\u200e';
 /** Enough of a number to know it by. */
 export const maskedPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(9)}`;
 
+/** A number that the person has just typed. Its calling code shows a wrong choice of country. */
+export const maskedNewPhone = (area: string, phone: string) =>
+  `${LTR}${withPlus(area)} ${phone.slice(0, 3)}******${phone.slice(-2)}`;
+
 export const maskedEmail = (email: string) => `${LTR}${email.slice(0, 3)}******${email.slice(-3)}`;

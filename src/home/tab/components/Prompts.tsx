@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { BindPhonePrompt } from '@/login/BindPhonePrompt';
-import { refreshUnread } from '@/messages';
+import { refreshUnreadTotal } from '@/messages';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { PromptBox } from '@/ui/overlays/PromptBox';
@@ -78,7 +78,7 @@ export default function Prompts({ prompt, onDone }: { prompt: Prompt; onDone: ()
           list={prompt.list}
           onDone={() => {
             onDone();
-            void refreshUnread();
+            void refreshUnreadTotal();
           }}
           onRead={keepAnnouncementRead}
         />

@@ -29,7 +29,7 @@ import {
   stopCheckLoginInterval,
   updateRegistIdToRedis,
 } from '@/login';
-import { refreshUnread } from '@/messages';
+import { refreshUnread, refreshUnreadTotal } from '@/messages';
 import { checkForUpdates } from '@/update/releases';
 import { HomeModulesService, punchInstead } from '../../services/modules';
 import { getAccid } from './pushAccount';
@@ -128,7 +128,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   // Most people are here to punch. It also sends the punches that wait on this phone.
   import('@/punch/core').then(({ PunchService }) => PunchService.init()).catch(ignored);
   HomeModulesService.getModulesRequest().catch(punchInstead);
-  void refreshUnread();
+  void refreshUnreadTotal();
   saveLoginForSingle().catch(ignored);
   findPlace(all).catch(ignored);
   // Nobody waits for these, and a phone only sends so many requests at a time.
@@ -164,7 +164,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   all.add(
     device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake),
     onNotificationReceived(() => emit('SYNC_BADGE_EVENT', true)),
-    on('REFRESH_NOTICE', () => void refreshUnread()),
+    on('REFRESH_NOTICE', () => void refreshUnreadTotal()),
     on('notificationTab', () => void refreshUnread()),
     on('notificationTab', () => void loadTenantNames().catch(ignored)),
     on('changeLanguage', () => void refreshUnread()),
