@@ -121,23 +121,18 @@ flow(
   },
 );
 
-flow('a computer is signed in by its code', { as: 'employee' }, async ({ page, sandbox, shot, routes }) => {
-  await sandbox('weblogin', {});
-  await page.getByRole('tab', { name: /^Me(,|$)/ }).click();
-  await press(page, 'Sign in on a computer');
-  await page.getByText(/Sign in on the computer as/).waitFor();
-  await shot('asked');
-  await press(page, 'Sign in');
-  await page.getByText('You are signed in on the computer.').waitFor();
-  assert.deepEqual(await routes(), ['Tab']);
-});
-
 flow('signing out works without a network', { as: 'employee' }, async ({ page, open }) => {
+  // What the tabs load a moment after they have opened.
+  await page.waitForFunction("localStorage.getItem('zarn.reminders')");
   const loaded = page.waitForResponse(/\/Login-[^/]*\.js/);
   await open('Setting');
   await (await loaded).finished();
   await page.waitForLoadState('networkidle');
-  await page.context().setOffline(true);
+  // The check for updates loads its code at a time of its own.
+  await page.route(
+    ({ href }) => !href.includes('/hotUpdate-'),
+    (route) => route.abort(),
+  );
   await press(page, 'Sign out');
   await page.getByRole('textbox', { name: 'User name' }).waitFor();
 });

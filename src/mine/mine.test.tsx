@@ -7,7 +7,6 @@ import { homeScreen } from '@/host/appIcon/index.testing';
 import { dataOf } from '@/host/images/index.testing';
 import { granting } from '@/host/permissions/index.testing';
 import { voice } from '@/host/shortcuts/index.testing';
-import { ADFSTokenStore } from '@/login/services/ssoStore';
 import { PunchService } from '@/punch/core';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { logFile } from './about/logExport';
@@ -36,7 +35,7 @@ describe('signing out', () => {
   ])('at %s the company’s sign-on page is to sign out as well: %s', async (company, isADFSLogout) => {
     const app = await renderScreen('Setting', undefined, { stubs: 'others' });
     await command('fault', { match: 'login/logout', kind: 'status', status: 200, text: '{"result":true}' });
-    ADFSTokenStore.saveADFSToken('employee', 'token');
+    LocalStore.write((tx) => tx.create('ADFSToken', { userName: 'employee', astoken: 'token' }));
     new CompanyHelper().setCompanyCode(company);
     await press('button', 'Sign out');
     expect(app.top().params).toMatchObject({ isADFSLogout });
