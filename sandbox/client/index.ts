@@ -1,3 +1,4 @@
+import { filedOnce } from '../wire/filedOnce';
 import type { Service } from '../wire/service';
 import {
   applyForChildren,
@@ -14,11 +15,11 @@ export const clientForms: Service = {
   signedIn: {
     'POST /interfacecloud/api/v1/external/lookup-app': lookUp,
     'GET /interfacecloud/api/v1/personbenefit/subsidyType/all/app': listSubsidyTypes,
-    'POST /interfacecloud/api/v1/personBenefit/ccSubsidy/apply/app': applyForCongratulation,
-    'POST /interfacecloud/api/v1/workflow/resignation/resignation/apply/app': applyToResign,
+    'POST /interfacecloud/api/v1/personBenefit/ccSubsidy/apply/app': filedOnce(applyForCongratulation),
+    'POST /interfacecloud/api/v1/workflow/resignation/resignation/apply/app': filedOnce(applyToResign),
     'GET /interfacecloud/api/v1/appworkflow/pregnancyInfo': lastPregnancy,
-    'POST /interfacecloud/api/v1/pregnancy/pregnancyInfo/apply': reportPregnancy,
-    'POST /interfacecloud/api/v1/vornel/personBenefit/trainingSubsidy/apply': applyForTraining,
-    'POST /interfacecloud/api/v1/vornel/personBenefit/childrenSubsidy/apply': applyForChildren,
+    'POST /interfacecloud/api/v1/pregnancy/pregnancyInfo/apply': filedOnce(reportPregnancy),
+    'POST /interfacecloud/api/v1/vornel/personBenefit/trainingSubsidy/apply': filedOnce(applyForTraining),
+    'POST /interfacecloud/api/v1/vornel/personBenefit/childrenSubsidy/apply': filedOnce(applyForChildren),
   },
 };

@@ -1,5 +1,6 @@
 import { storeImage } from '../files';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { filedOnce } from '../wire/filedOnce';
 import { Intruder } from '../wire/gate';
 import { decide, findForm, submitAgain, withdraw } from './book';
 import { type Form, mayAttach } from './form';
@@ -93,10 +94,10 @@ export const myForms: Endpoints<SignedInCall> = {
   'POST /interfacecloud/api/v1/history/getEmployeeLeaveDecline': detail('revocation'),
   'POST /workforce/History:prefix/GetMyFormDetailInfo_Customer': detail('school'),
   'POST /interfacecloud/api/v1/form/cancelMyFormRequest': cancel,
-  'POST /workforce/Exception/RepeatSubmitExpectionForm': (call) => {
+  'POST /workforce/Exception/RepeatSubmitExpectionForm': filedOnce((call) => {
     submitAgain(call, findForm(call, text(call, 'ProcessId')));
     return true;
-  },
+  }),
   'POST /workforce/Approve/SignComToDoList': signTodo,
   'POST /workforce/Other/SaveFormDetailAttachment': attach,
 };

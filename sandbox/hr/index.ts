@@ -1,3 +1,4 @@
+import { filedOnce } from '../wire/filedOnce';
 import type { Service } from '../wire/service';
 import './personnel';
 import { applyForSelfDevelopment, personBenefit } from './selfDevelopment';
@@ -8,15 +9,16 @@ import { listCustomFields, listPersons, listTypes, listUnits } from './supportLi
 export const hrForms: Service = {
   signedIn: {
     'GET /interfacecloud/api/v1/personbenefit/subsidyType/code/SELFDEVELOPMENT/app': personBenefit,
-    'POST /interfacecloud/api/v1/personBenefit/selfDevelopmentSubsidy/apply/app': applyForSelfDevelopment,
+    'POST /interfacecloud/api/v1/personBenefit/selfDevelopmentSubsidy/apply/app':
+      filedOnce(applyForSelfDevelopment),
     'GET /workforce/ShorteningHours/GetShorteningHoursReason': listReasons,
-    'POST /workforce/ShorteningHours/SubmitShorteningHoursFormRequest': applyForShorterHours,
+    'POST /workforce/ShorteningHours/SubmitShorteningHoursFormRequest': filedOnce(applyForShorterHours),
     'GET /workforce/v4.1.1/Support/GetSupportPerson': listPersons,
     'GET /workforce/Statistics/GetStairDepartmentSearchInfo': listUnits,
     'GET /attendance/v4.1.1/Support/getSupportType': listTypes,
     'GET /attendance/personnel/PersonSupport/GetCustomFields': listCustomFields,
-    'POST /workforce/v4.1.1/Support/InsertSupport': applyForSupport,
-    'POST /interfacecloud/api/v2/POST': correctHours,
+    'POST /workforce/v4.1.1/Support/InsertSupport': filedOnce(applyForSupport),
+    'POST /interfacecloud/api/v2/POST': filedOnce(correctHours),
   },
   scenarios: { manystaff: { supportStaff: 5000 } },
 };

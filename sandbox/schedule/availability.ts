@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { addDays, dateText } from '../data/times';
 import { type State, shareOfState } from '../state';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { filedOnce } from '../wire/filedOnce';
 import { Intruder } from '../wire/gate';
 import { aDate, aTime } from './checks';
 import { datesOf, weekdayOf } from './dates';
@@ -102,5 +103,5 @@ export const availability: Endpoints<SignedInCall> = {
     statedBy(state, person).filter(({ date }) => date === aDate(query.date, 'date')),
   'GET /scheduling/Schedule/DeleteEmpAvailableTime': remove,
   'GET /scheduling/Schedule/AppAvaiableTime': ({ state }) => (state.scenario.empty ? [] : KINDS),
-  'POST /scheduling/Schedule/SubmitAvailableTime': submit,
+  'POST /scheduling/Schedule/SubmitAvailableTime': filedOnce(submit),
 };

@@ -6,6 +6,7 @@ import type { FormKind } from '../forms/kind';
 import { type ShiftOfDay, shiftOfDay, shiftOffer, shiftSwap } from '../forms/kinds/shifts';
 import { type State, shareOfState } from '../state';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { filedOnce } from '../wire/filedOnce';
 import { Intruder } from '../wire/gate';
 import { aDate } from './checks';
 import { datesOf } from './dates';
@@ -149,6 +150,6 @@ export const shiftPool: Endpoints<SignedInCall> = {
   'GET /scheduling/Shifts/GetCanChangeShift': (call) => records(call, freeDates(call)),
   'GET /scheduling/Shifts/GetValidChangeShift': (call) =>
     records(call, datesToSwap(call, offerOf(call, text(call, 'OtherShiftID')))),
-  'POST /scheduling/Shifts/SubmitShiftDemand': offer,
-  'POST /workforce/Shifts/SubmitShiftFormRequest': applyForSwap,
+  'POST /scheduling/Shifts/SubmitShiftDemand': filedOnce(offer),
+  'POST /workforce/Shifts/SubmitShiftFormRequest': filedOnce(applyForSwap),
 };

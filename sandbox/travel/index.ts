@@ -1,5 +1,6 @@
 import { itemsOf } from '../forms/book';
 import { showInRoster } from '../schedule/roster';
+import { filedOnce } from '../wire/filedOnce';
 import type { Service } from '../wire/service';
 import { olderTrip, trip } from './kinds';
 import { configuration, initialInfo, shiftOfDay, submitTrip, validHours } from './newer';
@@ -20,9 +21,9 @@ export const travel: Service = {
     [`GET ${cloud}/travel/getBusinessTravelConfigurationInfo`]: configuration,
     [`GET ${cloud}/attendance/getShifyData`]: shiftOfDay,
     [`GET ${cloud}/travel/getEmployeeValidTravelHours`]: validHours,
-    [`POST ${cloud}/travel/submitEmployeeBusinessTravelFormRequest`]: submitTrip,
+    [`POST ${cloud}/travel/submitEmployeeBusinessTravelFormRequest`]: filedOnce(submitTrip),
     'GET /workforce/Travel/GetEmployeeCanApplyTravelTypeList': typeList,
     'GET /workforce/Travel/GetEmployeeTravelTimeNew': duration,
-    'POST /workforce/Travel/SubmitEmployeeTravelFormRequestNew': submitOlderTrip,
+    'POST /workforce/Travel/SubmitEmployeeTravelFormRequestNew': filedOnce(submitOlderTrip),
   },
 };

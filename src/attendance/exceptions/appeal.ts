@@ -1,8 +1,8 @@
 import { getNewWorkflowParams, getVersionId } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { FormConsts } from '@/core/forms/FormConsts';
+import { handIn } from '@/core/handIn';
 import { t } from '@/core/i18n';
-import { postAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { readDay } from '@/core/read';
@@ -117,5 +117,5 @@ export async function submitExceptionApply(
     IsUseNewWorkflow: rules.isNewWorkflow,
     ...(await attachmentFields(files)),
   };
-  return outcomeOf(await postAnswer(UrlCatalog.submitEmployeeExceptionFormRequst(tenant.getPrefix()), body));
+  return outcomeOf(await handIn(UrlCatalog.submitEmployeeExceptionFormRequst(tenant.getPrefix()), body));
 }

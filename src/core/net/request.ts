@@ -25,8 +25,8 @@ interface Flight extends Prepared {
   surroundings: Surroundings;
   /** Somebody wants to know of a failure. */
   isHeard: boolean;
-  /** Moves money: never sent again by itself, and its failure is told at once. */
-  isOnce: boolean;
+  /** Its failure is told at once, even where the tenant has marked the address as slow. */
+  isUrgent: boolean;
   /** Ends the flight with all its timers; whatever comes later is dropped. */
   end(outcome: Outcome): void;
   later(work: () => void, ms: number): void;
@@ -90,7 +90,7 @@ function fail(flight: Flight, failure: HttpFailure): void {
   localActionLog(`接口错误:${url}${JSON.stringify(failure)}${request}`);
   const verdict = judgeFailure(failure, url, surroundings);
   if (verdict.is === 'offline') goOffline(flight);
-  else if (verdict.is === 'slow' && !flight.isOnce) {
+  else if (verdict.is === 'slow' && !flight.isUrgent) {
     for (const ms of verdict.notices) flight.later(() => emit('SERVER_PROCESSING'), ms);
     flight.later(() => flight.end({ error: verdict.error }), verdict.delay);
   } else flight.end({ error: verdict.error });
@@ -106,21 +106,27 @@ async function fly(flight: Flight, mayRetry: boolean): Promise<void> {
   } else fail(flight, reply);
 }
 
+/** A request that is never sent again by itself, and carries the caller's correlation id. */
+interface Once {
+  id: string;
+  isUrgent: boolean;
+}
+
 function send(
   prepare: (surroundings: Surroundings) => Prepared,
   tag: string,
   report: (outcome: Outcome) => void,
   isHeard = true,
-  orderId?: string,
+  once?: Once,
 ): void {
-  const now = { ...surroundings(), ...(orderId && { correlationId: orderId }) };
+  const now = { ...surroundings(), ...(once && { correlationId: once.id }) };
   const timers: ReturnType<typeof setTimeout>[] = [];
   const flight: Flight = {
     ...prepare(now),
     surroundings: now,
     tag,
     isHeard,
-    isOnce: orderId !== undefined,
+    isUrgent: once?.isUrgent ?? false,
     end(outcome) {
       if (!flights.delete(flight)) return;
       timers.forEach(clearTimeout);
@@ -129,7 +135,7 @@ function send(
     later: (work, ms) => timers.push(setTimeout(work, ms)),
   };
   flights.add(flight);
-  void fly(flight, !flight.isOnce);
+  void fly(flight, !once);
 }
 
 const fromGet = (builder: UrlBuilder) => (now: Surroundings) =>
@@ -201,12 +207,19 @@ export function postAnswer<T>(
 
 /** For orders that move money: sent exactly once, under the order's id, and never cancelled. */
 export function postOnce<T>(builder: UrlBuilder, body: unknown, orderId: string): Promise<T> {
-  return toPromise(dataOf<T>, (report) => send(fromPost(builder, body), '', report, true, orderId));
+  return postOnceAnswer(builder, body, orderId).then(dataOf<T>);
 }
 
 /** The same, with the back end's warning. */
-export function postOnceAnswer<T>(builder: UrlBuilder, body: unknown, orderId: string): Promise<Answer<T>> {
-  return toPromise(whole<T>, (report) => send(fromPost(builder, body), '', report, true, orderId));
+export function postOnceAnswer<T>(
+  builder: UrlBuilder,
+  body: unknown,
+  id: string,
+  { target, isUrgent = true }: { target?: string; isUrgent?: boolean } = {},
+): Promise<Answer<T>> {
+  return toPromise(whole<T>, (report) =>
+    send(fromPost(builder, body, target), '', report, true, { id, isUrgent }),
+  );
 }
 
 /** Cancels the requests sent under that tag, also those that wait to be sent again. Their callbacks stay silent. */

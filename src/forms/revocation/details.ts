@@ -2,7 +2,6 @@ import type { DetailViews } from '@/forms/common/kinds/types';
 
 export const details: DetailViews = {
   PROCESSLEAVEFORM: () => import('./details/LeaveDetailView'),
-  processTravelForm: () => import('./details/WorkflowLeaveDetail'),
   ExceptionHandlingprocess: () => import('./details/ExceptionDetailView'),
   PROCESSCANCELFORM: () => import('./details/LeaveRevokeDetailView'),
 };

@@ -1,4 +1,5 @@
-import { get, getAnswer, postAnswer } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { get, getAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { readList, readNumber, readRows } from '@/core/read';
@@ -68,5 +69,5 @@ export async function submitAvailableTime(
     dateRepetion: dates.join('|'),
     remark: remark.trim(),
   };
-  return outcomeOf(await postAnswer(UrlCatalog.submitAvailableTime(), body));
+  return outcomeOf(await handIn(UrlCatalog.submitAvailableTime(), body));
 }

@@ -1,5 +1,6 @@
 import { getCurrentTime } from '@/core/dates';
-import { get, postAnswer } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
@@ -51,7 +52,7 @@ export const getShiftsToSwap = async (OtherShiftID: string, tag: string) =>
 
 export const offerShift = async (shift: ShiftRecord, reason: string) =>
   outcomeOf(
-    await postAnswer(UrlCatalog.SubmitShiftDemand(), {
+    await handIn(UrlCatalog.SubmitShiftDemand(), {
       sessionId: sessionId(),
       shiftDate: shift.date,
       reason,
@@ -60,5 +61,5 @@ export const offerShift = async (shift: ShiftRecord, reason: string) =>
 
 export async function applyForSwap(mine: ShiftRecord, otherShiftID: string, reason: string) {
   const body = { sessionId: sessionId(), myShiftDate: mine.date, otherShiftID, reason };
-  return outcomeOf(await postAnswer(UrlCatalog.SubmitShiftFormRequest(), body));
+  return outcomeOf(await handIn(UrlCatalog.SubmitShiftFormRequest(), body));
 }

@@ -6,6 +6,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
+import { noteCorrection, takeCorrection } from './correction';
 import { AppTextInput } from './inputs';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';
 import { fieldLabel } from './required';
@@ -57,11 +58,16 @@ export function InputCard(props: InputCardProps) {
     setOwnText(next);
     props.onChangeText?.(next);
   };
+  const type = (typed: string) => {
+    takeCorrection();
+    take(withinLimit(typed, maxLength, trimmed, props.isSilent));
+  };
   const end = () => {
     if (!editable) return;
-    const { settled, problem } = settleNumber(text, { ...props, maxLength });
+    const { settled, problem, correction } = settleNumber(text, { ...props, maxLength });
     if (problem) showMessage('error', problem);
     if (settled !== text) take(settled);
+    if (correction) noteCorrection(correction);
     props.onEndEditing?.(settled);
   };
 
@@ -83,7 +89,7 @@ export function InputCard(props: InputCardProps) {
             editable={editable}
             keyboardType={props.keyboardType ?? (props.keepPoint === undefined ? 'default' : 'decimal-pad')}
             multiline={multiline}
-            onChangeText={(typed) => take(withinLimit(typed, maxLength, trimmed, props.isSilent))}
+            onChangeText={type}
             onContentSizeChange={multiline ? growing.onContentSizeChange : undefined}
             onEndEditing={end}
             onSubBlur={() => setFocused(false)}

@@ -11,16 +11,27 @@ export interface NumberRules {
   maxLength?: number;
 }
 
+interface Settled {
+  settled: string;
+  problem?: string;
+  /** Why it is another number than the typed one. */
+  correction?: string;
+}
+
 /** What a row shows after editing. An empty text stays empty, and one that is no number stays as it was typed. */
-export function settleNumber(text: string, rules: NumberRules): { settled: string; problem?: string } {
+export function settleNumber(text: string, rules: NumberRules): Settled {
   const { keepPoint, maxNum, maxLength = Number.POSITIVE_INFINITY } = rules;
   if (keepPoint === undefined && maxNum === undefined) return { settled: text };
   const { amount, problem } = readTypedAmount(text);
   if (problem === 'empty') return { settled: '' };
   if (problem) return { settled: text, problem: amountProblemText(problem) };
-  if (maxNum !== undefined && new Big(amount).gt(maxNum))
-    return { settled: String(maxNum), problem: amountProblemText('tooLarge', { max: maxNum }) };
+  if (maxNum !== undefined && new Big(amount).gt(maxNum)) {
+    const tooLarge = amountProblemText('tooLarge', { max: maxNum });
+    return { settled: String(maxNum), problem: tooLarge, correction: tooLarge };
+  }
   const settled = keepPoint === undefined ? amount : toFixed(amount, keepPoint);
-  if (settled.length <= maxLength) return { settled };
-  return { settled: amount, problem: t('mobile.ui.amount.toolong', { length: maxLength }) };
+  if (settled.length > maxLength)
+    return { settled: amount, problem: t('mobile.ui.amount.toolong', { length: maxLength }) };
+  if (new Big(amount).eq(settled)) return { settled };
+  return { settled, correction: amountProblemText('tooManyPlaces', { places: keepPoint }) };
 }

@@ -8,6 +8,7 @@ import { confirm } from '@/ui/overlays/confirm';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
+import { takeCorrection } from './correction';
 import '@/ui/texts';
 
 export interface SubmitOptions<T> {
@@ -69,7 +70,8 @@ export function useSubmit() {
     locked<Outcome<T>>(refused(), async () => {
       const pressedOn = NavigationState.getCurrentRoute()?.key;
       const isOnTop = () => own.isMounted && NavigationState.getCurrentRoute()?.key === pressedOn;
-      let outcome = await settle(send);
+      const correction = takeCorrection();
+      let outcome: Outcome<T> = correction ? refused(correction) : await settle(send);
       while (outcome.is === 'ask') {
         const { text, title, confirmText, cancelText, proceed } = outcome;
         outcome = (await confirm({ title, message: text, confirmText, cancelText }))

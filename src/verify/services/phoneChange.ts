@@ -1,7 +1,8 @@
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
+import { handIn } from '@/core/handIn';
 import { getCurrentLanguage, t } from '@/core/i18n';
-import { postAnswer, RequestError } from '@/core/net';
+import { RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { getNewMobileID } from '@/core/session/records';
@@ -27,7 +28,7 @@ export async function requestPhoneChange(
     getCurrentLanguage(),
     getDeviceId(),
   ]);
-  const reply = await postAnswer(UrlCatalog.submitSIMChange(), {
+  const reply = await handIn(UrlCatalog.submitSIMChange(), {
     mobileId: getNewMobileID(deviceId),
     companyCode: new CompanyHelper().getCompanyCode(),
     personId,

@@ -1,4 +1,5 @@
-import { post, postAnswer, type UrlBuilder } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { post, type UrlBuilder } from '@/core/net';
 import { outcomeOf } from '@/core/outcome';
 import { readRows } from '@/core/read';
 import { session } from '@/core/session';
@@ -38,5 +39,5 @@ export async function sendToGateway(url: UrlBuilder, saveData: object, more?: { 
     ...more,
     saveData: { personId, ...saveData },
   };
-  return outcomeOf(await postAnswer(url, body));
+  return outcomeOf(await handIn(url, body));
 }

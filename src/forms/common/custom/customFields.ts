@@ -135,7 +135,9 @@ function entryProblem(entry: CustomEntry): string | undefined {
     return joinWords(title, t('mobile.module.overtime.pleaseenterinteger'));
   if (kind === 'decimal' && readTypedAmount(text).problem)
     return joinWords(title, t('mobile.module.overtime.pleaseenterdecimal'));
-  return undefined;
+  // Still being typed in, so not rounded yet: nobody has seen the number that would be sent.
+  const correction = kind === 'decimal' && settleNumber(text, decimalRules(entry.field)).correction;
+  return correction ? `${title}: ${correction}` : undefined;
 }
 
 function levelProblem(fields: CustomFields): string | undefined {

@@ -1,6 +1,7 @@
 import { getNewWorkflowParams } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { FormConsts } from '@/core/forms/FormConsts';
+import { handIn } from '@/core/handIn';
 import { post, postAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
@@ -80,7 +81,7 @@ export async function cancelForm({ head, formType }: FormDetail): Promise<Outcom
 
 export async function submitAgain({ head }: FormDetail): Promise<Outcome<unknown>> {
   const body = { SessionId: sessionId(), ProcessId: head.id };
-  return outcomeOf(await postAnswer(UrlCatalog.submitAgainExceptionForm(), body));
+  return outcomeOf(await handIn(UrlCatalog.submitAgainExceptionForm(), body));
 }
 
 export async function approveForMobileAndDepart(

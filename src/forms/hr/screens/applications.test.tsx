@@ -133,6 +133,24 @@ describe('store support', () => {
     ]);
   });
 
+  test.each([
+    ['30', 'Enter 24 or less.', 24],
+    ['7.456', /decimal/, 7.46],
+  ])(
+    'the click that corrects %s hours sends nothing; the next one does',
+    async (typed, reason, supportHours) => {
+      await fillIn('sandbox');
+      await choose('Type of support', 'Busy days');
+      type('Hours of support', typed);
+      fireEvent(field('Hours of support'), 'endEditing');
+      await press('Submit');
+      expect(screen.getByText(reason)).toBeTruthy();
+      expect(await sent('InsertSupport')).toEqual([]);
+      await press('Submit');
+      expect(await sent('InsertSupport')).toMatchObject([{ supportHours }]);
+    },
+  );
+
   test('a required type that has no row blocks nothing', async () => {
     await fillIn('flexible');
     await press('Submit');

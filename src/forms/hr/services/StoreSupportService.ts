@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/config';
-import { get, postAnswer, type UrlBuilder } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { get, type UrlBuilder } from '@/core/net';
 import { encodeQuery, type Query } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import type { Page } from '@/core/paged';
@@ -78,10 +79,10 @@ export const StoreSupportService = {
 
   getCustomFields: async (tag: string) => readCustomFields(await get(urls.getSupportCustomFields(), tag)),
 
-  submit: async (body: object) => outcomeOf(await postAnswer(urls.submitStoreSupport(), body)),
+  submit: async (body: object) => outcomeOf(await handIn(urls.submitStoreSupport(), body)),
 
   async correct(body: { id: string; newValue: string; remark: string }) {
     const relay = urls.baseUrlCloudPOST(AppConfig.serverAttendanceJavaAdderssDes);
-    return outcomeOf(await postAnswer(relay, body, '', '/v4.1.1/Support/saveSupportPerson'));
+    return outcomeOf(await handIn(relay, body, '/v4.1.1/Support/saveSupportPerson'));
   },
 };

@@ -1,6 +1,7 @@
 import { parseWallTime } from '@/core/dates';
+import { handIn } from '@/core/handIn';
 import { t } from '@/core/i18n';
-import { get, postAnswer } from '@/core/net';
+import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
@@ -88,5 +89,5 @@ export async function submitShorteningHours(form: ShorterHours) {
     emergencyContactNumber: phoneText(form.phone),
     AttachmentList: await form.files.ids(),
   };
-  return outcomeOf(await postAnswer(UrlCatalog.submitShorteningHoursForm(), body));
+  return outcomeOf(await handIn(UrlCatalog.submitShorteningHoursForm(), body));
 }

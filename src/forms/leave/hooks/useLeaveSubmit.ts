@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { randomRange } from '@/core/crypto';
 import { emit } from '@/core/events';
+import { handIn } from '@/core/handIn';
 import { t } from '@/core/i18n';
-import { postOnceAnswer } from '@/core/net';
 import { beforeSending, type Outcome, outcomeOf, refused } from '@/core/outcome';
 import { firstProblem } from '@/forms/common/apply/checks';
 import type { Attachments } from '@/forms/common/attachments';
@@ -21,18 +20,14 @@ interface Afterwards {
 
 export function useLeaveSubmit(variant: Variant, photos: Attachments, { onTaken, leave }: Afterwards) {
   const { submit, isSubmitting } = useSubmit();
-  const [visit] = useState(() => ({
-    cautioned: new Set<string>(),
-    /** Forms whose answer was lost. The same one goes out under the same id, so that the back end can know it. */
-    unanswered: new Map<string, string>(),
-  }));
+  const [cautioned] = useState(() => new Set<string>());
 
   async function caution(filled: Filled): Promise<boolean> {
     const subject = `${filled.type.id} ${filled.span.startDate}`;
-    if (!variant.caution || visit.cautioned.has(subject)) return false;
+    if (!variant.caution || cautioned.has(subject)) return false;
     const message = await beforeSending(variant.caution(filled));
     if (!message) return false;
-    visit.cautioned.add(subject);
+    cautioned.add(subject);
     void inform({ message, confirmText: t('mobile.module.clock.getit') });
     return true;
   }
@@ -42,17 +37,13 @@ export function useLeaveSubmit(variant: Variant, photos: Attachments, { onTaken,
     if (problem) return showMessage('error', problem);
     Keyboard.dismiss();
 
-    let sent: string | undefined;
     const send = async (): Promise<Outcome> => {
       if (await caution(filled)) return refused();
       const list = photos.options.upload ? await photos.ids() : photos.images.map(({ data }) => data);
       const { url, body } = variant.request(filled, list);
-      sent = JSON.stringify(body);
-      const id = visit.unanswered.get(sent) ?? randomRange(32);
-      visit.unanswered.set(sent, id);
-      return outcomeOf(await postOnceAnswer(url, body, id));
+      return outcomeOf(await handIn(url, body));
     };
-    const outcome = await submit(send, {
+    await submit(send, {
       success: t('mobile.module.leaveapply.leaveapplysuccess'),
       unknown: t('mobile.leave.unknown'),
       onTaken() {
@@ -61,7 +52,6 @@ export function useLeaveSubmit(variant: Variant, photos: Attachments, { onTaken,
       },
       leave,
     });
-    if (sent && outcome.is !== 'unknown') visit.unanswered.delete(sent);
   }
 
   return { press, isSubmitting };

@@ -1,5 +1,6 @@
+import { handIn } from '@/core/handIn';
 import { t } from '@/core/i18n';
-import { get, post, postAnswer } from '@/core/net';
+import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
@@ -33,7 +34,7 @@ async function attachmentFields(files: Attachments) {
 }
 
 async function send(body: object, flag: 0 | 1): Promise<Outcome> {
-  const answer = await postAnswer(UrlCatalog.submitEmployeeOverTimeFormRequest(), { ...body, flag });
+  const answer = await handIn(UrlCatalog.submitEmployeeOverTimeFormRequest(), { ...body, flag });
   const reply = fieldsOf(answer.data);
   if (reply.number('state') !== 1) return outcomeOf(answer);
   return {

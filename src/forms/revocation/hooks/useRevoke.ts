@@ -8,14 +8,16 @@ import '../texts';
 /** Hands a revocation in, has the lists and badges refreshed, and leaves. */
 export function useRevoke(leave: () => void, success = 'mobile.module.revoke.waitfor') {
   const { submit, isSubmitting } = useSubmit();
-  const revoke = (send: () => Promise<Outcome>) => {
+  const revoke = async (send: () => Promise<Outcome>) => {
     Keyboard.dismiss();
-    return submit(send, {
+    const outcome = await submit(send, {
       success: t(success),
       unknown: t('mobile.revocation.unknown'),
       onTaken: () => emit('REFRESH_CORNER_EVENT', true),
       leave: () => leave(),
     });
+    // It may have been taken: the list must not go on offering the leave.
+    if (outcome.is === 'unknown') emit('REFRESH_CORNER_EVENT', true);
   };
   return { revoke, isSubmitting };
 }

@@ -107,7 +107,7 @@ describe('a part of a leave', () => {
     expect(await submitted()).toEqual([]);
   });
 
-  test('whose answer is lost is reported as unknown, and stays on the screen', async () => {
+  test('whose answer is lost is reported as unknown and stays on the screen; the list is read again', async () => {
     const { app } = await withEndMoved();
     await command('fault', { match: 'SubmitLeaveDeclineForm', kind: 'lost' });
     await press('Submit');
@@ -115,6 +115,9 @@ describe('a part of a leave', () => {
     expect(app.top().name).toBe('NewRevokeDetailCloud');
     const forms = await command<{ items: { data: { remark?: { en: string } } }[] }[]>('forms', {});
     expect(forms.filter(({ items }) => items[0]!.data.remark?.en === 'Back early')).toHaveLength(1);
+    await app.goBack();
+    await settle();
+    expect(screen.queryByRole('button', { name: THREE_DAYS })).toBeNull();
   });
 });
 

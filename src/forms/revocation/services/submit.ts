@@ -1,6 +1,6 @@
 import { getNewWorkflowParams } from '@/core/common';
 import { FormConsts } from '@/core/forms/FormConsts';
-import { postAnswer } from '@/core/net';
+import { handIn } from '@/core/handIn';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { session } from '@/core/session';
@@ -23,7 +23,7 @@ const entryOf = ({ wire }: RevokeLeaveRecord, more?: object) => ({ ...wire, coun
 
 async function submitRevokeInfo(body: object): Promise<Outcome> {
   const SessionId = session.loginResponseData?.SessionId;
-  return outcomeOf(await postAnswer(UrlCatalog.submitRevokeInfo(), { SessionId, ...body }));
+  return outcomeOf(await handIn(UrlCatalog.submitRevokeInfo(), { SessionId, ...body }));
 }
 
 /** Without `part`, the whole record. */

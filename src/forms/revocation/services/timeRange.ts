@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { getNowDateFromValueType } from '@/core/dates';
-import { get, postAnswer, RequestError } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
@@ -62,5 +63,5 @@ export async function submitLeaveDeclineForm({ start, end, hours, remark }: Rang
     remark,
     isCheckFixedTime: 0,
   };
-  return outcomeOf(await postAnswer(UrlCatalog.submitLeaveDeclineForm(), body));
+  return outcomeOf(await handIn(UrlCatalog.submitLeaveDeclineForm(), body));
 }

@@ -11,6 +11,7 @@ import { type RowSetting, readRowSettings, shownRows } from '../rowSettings';
 import { CostSection, entryRows } from './CostSection';
 import { TripFiles } from './TripFiles';
 import '../texts';
+import WorkflowLeaveDetail from '@/forms/revocation/details/WorkflowLeaveDetail';
 
 const applicantKeys = ['job', 'cellphone', 'department', 'costBelong'];
 
@@ -26,7 +27,7 @@ const readTotal = (row: Fields) => ({
 });
 
 /** A trip that was filed with the older form, whose optional rows the company switches on and names. */
-export default function TravelApplicationFormDetail({ detail }: DetailProps) {
+function ConfiguredTripDetail({ detail }: DetailProps) {
   const form = detail.children.length === 1 ? detail.children[0]!.fields : detail.fields;
   const settings = readRowSettings(form);
   const rows = shownRows(settings);
@@ -75,4 +76,11 @@ export default function TravelApplicationFormDetail({ detail }: DetailProps) {
       )}
     </FormDetailPage>
   );
+}
+
+/** A back end without row settings sends a trip with the fields of a leave, whose details would all be hidden here. */
+export default function TravelApplicationFormDetail(props: DetailProps) {
+  const { shape, fields } = props.detail;
+  const isLikeLeave = shape !== 'list' && !fields.has('TravelDetailData');
+  return isLikeLeave ? <WorkflowLeaveDetail {...props} /> : <ConfiguredTripDetail {...props} />;
 }

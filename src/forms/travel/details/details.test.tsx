@@ -6,8 +6,8 @@ import { renderInApp } from '@/testing';
 import BusinessTripFormDetail from './BusinessTripFormDetail';
 import TravelApplicationFormDetail from './TravelApplicationFormDetail';
 
-async function show(View: ComponentType<DetailProps>, formDetail: object) {
-  const detail = readFormDetail({ formType: 'Any', formDetail });
+async function show(View: ComponentType<DetailProps>, formDetail: object, formType = 'Any') {
+  const detail = readFormDetail({ formType, formDetail });
   await renderInApp(<View detail={detail} entrance={0} item={detail.reply} reload={() => {}} />);
 }
 
@@ -53,5 +53,13 @@ describe('a trip of the older form', () => {
       TravelAdvanceList: total,
     });
     expect(screen.queryAllByText(/ row$|^owner|CNY$/).map(({ props }) => props.children)).toEqual(texts);
+  });
+
+  test('shows its details as a leave does where the back end sends no configuration', async () => {
+    const form = { LeaveUnit: 'D', LeaveHours: 3, Reason: 'Holiday', ReasonDetail: 'Fair in Ningbo' };
+    await show(TravelApplicationFormDetail, form, 'processTravelForm');
+    expect(screen.getByText('Fair in Ningbo')).toBeTruthy();
+    expect(screen.getByText('Trip length (days)')).toBeTruthy();
+    expect(screen.queryByText('Holiday')).toBeNull();
   });
 });

@@ -66,6 +66,8 @@ function TripForm({ header, offer, fields, shiftStart }: Props) {
   const submission: Submission<Trip> = {
     checks: checksBeforeHours,
     async send(trip) {
+      // A late shift must not move the start away from the one that is being sent.
+      form.set({ isStartPicked: true });
       const totalHours = (await hours.settled()) ?? '0';
       const refusal =
         Number(totalHours) > 0

@@ -1,6 +1,7 @@
 import { getNowFormatDate } from '@/core/dates';
 import { toFixed } from '@/core/decimal';
-import { get, postAnswer } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { fieldsOf, readDecimal, readRows, readTime } from '@/core/read';
@@ -82,5 +83,5 @@ export async function submitTrip(trip: Trip, totalHours: string): Promise<Outcom
     ...(fields.length > 0 && { configurateInfoList: fieldsBody(fields) }),
     ...(attachmentList.length > 0 && { attachmentList }),
   };
-  return outcomeOf(await postAnswer(UrlCatalog.submitEmployeeBusinessTravelFormRequest(), body));
+  return outcomeOf(await handIn(UrlCatalog.submitEmployeeBusinessTravelFormRequest(), body));
 }

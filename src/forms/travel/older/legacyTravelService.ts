@@ -1,6 +1,7 @@
 import { getNewWorkflowParams } from '@/core/common';
 import { FormConsts } from '@/core/forms/FormConsts';
-import { get, postAnswer } from '@/core/net';
+import { handIn } from '@/core/handIn';
+import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { type Fields, fieldsOf, readList } from '@/core/read';
@@ -125,5 +126,5 @@ export async function submitLegacyTrip(trip: LegacyTrip, duration: Duration): Pr
     ...(rows.projectCodeId && { CustId: trip.project?.id }),
     ...(rows.expensesDetail && moneyOf(trip)),
   };
-  return outcomeOf(await postAnswer(UrlCatalog.submitOnbusinessRequest(), body));
+  return outcomeOf(await handIn(UrlCatalog.submitOnbusinessRequest(), body));
 }

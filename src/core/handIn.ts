@@ -1,0 +1,39 @@
+import { AppConfig } from '@/core/config';
+import { randomRange } from '@/core/crypto';
+import { NavigationState } from '@/core/navigation';
+import { type Answer, postOnceAnswer, RequestError, type UrlBuilder } from '@/core/net';
+import { whenUserLeaves } from '@/core/session';
+
+/**
+ * The correlation ids of forms whose answer was lost. They hold for one visit to a screen: the same entries on a later
+ * visit are a new form, such as one that was withdrawn meanwhile, and must not get the old answer.
+ */
+let visit: { route?: string; unanswered: Map<string, string> } | undefined;
+whenUserLeaves(() => {
+  visit = undefined;
+});
+
+function unansweredHere(): Map<string, string> {
+  const route = NavigationState.getCurrentRoute()?.key;
+  if (!visit || visit.route !== route) visit = { route, unanswered: new Map() };
+  return visit.unanswered;
+}
+
+/**
+ * Posts an application. The request layer never repeats it; when the person does after a lost answer, it carries the
+ * same correlation id, so that the back end files it once. `target` is the path behind the forwarding service.
+ */
+export async function handIn<T>(url: UrlBuilder, body: unknown, target?: string): Promise<Answer<T>> {
+  const unanswered = unansweredHere();
+  const form = JSON.stringify([url(AppConfig.apiAddress, AppConfig.sessionId), target, body]);
+  const id = unanswered.get(form) ?? randomRange(32);
+  try {
+    const answer = await postOnceAnswer<T>(url, body, id, { target, isUrgent: false });
+    unanswered.delete(form);
+    return answer;
+  } catch (error) {
+    // A refused repeat keeps its id: it says nothing about the try that was lost.
+    if (!(error instanceof RequestError && error.refused)) unanswered.set(form, id);
+    throw error;
+  }
+}

@@ -1,0 +1,16 @@
+/** Long enough to see the new value, and longer than any press. */
+const UNSEEN_MS = 3000;
+
+let last: { reason: string; at: number } | undefined;
+
+/** A row changed its value when it was left, which in a browser may be by the very click on a submit button. */
+export function noteCorrection(reason: string): void {
+  last = { reason, at: Date.now() };
+}
+
+/** The reason for a correction that the person may not have seen yet. It is given once. */
+export function takeCorrection(): string | undefined {
+  const reason = last && Date.now() - last.at < UNSEEN_MS ? last.reason : undefined;
+  last = undefined;
+  return reason;
+}
