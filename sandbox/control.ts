@@ -31,6 +31,7 @@ export class Control {
     'POST /sandbox/fault': (body) => this.faults.add(body as Partial<Fault>),
     'POST /sandbox/expire': () => this.state.endSessions(),
     'GET /sandbox/requests': () => this.log.entries(),
+    'POST /sandbox/requests': ({ since }) => this.log.entries().filter(({ at }) => at >= String(since)),
     'GET /sandbox/punches': () => this.punches(),
     'GET /sandbox/surroundings': (_, origin) => this.surroundings(origin),
     'POST /sandbox/surroundings': (body, origin) => {

@@ -6,6 +6,7 @@ import { answer, pathOf, type Received } from './dispatch';
 import { Bare } from './wire/endpoint';
 import { insteadOf } from './wire/faults';
 import { type Entry, tell } from './wire/log';
+import { spoil } from './wire/spoil';
 import { serveFile } from './wire/web';
 
 interface SandboxOptions {
@@ -97,6 +98,11 @@ export async function startSandbox({ port, host = '127.0.0.1', web }: SandboxOpt
     let result = (fault && insteadOf(fault)) ?? (await answer(received, state, entry));
     if (fault?.ms && handledFirst) await wait(fault.ms, undefined, { ref: false });
     if (fault?.kind === 'late' && fault.status) result = new Bare('', undefined, fault.status);
+    if (fault?.kind === 'spoil') {
+      const { reply, changes } = spoil(result, `${fault.seed ?? 1} ${pathOf(url)}`);
+      result = reply;
+      entry.spoiled = changes;
+    }
     control.log.add({ ...entry, status: result.status, ms: Date.now() - at.getTime(), fault: fault?.kind });
     if (fault?.kind === 'lost') breakOff(response);
     else send(response, result);

@@ -1,11 +1,12 @@
 import { Bare, bare } from './endpoint';
 
-const kinds = ['slow', 'status', 'lost', 'late', 'empty', 'html', 'refuse'] as const;
+const kinds = ['slow', 'status', 'lost', 'late', 'empty', 'html', 'refuse', 'spoil'] as const;
 
 /**
  * slow: handled after `ms`, even when the caller has given up by then
  * late: handled at once, answered after `ms`, with `status` if one is given
  * lost: handled at once, then the connection breaks
+ * spoil: handled, then the reply is spoiled as `seed` decides
  * status, html, empty, refuse: not handled
  */
 export interface Fault {
@@ -14,6 +15,7 @@ export interface Fault {
   ms?: number;
   status?: number;
   text?: string;
+  seed?: number | string;
   /** How many requests it still meets; without it, all until the next reset. */
   times?: number;
 }

@@ -13,6 +13,8 @@ export interface Entry {
   /** Refused as something that the app should never have sent. */
   isWrong?: boolean;
   fault?: string;
+  /** What the fault `spoil` did to the reply. */
+  spoiled?: string[];
   body?: unknown;
 }
 

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import { NavigationService, NavigationState } from '@/core/navigation';
@@ -7,7 +8,7 @@ import { enterAfterLogin } from '@/login/services/openTenant';
 import { getMultipleLoginType, loadTenant } from '@/login/services/tenant';
 import { MessageBarManager } from '@/ui/overlays/message';
 import { RootRouteTable } from './RootRouteTable';
-import { closeFrom, routes } from './stack';
+import { closeFrom, container, routes } from './stack';
 
 /** Callbacks and held secrets can't cross into the page, so the harness sends marks in their place. */
 function revive(_: string, value: unknown): unknown {
@@ -35,6 +36,11 @@ const driver = {
     NavigationService.goToUncheckedName(name, JSON.parse(JSON.stringify(params), revive)),
   /** With the parameters of the visible screen. */
   openTwin: (name: string) => NavigationService.goToUncheckedName(name, routes().at(-1)?.params),
+  /** Closes the visible screen and opens it anew. */
+  reopen() {
+    const { name, params } = routes().at(-1)!;
+    container.dispatch(StackActions.replace(name, params));
+  },
   /** Leaves the first screen only. */
   closeAll() {
     closeFrom(routes()[1]?.key ?? '');

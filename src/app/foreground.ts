@@ -4,6 +4,8 @@ import { emit } from '@/core/events';
 import { localActionLog } from '@/core/log';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
+import { asFlag, asRecord, asText } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { LoginOut } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
@@ -22,8 +24,8 @@ export function isAccountOver({ expiryDate, isEnabled }: Account, today: string)
 }
 
 async function getToday(): Promise<string> {
-  const server = get<{ date?: string }>(UrlCatalog.getServerTimeNew(), 'getServerTime');
-  return (await server.catch(() => undefined))?.date || getNowFormatDate();
+  const server = get(UrlCatalog.getServerTimeNew(), 'getServerTime');
+  return fieldsOf(await server.catch(() => undefined)).text('date') || getNowFormatDate();
 }
 
 export async function checkUserExpiryDate(): Promise<void> {
@@ -31,7 +33,8 @@ export async function checkUserExpiryDate(): Promise<void> {
   if (!userName) return;
   const who = { tenant: new CompanyHelper().getCompanyCode(), userName };
   const answer = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), who, 'getUserInfoDESLogin');
-  const account = JSON.parse(await decrypt(answer)) as Account;
+  const account =
+    asRecord({ expiryDate: asText, isEnabled: asFlag })(JSON.parse(await decrypt(answer))) ?? {};
   const today = await getToday();
   // Somebody else may have signed in meanwhile.
   if (!isAccountOver(account, today) || session.loginResponseData?.userInfo?.LoginName !== userName) return;

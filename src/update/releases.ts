@@ -4,6 +4,7 @@ import { getConfig, setConfig, writeCopy } from '@/core/db';
 import { Latest } from '@/core/latest';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asFlag, asRecord, texts } from '@/core/read/shapes';
 import { isNewerVersion } from '@/core/versions';
 import { lazyComponent } from '@/ui/layout/lazy';
 import { releaseNotes } from './releaseNotes';
@@ -25,8 +26,13 @@ export const WhatsNewModal = lazyComponent('WhatsNewModal', () =>
 
 const watchers = new Set<() => void>();
 
+const asRelease = asRecord({ ...texts('appVersionNum', 'introduction'), appVersionEnable: asFlag });
+
 const newest = new Latest<'newest', Release | null>(
-  { load: (_, { tag }) => get<Release | null>(UrlCatalog.checkNewestVersion(AppConfig.appLanguage), tag) },
+  {
+    load: async (_, { tag }) =>
+      asRelease(await get(UrlCatalog.checkNewestVersion(AppConfig.appLanguage), tag)) ?? null,
+  },
   () => {
     for (const watcher of [...watchers]) watcher();
   },

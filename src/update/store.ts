@@ -1,8 +1,8 @@
-import { listOf } from '@/core/common';
 import { AppConfig, secureAddress, settings } from '@/core/config';
 import { device } from '@/core/device';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { isRecord, readTexts } from '@/core/read';
 import { session } from '@/core/session';
 import { openInBrowser } from '@/host/links';
 
@@ -40,8 +40,8 @@ const canOpen = (address: string) =>
 /** Back ends send the list as it is, or inside `data`. */
 async function askForStores(): Promise<string[]> {
   const url = UrlCatalog.getStoresPackageArray({ appType: 2 });
-  const reply = await get<string[] | { data?: string[] | null } | null>(url, 'getStoresPackageArray');
-  return listOf(Array.isArray(reply) ? reply : reply?.data);
+  const reply = await get(url, 'getStoresPackageArray');
+  return readTexts(isRecord(reply) ? reply.data : reply);
 }
 
 async function openStoreApp(stores: readonly string[]): Promise<boolean> {

@@ -3,6 +3,7 @@ import { parseDate } from '@/core/dates';
 import { LocalStore } from '@/core/db';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
 import { CompanyHelper } from '@/core/tenant';
 import { areaCodeOf, readUserCentre } from '@/login';
 
@@ -15,11 +16,8 @@ const misses = () => LocalStore.first('ErrNameNum')?.count ?? 0;
 
 /** Only the back end's clock counts: the phone's can be set. */
 async function serverTime(): Promise<dayjs.Dayjs | undefined> {
-  const { date, time } = await get<{ date: string; time: string }>(
-    UrlCatalog.getServerTime(),
-    'getServerTime',
-  );
-  return parseDate(`${date} ${time}`);
+  const now = fieldsOf(await get(UrlCatalog.getServerTime(), 'getServerTime'));
+  return parseDate(`${now.text('date')} ${now.text('time')}`);
 }
 
 function keep(count: number, serverTime: string): void {

@@ -3,6 +3,7 @@ import { on } from '@/core/events';
 import { getCurrentLanguage, getLocale } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readRecord, readRows, readTexts } from '@/core/read';
 import { whenUserLeaves } from '@/core/session';
 import { FormConsts } from './FormConsts';
 
@@ -16,6 +17,14 @@ interface NamedType {
   Id: string;
   Name: string;
 }
+
+const readFormTypes = (list: unknown): FormType[] =>
+  readRows(list, (row) =>
+    row.text('Type') ? { Type: row.text('Type'), Description: row.text('Description') } : undefined,
+  );
+
+const readNamedTypes = (list: unknown): NamedType[] =>
+  readRows(list, (row) => ({ Id: row.text('Id'), Name: row.text('Name') }));
 
 export interface ApproveAuth {
   agree: boolean;
@@ -98,24 +107,22 @@ export const FormTypeService = {
     const load = ++lastLoad;
     const query = { language: await getCurrentLanguage() };
     const [authorized, forApply] = await Promise.allSettled([
-      get<FormType[] | null>(UrlCatalog.getFormTypes(query)),
-      get<FormType[] | null>(UrlCatalog.getMyFormTypes(query)),
+      get(UrlCatalog.getFormTypes(query)),
+      get(UrlCatalog.getMyFormTypes(query)),
     ]);
     // A later load may be in another language, and done already.
     if (load === lastLoad) {
-      if (authorized.status === 'fulfilled') own.authorized = authorized.value ?? [];
-      if (forApply.status === 'fulfilled') own.forApply = forApply.value ?? [];
+      if (authorized.status === 'fulfilled') own.authorized = readFormTypes(authorized.value);
+      if (forApply.status === 'fulfilled') own.forApply = readFormTypes(forApply.value);
     }
     done?.();
   },
 
   async requestOverTimeTypeAndLeaveApplyType(): Promise<void> {
     const own = cache;
-    const types = await get<{ leaveApplyTypes?: NamedType[]; overTimeTypes?: NamedType[] } | null>(
-      UrlCatalog.getLeaveApplyTypesAndOverTimeTypes(),
-    );
-    own.leaveApplyTypes = types?.leaveApplyTypes ?? [];
-    own.overTimeTypes = types?.overTimeTypes ?? [];
+    const types = readRecord(await get(UrlCatalog.getLeaveApplyTypesAndOverTimeTypes()));
+    own.leaveApplyTypes = readNamedTypes(types.leaveApplyTypes);
+    own.overTimeTypes = readNamedTypes(types.overTimeTypes);
   },
 
   getLeaveTypeByLeaveId: (id: string) => nameIn(cache.leaveApplyTypes, id),
@@ -124,7 +131,7 @@ export const FormTypeService = {
   /** Loads the user's approval rights; until then there are none. */
   async getFormApproveAuth(): Promise<void> {
     const own = cache;
-    own.rights = (await get<string[] | null>(UrlCatalog.getFormApproveAuthByFormType({}))) ?? [];
+    own.rights = readTexts(await get(UrlCatalog.getFormApproveAuthByFormType({})));
   },
 
   isFiveTypeForm: (formType: string) => rightCodes[formType] !== undefined,

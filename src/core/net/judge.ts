@@ -1,4 +1,5 @@
 import { t } from '@/core/i18n';
+import { readFlag, readText, readTexts } from '@/core/read';
 import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
 import type { HttpFailure } from '@/host/http/types';
@@ -29,10 +30,10 @@ interface Envelope {
   data?: unknown;
   info?: unknown;
   warnMsg?: unknown;
-  errorMsg?: string;
-  message?: string;
-  Message?: string;
-  MessageDetail?: string;
+  errorMsg?: unknown;
+  message?: unknown;
+  Message?: unknown;
+  MessageDetail?: unknown;
   id?: unknown;
 }
 
@@ -50,17 +51,18 @@ export function judgeAnswer(answer: unknown, url: string, from: Sender): AnswerV
   const isGateway = isOn(url, from.app.gateWayUrl);
   if ('result' in envelope) {
     const { result, data, info, warnMsg, errorMsg, message, Message, MessageDetail } = envelope;
-    if (result) {
+    // The text "false" is a no as well.
+    if (readFlag(result, Boolean(result))) {
       const plain = isGateway ? info : data;
-      const isWarning = !isGateway && warnMsg != null && warnMsg !== '';
-      return { is: 'done', data: plain, payload: data, ...(isWarning && { warnMsg: String(warnMsg) }) };
+      const warning = isGateway ? '' : readTexts([warnMsg].flat()).join('\n');
+      return { is: 'done', data: plain, payload: data, ...(warning && { warnMsg: warning }) };
     }
     if (errorMsg === 'Session expired' || Message === '已拒绝为此请求授权。') {
       if (from.app.sessionId || from.userId) return { is: 'expired' };
       // Nobody was signed in: there is no session to end, and only the asking screen can tell of it.
       return { is: 'failed', error: new RequestError({ text: t('mobile.module.login.sessionexpired') }) };
     }
-    const text = errorMsg || (isGateway ? message : MessageDetail) || commonError();
+    const text = readText(errorMsg) || readText(isGateway ? message : MessageDetail) || commonError();
     return { is: 'failed', error: new RequestError({ text, refused: true }) };
   }
   if (envelope.id) return { is: 'done', data: answer, payload: answer };

@@ -61,6 +61,8 @@ test.each([
   ['a bare record with an id', { id: 7, name: 'x' }, { data: { id: 7, name: 'x' } }],
   ['a refusal', { result: false, errorMsg: 'No' }, { text: 'No', refused: true }],
   ['a refusal without a word', { result: false }, { text: common, refused: true }],
+  ['a refusal in words', { result: 'false', data: true }, { text: common, refused: true }],
+  ['a refusal whose text is none', { result: false, errorMsg: { code: 7 } }, { text: common, refused: true }],
   ['nothing', '', { text: common }],
   ['an error page', '<html>', { text: common }],
   ['something unexpected', { a: 1 }, { text: '{"a":1}' }],

@@ -1,4 +1,5 @@
 import { fieldsOf, readDay, readFlag, readNumber, readTime } from '.';
+import { asFigure, asFlag, asList, asRecord, texts } from './shapes';
 
 test('a spoiled reply is read as far as it goes', () => {
   const reply = fieldsOf({ list: [null, 'x', { ID: 7, Name: null, Title: 'A', Owner: 3 }, { Name: {} }] });
@@ -41,4 +42,22 @@ test.each([
 
 test('of several spellings in another case the first one asked for counts, not the first one sent', () => {
   expect(fieldsOf({ empName: '林悦', englishName: 'Joy' }).text('EnglishName', 'EmpName')).toBe('Joy');
+});
+
+test('a shape keeps what fits it and what it does not name, and drops the rest', () => {
+  const asDay = asRecord({
+    ...texts('name', 'note', 'code'),
+    isOff: asFlag,
+    parts: asList(asRecord({ hours: asFigure })),
+  });
+  const parts = [null, 7, { hours: '7.50' }, { hours: 'x' }];
+  expect(asDay({ name: {}, note: '', code: 0, isOff: 'false', parts, other: [1] })).toStrictEqual({
+    note: '',
+    code: '0',
+    isOff: false,
+    parts: [{ hours: '7.50' }, {}],
+    other: [1],
+  });
+  expect(asDay({ isOff: 'x', parts: '' })).toStrictEqual({});
+  expect(asDay([7])).toBeUndefined();
 });

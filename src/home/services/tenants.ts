@@ -3,6 +3,8 @@ import { AppConfig } from '@/core/config';
 import { isUseMobilePlatform } from '@/core/modules';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf, readList } from '@/core/read';
+import { asRecord, asText } from '@/core/read/shapes';
 import { type ModuleGroup, session } from '@/core/session';
 import { decryptJWTToken } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
@@ -34,8 +36,8 @@ export async function getTMSTenantswitch(codes: readonly string[]): Promise<Tena
     codes.map(async (tenant_code) => {
       if (!checkHttp(AppConfig.TMSAddress)) return { tenant_code };
       const address = UrlCatalog.getTMSTenantManage({ tenant_code });
-      const found = get<{ name?: string }[] | null>(address, 'getTMSTenantManage').catch(() => null);
-      return { ...(await found)?.[0], tenant_code };
+      const found = get(address, 'getTMSTenantManage').catch(() => null);
+      return { ...readList(await found, asRecord({ name: asText }))[0], tenant_code };
     }),
   );
   if (person === session.loginResponseData) session.TMSData = records;
@@ -56,14 +58,17 @@ export function maySwitchTenant(): boolean {
 
 async function platformCodes(): Promise<string[]> {
   const body = { ...(await personFields()), moduleCode: TENANT_SWITCH };
-  const granted = await post<unknown[] | ''>(UrlCatalog.getTenantswitch(), body, 'getTenantswitch');
-  return granted?.length ? getJWTokenArray() : [];
+  const granted = await post(UrlCatalog.getTenantswitch(), body, 'getTenantswitch');
+  return readList(granted).length > 0 ? getJWTokenArray() : [];
 }
 
 async function associatedCodes(): Promise<string[]> {
   const address = UrlCatalog.getTenantAssociateCode({ productCode: '', key: ASSOCIATES });
-  const values = await get<Record<string, string | undefined> | null>(address, 'getTenantAssociateCode');
-  return (values?.[ASSOCIATES] ?? '').split(',').map((code) => code.trim());
+  const values = await get(address, 'getTenantAssociateCode');
+  return fieldsOf(values)
+    .text(ASSOCIATES)
+    .split(',')
+    .map((code) => code.trim());
 }
 
 /** The companies that the person may work in, this one first; empty when there is no other. */

@@ -7,6 +7,7 @@ import { saveCommonAndStoreConfigNew } from '@/core/db/localCaches';
 import { getCurrentLanguage } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asList, asRecord, texts } from '@/core/read/shapes';
 import { type ProtocolItem, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -16,6 +17,23 @@ export interface Agreements {
 }
 
 type Answer = Partial<Agreements> | null | undefined;
+
+const asProtocols = asList(
+  asRecord(
+    texts(
+      'protocolType',
+      'protocolName',
+      'protocolCode',
+      'protocolSequence',
+      'protocolVersion',
+      'protocolContent',
+      'commonProtocol',
+    ),
+  ),
+);
+const readAnswer = asRecord({ appZarnList: asProtocols, appStoredList: asProtocols }) as (
+  reply: unknown,
+) => Answer;
 
 const companyHelper = new CompanyHelper();
 
@@ -32,7 +50,7 @@ function acceptedHere(userid: string, companycode: string): string {
 }
 
 async function fetchAgreements(userId: string, companyCode: string): Promise<Agreements> {
-  const answer = await get<Answer>(
+  const answer = await get(
     UrlCatalog.getCommonAndStoreConfigNew({
       userId,
       companyCode,
@@ -41,7 +59,7 @@ async function fetchAgreements(userId: string, companyCode: string): Promise<Agr
       appStoredListForCache: acceptedHere(userId, companyCode),
     }),
     'getCommonAndStoreConfigNew',
-  );
+  ).then(readAnswer);
   return { appZarnList: answer?.appZarnList ?? [], appStoredList: answer?.appStoredList ?? [] };
 }
 
@@ -82,13 +100,13 @@ function keepCommon(answer: Answer): Answer {
 /** The app's own agreement, before anybody has signed in. */
 export async function getCommonStartPrivacy(): Promise<Answer> {
   const query = await signed({ randomUid: guid(), language: await getCurrentLanguage() }, getUTCTime());
-  return keepCommon(await get<Answer>(UrlCatalog.getCommonStartPrivacy(query)));
+  return keepCommon(readAnswer(await get(UrlCatalog.getCommonStartPrivacy(query))));
 }
 
 /** The app's own agreement in its present version. */
 export async function getCommonPrivacy(): Promise<Answer> {
   if (companyHelper.getCompanyCode().toLowerCase() === 'tulvex') return getCommonStartPrivacy();
-  return keepCommon(await get<Answer>(UrlCatalog.getCommonPrivacy(await getCurrentLanguage())));
+  return keepCommon(readAnswer(await get(UrlCatalog.getCommonPrivacy(await getCurrentLanguage()))));
 }
 
 const answerOf = (userId: string, item: ProtocolItem, isAccept: boolean) => ({

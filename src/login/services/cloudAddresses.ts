@@ -3,11 +3,12 @@ import { decrypt } from '@/core/crypto';
 import { writeCopy } from '@/core/db';
 import { get, type UrlBuilder } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { isRecord } from '@/core/read';
 
 async function read(file: UrlBuilder, tag: string): Promise<TenantAddressItem[]> {
   const list: unknown = JSON.parse(await decrypt(await get<string>(file, tag)));
   if (!Array.isArray(list)) throw new Error('not an address list');
-  return list;
+  return list.filter(isRecord) as unknown as TenantAddressItem[];
 }
 
 /** Where each tenant finds its back end. Undefined when the list can't be had: then only offline punching is left. */

@@ -1,5 +1,6 @@
 import { device, getAppleMobileNameWithConfigDevices } from '@/core/device';
 import { BeaconConfigService } from '@/core/net/beaconConfig';
+import { asTable, asText } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -36,7 +37,7 @@ export async function loadConfigCentre(): Promise<void> {
   const companyHelper = new CompanyHelper();
   const code = companyHelper.getCompanyCode();
   try {
-    const values = await BeaconConfigService.getConfigFromConfigCenter({ configKey });
+    const values = asTable(asText)(await BeaconConfigService.getConfigFromConfigCenter({ configKey }));
     if (!values || code !== companyHelper.getCompanyCode()) return;
     session.configCenter = values;
     session.localDateTimeFormat = values;

@@ -14,13 +14,14 @@ import { ADFSloginWithCache, loginWithCache } from './cachedRequests';
 import { installSession } from './installSession';
 import { LoginType } from './loginMethod';
 import { rememberedUserId, sealLogin } from './loginRequest';
+import { readLogin } from './readReplies';
 import { reportPhone } from './reports';
 import { ADFSTokenStore } from './ssoStore';
 
 const companyHelper = new CompanyHelper();
 
 async function open(cipher: string): Promise<LoginResponse> {
-  return JSON.parse(await decrypt(cipher));
+  return readLogin(JSON.parse(await decrypt(cipher)));
 }
 
 function accountToSignIn() {

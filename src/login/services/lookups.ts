@@ -2,6 +2,7 @@ import { encrypt } from '@/core/crypto';
 import { getUTCTime } from '@/core/dates';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readText } from '@/core/read';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
@@ -22,11 +23,8 @@ export async function getUserPhoneNum(
 
 /** Whose phone number it is; empty when nobody's. */
 export async function getUserNameByMobile(mobile: string, areaCode: string): Promise<string> {
-  const owner = await get<string | null>(
-    UrlCatalog.getUserNameByMobile({ mobile, areaCode }),
-    'gainUserNameByPhone',
-  );
-  return owner ?? '';
+  const owner = await get(UrlCatalog.getUserNameByMobile({ mobile, areaCode }), 'gainUserNameByPhone');
+  return readText(owner);
 }
 
 /** A password as one customer's own system takes it over. */

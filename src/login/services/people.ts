@@ -6,6 +6,7 @@ import { saveUserInfoDESLogin } from '@/core/db/localCaches';
 import { getCurrentLanguage, type LanguageCode, LanguageConfig } from '@/core/i18n';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asList, asRecord, texts } from '@/core/read/shapes';
 import { session, type UserInfo } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { readEmployee } from './readReplies';
@@ -14,8 +15,13 @@ import { readEmployee } from './readReplies';
 interface UserCentreRecord {
   email?: string;
   mobile?: string;
-  properties?: { key: string; value?: string }[];
+  properties?: { key?: string; value?: string }[];
 }
+
+const asUserCentreRecord = asRecord({
+  ...texts('email', 'mobile'),
+  properties: asList(asRecord(texts('key', 'value'))),
+});
 
 const companyHelper = new CompanyHelper();
 
@@ -42,7 +48,7 @@ type Account = { tenant: string; userName: string };
 /** Anybody's record: it changes nothing on the phone. */
 export async function readUserCentre(account: Account): Promise<UserCentreRecord> {
   const cipher = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), account, 'getUserInfoDESLogin');
-  return JSON.parse(await decrypt(cipher)) ?? {};
+  return asUserCentreRecord(JSON.parse(await decrypt(cipher))) ?? {};
 }
 
 export async function userInfoDESloginFromServer(account: Account): Promise<UserCentreRecord> {

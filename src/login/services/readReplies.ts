@@ -1,15 +1,10 @@
-import { fieldsOf, isRecord, readList, readRecord, readRows, type Wire } from '@/core/read';
-import type { CompanyResponse, LoginModes, UserInfo } from '@/core/session';
+import { isRecord, readRows, readText, type Wire } from '@/core/read';
+import { asFigure, asFlag, asList, asNumber, asRecord, asTable, asText, texts } from '@/core/read/shapes';
+import type { CompanyResponse, LoginModes, LoginResponse, UserInfo } from '@/core/session';
 
 /** The record with these fields as texts; those that hold nothing are left out. All other fields pass. */
 function withTexts(value: unknown, names: readonly string[]): Wire {
-  const record = { ...readRecord(value) };
-  const fields = fieldsOf(value);
-  for (const name of names.filter((one) => one in record && typeof record[one] !== 'string')) {
-    if (fields.text(name)) record[name] = fields.text(name);
-    else delete record[name];
-  }
-  return record;
+  return asRecord(texts(...names))(value) ?? {};
 }
 
 export const readEmployee = (reply: unknown): UserInfo =>
@@ -25,6 +20,29 @@ export const readEmployee = (reply: unknown): UserInfo =>
     'BirthDay',
     'CardNum',
   ]);
+
+const asLogin = asRecord({
+  ...texts(
+    'SessionId',
+    'UserID',
+    'PersonID',
+    'LoginName',
+    'PlatForm',
+    'BackGroundVersion',
+    'refreshToken',
+    'Uuid',
+    'EmployeeTypeId',
+    'areaCode',
+  ),
+  IsValid: asFlag,
+  userInfo: (value) => (isRecord(value) ? readEmployee(value) : undefined),
+  SysParaInfo: asRecord({}),
+});
+
+export function readLogin(reply: unknown): LoginResponse {
+  if (!isRecord(reply)) throw new Error('not a login');
+  return asLogin(reply) as LoginResponse;
+}
 
 /** Undefined for what tells nothing about the modes. */
 export function readLoginModes(reply: unknown): LoginModes | undefined {
@@ -50,10 +68,69 @@ export function readLoginModes(reply: unknown): LoginModes | undefined {
   return modes;
 }
 
+const asEntries = asTable(asRecord(texts('configKey', 'configName', 'configValue')));
+const asRule = asRecord(texts('latestVertion', 'delayUpdateTime', 'jumpDownloadLink'));
+const asNotes = asList(asRecord(texts('code', 'desc')));
+const asMonths = (value: unknown) =>
+  asList(asNumber)(value)?.length === 2 ? asList(asNumber)(value) : undefined;
+
+/** Switches pass as they are: whatever stands in one can only be taken for on or off. */
+const asConfiguration = asRecord({
+  ...texts(
+    'description',
+    'appVersion',
+    'url',
+    'fullscreenFirstImgUrl',
+    'fullscreenSecondImgUrl',
+    'businessSystemVersion',
+  ),
+  attendance: asList(asText),
+  checkInSummary: asList(asText),
+  punchTime: asFigure,
+  appPunchRecord: asRecord({ refreshPeriod: asFigure, refreshType: asText }),
+  version: asList(asRecord({ moduleCode: asText })),
+  language: asList((row) =>
+    isRecord(row) && readText(row.code) ? asRecord(texts('code', 'name'))(row) : undefined,
+  ),
+  color: asTable((color) => (typeof color === 'string' ? color : undefined)),
+  config: asRecord({
+    telConfig: asRecord({ telphoneNumber: asText }),
+    dateConfig: asRecord(texts('dateMode', 'dateHourMinuteMode', 'hourMinuteMode')),
+  }),
+  h5Config: asRecord({}),
+  verSix: asRecord({ attendanceTermOfValidity: asFigure, companyUUIDCode: asText }),
+  verSeven: asRecord({}),
+  verEight: asRecord({}),
+  verNine: asRecord({
+    ...texts(
+      'salaryAddress',
+      'salaryCurrencyType',
+      'showNewConfigVersion',
+      'iconCode',
+      'newDefaultPunchType',
+    ),
+    ...texts('privacyChineseContent', 'privacyEnglishContent'),
+    forceUpdateConfig: asRecord({
+      iOSConfig: asRule,
+      androidConfig: asRule,
+      nowUpdateLists: asNotes,
+      delayUpdateLists: asNotes,
+    }),
+    interfaceDelayInfo: asRecord({
+      interfaceList: asList(asRecord({ interfaceParam: asText })),
+      delayedTime: asText,
+    }),
+    scheduleCalendarInfo: asMonths,
+    recordCalendarInfo: asMonths,
+  }),
+  originConfig: asEntries,
+  standardConfig: asEntries,
+  serviceAddresses: asTable(asText),
+});
+
 export function readConfiguration(reply: unknown): CompanyResponse {
   if (!isRecord(reply)) throw new Error('not a configuration');
-  const configuration = { ...reply };
-  if ('version' in reply) configuration.version = readList(reply.version).filter(isRecord);
+  const configuration: Record<string, unknown> = { ...asConfiguration(reply) };
   const { verEight } = reply;
   if (isRecord(verEight) && 'workflowForm' in verEight) {
     const workflowForm = readRows(verEight.workflowForm, (row) => ({

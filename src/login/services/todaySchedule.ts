@@ -2,11 +2,18 @@ import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { isRecord, readList } from '@/core/read';
+import { readList } from '@/core/read';
+import { asFigure, asList, asRecord, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
 type Schedule = Record<string, unknown>[];
+
+const asShift = asRecord({
+  ...texts('shiftDate', 'shiftName', 'startTime', 'endTime', 'startTime1', 'endTime1'),
+  hours: asFigure,
+  punchTimeList: asList(asRecord(texts('beginTime', 'endTime'))),
+});
 
 let kept: { day: string; schedule: Schedule } | undefined;
 let ahead: { at: number; schedule: Promise<Schedule> } | undefined;
@@ -34,7 +41,7 @@ async function fetchTodaySchedule(): Promise<Schedule> {
         personId: login?.PersonID ?? '',
       }),
     );
-    const schedule = readList(reply).filter(isRecord);
+    const schedule = readList(reply, asShift);
     // The next person must not find them.
     if (login === session.loginResponseData) kept = { day, schedule };
     return schedule;

@@ -1,7 +1,8 @@
 import { toCount } from '@/core/common';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { type Fields, fieldsOf, readJson } from '@/core/read';
+import { type Fields, fieldsOf, readJson, readRows } from '@/core/read';
+import { asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -117,8 +118,12 @@ const MOST_POPUPS = 5;
 
 export async function getpopupMessage(): Promise<PopupMessage[]> {
   const { personId } = who();
-  const answer = await get<PopupMessage[] | null>(UrlCatalog.popupMessage({ personId }), 'popupMessage');
-  return Array.isArray(answer) ? answer.slice(0, MOST_POPUPS) : [];
+  const answer = await get(UrlCatalog.popupMessage({ personId }), 'popupMessage');
+  return readRows(answer, (row) => ({
+    ...asRecord(texts('TITLE', 'DETAILED_CONTENT', 'TIME'))(row.wire),
+    id: row.text('id'),
+    type: row.text('type'),
+  })).slice(0, MOST_POPUPS);
 }
 
 export async function updatePopupMessage(id: string, type: string): Promise<void> {

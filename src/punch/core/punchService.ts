@@ -6,6 +6,8 @@ import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { checkLocationValid, isStartBeaconScan } from '@/core/punch';
+import { fieldsOf, readTexts } from '@/core/read';
+import { asFlag, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { onForeground, onNetworkChange } from '@/host/app';
@@ -24,6 +26,21 @@ interface PunchSettings {
   punchType?: PunchType[];
   punchConfigs?: Partial<Record<PunchType, PunchTypeConfig>>;
 }
+
+const asTypeConfig = asRecord({
+  isAllowOutWork: asFlag,
+  normalCheck: asList(asText),
+  fieldCheck: asList(asText),
+});
+const asSettings = asRecord({
+  punchType: asList((type) => asText(type) as PunchType | undefined),
+  punchConfigs: asRecord({
+    APP_BHT: asTypeConfig,
+    APP_Wifi: asTypeConfig,
+    APP_GPS: asTypeConfig,
+    APP_QR: asTypeConfig,
+  }),
+});
 
 /** The settings of the last time that the back end could tell them. */
 function keptSettings(): PunchSettings | undefined {
@@ -44,11 +61,10 @@ function companySettings(): PunchSettings | undefined {
 async function loadPunchConfig(): Promise<void> {
   const personId = session.loginResponseData?.PersonID ?? '';
   const ofCompany = companySettings();
-  let settings: PunchSettings | null | undefined;
+  let settings: PunchSettings | undefined;
   try {
-    settings = await get<PunchSettings | null>(
-      UrlCatalog.getAttendancePunchConfig({ personId }),
-      'getAttendancePunchConfig',
+    settings = asSettings(
+      await get(UrlCatalog.getAttendancePunchConfig({ personId }), 'getAttendancePunchConfig'),
     );
   } catch (error) {
     settings = error instanceof RequestError && error.useCache ? keptSettings() : undefined;
@@ -96,8 +112,8 @@ function configOfLogin(): Promise<void> {
 }
 
 async function fetchUUID(): Promise<void> {
-  const reply = await get<Parameters<typeof saveCompanyBeaconUUID>[0] | null>(
-    UrlCatalog.getThirdSysParamUUID(),
+  const reply = asRecord(texts('sysParamUUID', 'thirdSysParamUUID'))(
+    await get(UrlCatalog.getThirdSysParamUUID()),
   );
   if (reply) saveCompanyBeaconUUID(reply);
 }
@@ -140,8 +156,8 @@ const HISTORY = 'S01001001';
 
 async function checkHistoryPermission(): Promise<void> {
   if (!session.companyResponseData?.verNine?.whetherUseNewPermissions) return;
-  const granted = await post<string[] | null>(UrlCatalog.checkAuth(), [HISTORY], 'checkAuth');
-  PunchConfig.setClockHistoryPermission(granted?.[0] === HISTORY);
+  const granted = await post(UrlCatalog.checkAuth(), [HISTORY], 'checkAuth');
+  PunchConfig.setClockHistoryPermission(readTexts(granted)[0] === HISTORY);
 }
 
 let isListening = false;
@@ -218,9 +234,9 @@ export async function getLocation(): Promise<Place> {
   if (!checkLocationValid(fix)) return { lng: '', lat: '', address: '' };
   const { lng = '', lat = '', address } = fix;
   if (address && !address.includes('null')) return { lng, lat, address };
-  const reply = await get<{ address?: string } | null>(
+  const reply = await get(
     UrlCatalog.getLocalAddress({ longitude: lng, latitude: lat }),
     'getLocalAddress',
   ).catch(() => null);
-  return { lng, lat, address: reply?.address ?? address };
+  return { lng, lat, address: fieldsOf(reply).text('address') || address };
 }

@@ -69,6 +69,7 @@ export function MessageBar() {
         accessibilityLiveRegion="assertive"
         accessibilityRole="alert"
         onPress={hideMessage}
+        testID={`message ${notice.alertType}`}
         style={[styles.band, { backgroundColor }]}
       >
         <View style={styles.row}>

@@ -2,6 +2,8 @@ import { AppConfig } from '@/core/config';
 import { emit } from '@/core/events';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
+import { asRecord, asText } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -32,21 +34,14 @@ export async function getFlexiModulesAsync(): Promise<void> {
   const person = session.loginResponseData;
   if (!person || person === loadedFor) return;
   try {
-    const modules = await get<{ moduleCodes?: string[] } | null>(
-      UrlCatalog.zarnpassModules(),
-      'zarnpassModules',
-    );
-    const codes = modules?.moduleCodes ?? [];
-    const account =
-      codes.length > 0
-        ? await get<{ zarnpassAccountInfo?: { phoneNum?: string } } | null>(
-            UrlCatalog.zarnpassAccount(),
-            'zarnpassAccount',
-          )
-        : undefined;
+    const modules = await get(UrlCatalog.zarnpassModules(), 'zarnpassModules');
+    const codes = fieldsOf(modules).texts('moduleCodes');
+    const account = codes.length > 0 ? await get(UrlCatalog.zarnpassAccount(), 'zarnpassAccount') : undefined;
     if (person !== session.loginResponseData) return;
     AppConfig.flexiModuleCodes = codes;
-    AppConfig.zarnpassAccountInfo = account?.zarnpassAccountInfo;
+    AppConfig.zarnpassAccountInfo = asRecord({ phoneNum: asText })(
+      fieldsOf(account).raw('zarnpassAccountInfo'),
+    );
     // A company without such features may get some while the app is open.
     if (codes.length > 0) loadedFor = person;
   } catch {

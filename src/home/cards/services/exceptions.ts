@@ -1,6 +1,6 @@
-import { listOf } from '@/core/common';
 import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
+import { readRows } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -37,8 +37,11 @@ async function exceptionsIn(period: Period, redisFlag: 0 | 1, tag?: string): Pro
     isUsedAccrual,
     isUseNewCalculate,
   };
-  const classes = await get<ExceptionClass[] | '' | null>(UrlCatalog.getAttendanceStatisticsNew(query), tag);
-  return listOf(classes).map((one) => ({ ...one, Count: Number(one.Count) || 0 }));
+  return readRows(await get(UrlCatalog.getAttendanceStatisticsNew(query), tag), (row) => ({
+    Count: row.number('Count') ?? 0,
+    Name: row.text('Name'),
+    ClassID: row.text('ClassID'),
+  }));
 }
 
 /** One list for each of the tenant's periods. */

@@ -1,8 +1,8 @@
-import { listOf } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readTexts } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 
@@ -35,7 +35,7 @@ export async function offeredCards(tag?: string): Promise<string[]> {
   const companyCode = new CompanyHelper().getCompanyCode();
   // The session travels in a header; the back end still wants to see the item.
   const query = { companyCode, language: AppConfig.appLanguage, token: '' };
-  return listOf(await get<string[] | '' | null>(UrlCatalog.homeConfigList(query), tag));
+  return readTexts(await get(UrlCatalog.homeConfigList(query), tag));
 }
 
 /** Puts the offered cards into the person's order. New ones come last, switched on. */

@@ -1,6 +1,7 @@
 import { listOf } from '@/core/common';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asFigure, asList, asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import type { Series } from '../charts/series';
@@ -21,6 +22,12 @@ export interface HoursReply {
   lastweek?: WeekSeries[] | '' | null;
 }
 
+// The amounts keep their places, whatever stands in them.
+const asWeek = asList(
+  asRecord({ ...texts('name', 'type', 'stack'), data: (days) => (Array.isArray(days) ? days : undefined) }),
+);
+const asHours = asRecord({ startDay: asFigure, thisweek: asWeek, lastweek: asWeek });
+
 export async function getHours(redisFlag: 0 | 1, tag?: string): Promise<HoursReply> {
   const query = {
     companyCode: new CompanyHelper().getCompanyCode(),
@@ -29,7 +36,7 @@ export async function getHours(redisFlag: 0 | 1, tag?: string): Promise<HoursRep
     personId: session.loginResponseData?.PersonID,
     redisFlag,
   };
-  return (await get<HoursReply | '' | null>(UrlCatalog.getNewEmployeeAttendanceData(query), tag)) || {};
+  return asHours(await get(UrlCatalog.getNewEmployeeAttendanceData(query), tag)) ?? {};
 }
 
 /** The names of a week's days, from the given one on. */

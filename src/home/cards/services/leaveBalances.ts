@@ -1,6 +1,8 @@
 import { listOf } from '@/core/common';
 import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
+import { readList } from '@/core/read';
+import { asFigure, asList, asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -26,6 +28,19 @@ export interface LeaveBalance extends Figures {
   /** The grants that it is made of. */
   creaditBranch?: Figures[] | '' | null;
 }
+
+const figures = {
+  ...texts('creaditUnit', 'expDate'),
+  creaditRemain: asFigure,
+  creaditTotal: asFigure,
+  LASTYEARREMAINDAYS: asFigure,
+};
+const asBalance = asRecord({
+  ...figures,
+  ...texts('creaditName', 'CodeName'),
+  creaditApproving: asFigure,
+  creaditBranch: asList(asRecord(figures)),
+});
 
 const tenant = new CompanyHelper();
 
@@ -54,7 +69,7 @@ export async function getLeaveBalances(redisFlag: 0 | 1, tag?: string): Promise<
     : tenant.isVornel()
       ? UrlCatalog.getCreaditsVornel()
       : standard(redisFlag);
-  return listOf(await get<LeaveBalance[] | '' | null>(url, tag));
+  return readList(await get(url, tag), asBalance);
 }
 
 export const nameOf = ({ CodeName, creaditName }: LeaveBalance): string =>

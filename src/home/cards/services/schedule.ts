@@ -3,6 +3,8 @@ import { AppConfig } from '@/core/config';
 import { DateUtils } from '@/core/dates';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readList } from '@/core/read';
+import { asFigure, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 
 /** Leave, overtime or a business trip on a day. */
@@ -47,6 +49,17 @@ export interface DayAnswer extends Unit {
   supports?: Unit[] | '' | null;
 }
 
+const unitTexts = texts('supportUnitCode', 'supportUnitName');
+const timed = { ...texts('startTime', 'endTime'), hours: asFigure };
+const asDay = asRecord({
+  ...unitTexts,
+  ...timed,
+  ...texts('shiftDate', 'shiftName', 'ShiftName', 'classCode', 'startTime1', 'endTime1', 'remark'),
+  list: asList(asRecord({ ...timed, ...texts('type', 'className', 'unit') })),
+  taskList: asList(asRecord({ ...timed, taskName: asText })),
+  supports: asList(asRecord(unitTexts)),
+});
+
 /** 0 is today, 1 tomorrow, 2 the day after. Without a schedule the answer is an empty record. */
 export async function getScheduleInfo(dateEnum: 0 | 1 | 2, tag?: string): Promise<DayAnswer> {
   const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
@@ -57,7 +70,7 @@ export async function getScheduleInfo(dateEnum: 0 | 1 | 2, tag?: string): Promis
     javaUrl: AppConfig.desScheduleAddress,
     dateEnum,
   };
-  const [day] = listOf(await get<DayAnswer[] | '' | null>(UrlCatalog.GetScheduleInfo(query), tag));
+  const [day] = readList(await get(UrlCatalog.GetScheduleInfo(query), tag), asDay);
   if (dateEnum === 0 && day?.shiftDate) session.serverTime = day.shiftDate;
   return day ?? {};
 }

@@ -5,6 +5,8 @@ import type { AppEvents } from '@/core/events';
 import { getLocale } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
+import { asRecord, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { getPhoneNumber } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
@@ -73,20 +75,13 @@ const beginWeek = (name: string) => writeCopy(() => setConfig(name, { value: Str
 
 const HINTED_AT = 'systemRemindTimeKey';
 
-interface SystemHint {
-  sysVersion?: string;
-  chinesePromptMessage?: string;
-  englishPromptMessage?: string;
-}
+const asHint = asRecord(texts('sysVersion', 'chinesePromptMessage', 'englishPromptMessage'));
 
 async function systemPrompt(): Promise<Prompt | undefined> {
   if (!isWeekOver(HINTED_AT)) return undefined;
   const companyCode = new CompanyHelper().getCompanyCode();
-  const hints = await get<{ iOSInfo?: SystemHint; androidInfo?: SystemHint } | null>(
-    UrlCatalog.getSystemHintInfo({ companyCode }),
-    'getSystemHintInfo',
-  );
-  const hint = device.isAndroid ? hints?.androidInfo : hints?.iOSInfo;
+  const hints = await get(UrlCatalog.getSystemHintInfo({ companyCode }), 'getSystemHintInfo');
+  const hint = asHint(fieldsOf(hints).raw(device.isAndroid ? 'androidInfo' : 'iOSInfo'));
   const text = getLocale() === 'zh' ? hint?.chinesePromptMessage : hint?.englishPromptMessage;
   if (!text || !isNewerVersion(hint?.sysVersion, device.mobileOS)) return undefined;
   beginWeek(HINTED_AT);

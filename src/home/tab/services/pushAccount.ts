@@ -3,6 +3,7 @@ import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -28,12 +29,8 @@ export async function getAccid(): Promise<string> {
     loginName: account,
     companyCode: companycode,
   };
-  const made = await post<{ accid?: string; token?: string } | null>(
-    UrlCatalog.getAccidInfo(),
-    body,
-    'getAccidInfo',
-  );
-  const { accid = '', token = '' } = made ?? {};
+  const made = await post(UrlCatalog.getAccidInfo(), body, 'getAccidInfo');
+  const { accid = '', token = '' } = asRecord(texts('accid', 'token'))(made) ?? {};
   writeCopy((tx) => tx.upsert('pushidinfo', { account, companycode }, { accid, token }));
   return accid;
 }

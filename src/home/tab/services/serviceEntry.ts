@@ -2,6 +2,7 @@ import { emit } from '@/core/events';
 import { NavigationState } from '@/core/navigation';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readTexts } from '@/core/read';
 import { session } from '@/core/session';
 import { canChat } from '@/host/chat';
 import { fetchRequest } from '@/host/http';
@@ -58,15 +59,11 @@ export function openService(code: string): void {
 /** Asks which help the person may use, and shows the button that leads there, or takes it away. */
 export async function offerServices(): Promise<void> {
   const person = session.loginResponseData;
-  const granted = await post<string[] | ''>(
-    UrlCatalog.checkAuth(),
-    [CHAT, ASSISTANT, CUSTOMER_SERVICE],
-    'checkAuth',
-  );
+  const granted = await post(UrlCatalog.checkAuth(), [CHAT, ASSISTANT, CUSTOMER_SERVICE], 'checkAuth');
   // Both pages live behind the gateway.
   const gateway = session.configCenter?.['CurrentCloud:External:GatewayAddress'];
   const possible = [...(canChat ? [CHAT] : []), ...(gateway ? [ASSISTANT, CUSTOMER_SERVICE] : [])];
-  const permissions = possible.filter((code) => granted?.includes(code));
+  const permissions = possible.filter((code) => readTexts(granted).includes(code));
   const hasAssistant = permissions.includes(ASSISTANT);
   const assistantIconUrl = hasAssistant ? await assistantIcon() : '';
   if (person !== session.loginResponseData) return;

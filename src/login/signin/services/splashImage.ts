@@ -3,6 +3,7 @@ import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asNumber, asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { screenSize } from '@/host/device';
@@ -70,13 +71,31 @@ export function downLoadSplashImg(): void {
   );
 }
 
+const asPlatformInfo = asRecord({
+  company: asRecord({
+    ...texts(
+      'scope',
+      'display',
+      'styleColor',
+      'companyName',
+      'companyCode',
+      'logoUrl',
+      'screenPictureUrl',
+      'screenSecondPictureUrl',
+    ),
+    supportedVersion: asNumber,
+    homeImageType: asNumber,
+  }),
+});
+
 let loading: { companyCode: string; record: Promise<typeof session.mobileplatInfo> } | undefined;
 
 /** The mobile platform's record of the company, which also says how watermarks look. Callers share one request. */
 export function loadPlatformRecord(): Promise<typeof session.mobileplatInfo> {
   const companyCode = new CompanyHelper().getCompanyCode();
   if (loading?.companyCode === companyCode) return loading.record;
-  const record = get<typeof session.mobileplatInfo>(UrlCatalog.getHomeImage({ companyCode }), 'getHomeImage')
+  const record = get(UrlCatalog.getHomeImage({ companyCode }), 'getHomeImage')
+    .then(asPlatformInfo)
     .then((answer) => {
       if (companyCode !== new CompanyHelper().getCompanyCode()) throw new RequestError({ aborted: true });
       session.mobileplatInfo = answer;

@@ -17,6 +17,7 @@ import { buildBTHOfflineData } from '../records/offlineData';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult, ScannedBeacon } from '../types';
 import { type Answer, findMatch, isOlder, readable, sentLocationFlag } from './answer';
+import { asMatch } from './asMatch';
 import type { Found, PunchMethod, Search } from './method';
 import { coordinates, locate, NotLocated, pause, placeWatch } from './place';
 import { newPunchId } from './punchId';
@@ -116,7 +117,7 @@ class BoxSearch {
     const body = await this.body(near);
     return findMatch(
       this.search,
-      async () => boxOf(await post<ClockCheckResult | null>(UrlCatalog.matchOptimalBHT(), body, MATCH)),
+      async () => boxOf(await post(UrlCatalog.matchOptimalBHT(), body, MATCH).then(asMatch)),
       () => boxOf(getBeaconLocalMatchByServerError(near.own, near.third)),
     );
   }

@@ -10,6 +10,7 @@ import { buildGPSOfflineData } from '../records/offlineData';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
 import { type Answer, commonFields, findMatch, isOlder, locationFlag, sentLocationFlag } from './answer';
+import { asMatch } from './asMatch';
 import type { Found, PunchMethod, Search } from './method';
 import { NotLocated, pause, placeWatch, tellAddress } from './place';
 import { newPunchId } from './punchId';
@@ -63,7 +64,7 @@ async function askBackEnd(id: string, places: Position[], address: string, searc
         locationFlag: sentLocationFlag(search.config),
         Address: address,
       };
-      return get<ClockCheckResult | null>(UrlCatalog.getUserDeterminefAddressIsInRestriction(query), MATCH);
+      return get(UrlCatalog.getUserDeterminefAddressIsInRestriction(query), MATCH).then(asMatch);
     }
     const body = {
       personId: session.loginResponseData?.PersonID,
@@ -71,7 +72,7 @@ async function askBackEnd(id: string, places: Position[], address: string, searc
       locationFlag: flag,
       clockFlag: id,
     };
-    return post<ClockCheckResult | null>(UrlCatalog.matchOptimalLocationInfo(), body, MATCH);
+    return post(UrlCatalog.matchOptimalLocationInfo(), body, MATCH).then(asMatch);
   };
   const { match, clock } = await findMatch(search, ask, () =>
     getGPSLocalMatchByServerError(here, address, flag),

@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import { ABORT, get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { checkLocationValid } from '@/core/punch';
+import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
 import {
   getLocationByAmapConvertBaidu,
@@ -73,11 +74,12 @@ export function tellAddress(
   // A search of offline punching may go on for a moment after that has ended.
   if (isOffline || session.isOfflineMode) return '';
   const query = { longitude: amaplng ?? '', latitude: amaplat ?? '' };
-  get<{ address?: string } | null>(UrlCatalog.getLocalAddressNew(query), ADDRESS).then(
+  get(UrlCatalog.getLocalAddressNew(query), ADDRESS).then(
     (reply) => {
-      if (!reply?.address) return;
-      if (named.at === at) named.address = reply.address;
-      tell({ address: reply.address });
+      const found = fieldsOf(reply).text('address');
+      if (!found) return;
+      if (named.at === at) named.address = found;
+      tell({ address: found });
     },
     () => {},
   );

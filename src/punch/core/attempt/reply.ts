@@ -1,3 +1,4 @@
+import { asFlag, asRecord, texts } from '@/core/read/shapes';
 /** What the back ends answer to a punch, over all its types. */
 export interface PunchReply {
   successCode?: string | number;
@@ -19,6 +20,22 @@ export interface PunchReply {
   /** Comes beside the reply, also beside that of a punch that was taken. */
   warnMsg?: string;
 }
+
+export const asPunchReply = asRecord({
+  ...texts(
+    'successCode',
+    'state',
+    'origPhoneModel',
+    'punchTime',
+    'timestamp',
+    'imageKey',
+    'address',
+    'code',
+    'warnMsg',
+  ),
+  deviceCheck: asFlag,
+  needApprove: asFlag,
+});
 
 export type Verdict =
   | { is: 'taken'; reply: PunchReply }

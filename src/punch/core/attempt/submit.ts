@@ -16,7 +16,7 @@ import type { Attempt } from './attempt';
 import type { PunchMethod } from './method';
 import { pause } from './place';
 import { beginPunch, endPunch, punchWasTold } from './punchId';
-import { type PunchReply, readReply, type Verdict } from './reply';
+import { asPunchReply, type PunchReply, readReply, type Verdict } from './reply';
 import { signedBody } from './signedBody';
 import '../../texts';
 
@@ -94,8 +94,8 @@ async function send(submission: Submission, fields: Record<string, unknown>): Pr
     const body = await bodyOf(submission, fields);
     // Somebody else has signed in: it would go out in their name.
     if (fields.personId !== session.loginResponseData?.PersonID) return { is: 'unclear' };
-    const { data, warnMsg } = await postAnswer<PunchReply | null>(method.url(), body);
-    const reply = warnMsg ? { ...data, warnMsg } : data;
+    const { data, warnMsg } = await postAnswer(method.url(), body);
+    const reply = warnMsg ? { ...asPunchReply(data), warnMsg } : asPunchReply(data);
     const isFirstOfCode = method.isByCode && !attempt.reason;
     const verdict = readReply(reply, isFirstOfCode);
     const step = isFirstOfCode && codeSteps[String(reply?.state ?? reply?.successCode)];

@@ -8,8 +8,8 @@ import { GPSEnabled } from '@/host/location';
 import { getWifiConnectionInfo, onWifiChange, wifiEnabled } from '@/host/wifi';
 import { getWifiLocalMatchByServerError } from '../matching/localMatch';
 import { buildWifiOfflineData } from '../records/offlineData';
-import type { ClockCheckResult } from '../types';
 import { commonFields, findMatch, locationFlag } from './answer';
+import { asMatch } from './asMatch';
 import type { Found, PunchMethod, Search } from './method';
 import { coordinates, locate, NotLocated, placeWatch } from './place';
 import { newPunchId } from './punchId';
@@ -31,7 +31,7 @@ function askBackEnd(id: string, macAddress: string, search: Search) {
   };
   return findMatch(
     search,
-    () => get<ClockCheckResult | null>(UrlCatalog.getUserDeterminefAddressIsInRestriction(query), MATCH),
+    () => get(UrlCatalog.getUserDeterminefAddressIsInRestriction(query), MATCH).then(asMatch),
     () => getWifiLocalMatchByServerError(macAddress, flag),
   );
 }

@@ -4,6 +4,7 @@ import { LocalStore, type Row } from '@/core/db';
 import { appRecordLog } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asFlag, asList, asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { PunchConfig } from '../punchConfig';
 import type { BeaconBox, PunchPoint, WifiDevice } from '../types';
@@ -34,10 +35,18 @@ export const getSnapshot = (): Row<'OfflinePunchConfigNew'> | undefined =>
 export const getPunchDevices = <K extends keyof Lists>(list: K): Lists[K][] =>
   parseList(getSnapshot()?.[list]);
 
-type Reply = Partial<{ [K in keyof Lists]: Lists[K][] }> & {
-  noNetworkAllowOffline?: boolean;
-  systemFaultAllowOffline?: boolean;
-};
+const asReply = asRecord({
+  gps_config: asList(
+    asRecord(
+      texts('machineID', 'machineName', 'longitude', 'latitude', 'gpsType', 'range', 'gpsPolygonVertex'),
+    ),
+  ),
+  wifi_config: asList(asRecord(texts('macAddress', 'machineID', 'machineName', 'address'))),
+  bth_config: asList(asRecord(texts('bthName', 'bthAddress', 'trueUuid'))),
+  noNetworkAllowOffline: asFlag,
+  systemFaultAllowOffline: asFlag,
+});
+type Reply = NonNullable<ReturnType<typeof asReply>>;
 
 /** The settings that offline punches go by. The session's token isn't among them: it has a safer place. */
 function settingsNow({ noNetworkAllowOffline, systemFaultAllowOffline }: Reply) {
@@ -97,7 +106,7 @@ export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void
   const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
   const count = session.companyResponseData?.verNine?.deviceNum;
   const body = { companyCode: own.companyCode, sessionId, personId, count };
-  const reply = await post<Reply | null>(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig');
+  const reply = asReply(await post(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig'));
   await uuids;
   const { gps_config, wifi_config, bth_config } = reply ?? {};
   // Somebody else may have signed in meanwhile.

@@ -1,6 +1,7 @@
 import { LocalStore, type Row } from '@/core/db';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { type Fields, readRecord, readRows } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { readWallTime, SECOND } from '../time/clock';
@@ -23,37 +24,26 @@ export interface PunchEntry {
   deviceTypeDesc: string;
 }
 
-interface ServerPunch {
-  punchDate: string;
-  punchTime: string;
-  punchAddress?: string;
-  machineCode?: string;
-  fPunchtype?: string;
-  imageFile?: { url?: string };
-  punchStatus?: number;
-  deviceTypeDesc?: string;
-}
-
-export interface ServerPunches {
-  data?: { punchRecordList?: ServerPunch[] }[];
-}
-
 /** Punches by code have had three names. */
 export const getPunchType = (type: string | undefined) =>
   type === 'APP_QR' || type === '二维码' ? 'SCAN' : type === 'APP_Wifi' ? 'APP_WIFI' : (type ?? '');
 
-const fromServer = (punch: ServerPunch): PunchEntry => ({
-  carddate: punch.punchDate,
-  cardtime: punch.punchTime,
-  servertime: `${punch.punchDate} ${punch.punchTime}`,
-  address: punch.punchAddress ?? '',
-  devicename: punch.machineCode ?? '',
-  cardtype: getPunchType(punch.fPunchtype),
-  clockpicture: punch.imageFile?.url ?? '',
-  upload: '1',
-  punchStatus: punch.punchStatus ?? 0,
-  deviceTypeDesc: punch.deviceTypeDesc ?? '',
-});
+function fromServer(punch: Fields): PunchEntry | undefined {
+  const [carddate, cardtime] = [punch.text('punchDate'), punch.text('punchTime')];
+  if (!punch.time('punchTime')) return undefined;
+  return {
+    carddate,
+    cardtime,
+    servertime: `${carddate} ${cardtime}`,
+    address: punch.text('punchAddress'),
+    devicename: punch.text('machineCode'),
+    cardtype: getPunchType(punch.text('fPunchtype')),
+    clockpicture: punch.record('imageFile').text('url'),
+    upload: '1',
+    punchStatus: punch.number('punchStatus') ?? 0,
+    deviceTypeDesc: punch.text('deviceTypeDesc'),
+  };
+}
 
 const fromPhone = (row: Row<'CardRecord'>): PunchEntry => ({
   carddate: row.carddate,
@@ -78,11 +68,9 @@ const isSame = (own: PunchEntry, other: PunchEntry) =>
 const byTime = (a: PunchEntry, b: PunchEntry) => a.servertime.localeCompare(b.servertime);
 
 /** The back end's punches and those that it doesn't know yet, by time. Each stands there once. */
-export function getPunchRecordResult(
-  rows: readonly Row<'CardRecord'>[] = [],
-  reply?: ServerPunches,
-): PunchEntry[] {
-  const known = (reply?.data?.[0]?.punchRecordList ?? []).map(fromServer);
+export function getPunchRecordResult(rows: readonly Row<'CardRecord'>[] = [], reply?: unknown): PunchEntry[] {
+  const { data } = readRecord(reply);
+  const [known = []] = readRows(data, (person) => person.rows('punchRecordList', fromServer));
   // Both in the order of time, so that no punch takes the place of the next.
   const free = new Set([...known].sort(byTime));
   const takes = (fits: (other: PunchEntry) => boolean) => {
@@ -95,7 +83,7 @@ export function getPunchRecordResult(
     .filter((own) => !takes((other) => other.servertime === own.servertime))
     .filter((own) => !takes((other) => isSame(own, other)))
     // What was uploaded is in the list, though perhaps with the time of an earlier try.
-    .filter((own) => !(Array.isArray(reply?.data) && own.upload === '1'));
+    .filter((own) => !(Array.isArray(data) && own.upload === '1'));
   return [...known, ...left].sort(byTime);
 }
 
@@ -116,7 +104,7 @@ export const getValidPunches = (date: string) =>
 export async function loadPunches(date: string, onPhone = getPhonePunches): Promise<PunchEntry[]> {
   const personId = session.loginResponseData?.PersonID ?? '';
   const query = { personId, punchDateStart: date, pageSize: 1000, pageNum: 0 };
-  const reply = await get<ServerPunches>(
+  const reply = await get(
     UrlCatalog.getOriginCard(query, new CompanyHelper().getCompanyCode()),
     'getOriginCard',
   );

@@ -6,6 +6,7 @@ import { appRecordLog, localActionLog } from '@/core/log';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { appLog, ClockConsts, saveClockImage } from '@/core/punch';
+import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
@@ -27,10 +28,6 @@ interface Batch {
 }
 
 /** Names what came of single items; a back end that says nothing has taken all. */
-interface UploadReply {
-  refused?: { id?: string; errorMsg?: string }[];
-}
-
 /** The signed-in person for as long as the upload may go on in their name. */
 function uploader() {
   const { PersonID, UserID, SessionId } = session.loginResponseData ?? {};
@@ -89,7 +86,7 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person):
     list,
     items.filter((item) => item.list === list).map(({ fields }) => fields),
   ]);
-  const reply = await post<UploadReply | null>(
+  const reply = await post(
     UrlCatalog.SubmitOfflineAttendanceData(),
     {
       personId: PersonID,
@@ -101,7 +98,9 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person):
     },
     'SubmitOfflineAttendanceData',
   );
-  const refused = new Map((reply?.refused ?? []).map(({ id, errorMsg }) => [id, errorMsg ?? '']));
+  const refused = new Map(
+    fieldsOf(reply).rows('refused', (row) => [row.text('id'), row.text('errorMsg')] as const),
+  );
   noteUploads(new Map([...batch.items].map(([row, { id }]) => [row, refused.get(id)])));
   // Their owner has seen them succeed.
   for (const [{ servertime }, { id }] of batch.items) {

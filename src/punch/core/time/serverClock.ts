@@ -1,5 +1,7 @@
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
+import { asFigure } from '@/core/read/shapes';
 import { HOUR, phoneClock, phoneOffset, readWallTime, SECOND, type WallTime, wallTime } from './clock';
 import { getEffectiveUtcOffset } from './daylight';
 
@@ -28,12 +30,13 @@ export function serverNow(): number {
 async function ask(): Promise<TimeRecord | undefined> {
   const sent = phoneClock.now();
   try {
-    const answer = await get<TimeRecord>(UrlCatalog.getServerTimeNew(), 'getServerTimeNew');
-    if (!answer?.date || !answer.time) return undefined;
-    const offset = Number.parseFloat(String(answer.offSet));
-    const server = readWallTime(`${answer.date} ${answer.time}`) - offset * HOUR;
+    const answer = fieldsOf(await get(UrlCatalog.getServerTimeNew(), 'getServerTimeNew'));
+    const [date, time] = [answer.text('date'), answer.text('time')];
+    if (!answer.day('date') || !answer.time('time')) return undefined;
+    const offset = Number.parseFloat(answer.text('offSet'));
+    const server = readWallTime(`${date} ${time}`) - offset * HOUR;
     if (!Number.isNaN(server)) learn(server, sent, phoneClock.now());
-    return answer;
+    return { date, time, offSet: asFigure(answer.raw('offSet')) ?? answer.text('offSet') };
   } catch {
     return undefined;
   }

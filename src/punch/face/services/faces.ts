@@ -3,6 +3,7 @@ import { md5 } from '@/core/crypto/md5';
 import { getUTCTime } from '@/core/dates';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
@@ -44,11 +45,8 @@ export const mayReplaceFace = (): boolean =>
 
 /** Where the picture of the person's enrolled face is; empty when there is none. */
 export async function findFace(): Promise<{ isEnrolled: boolean; imageUrl: string }> {
-  const reply = await get<{ imageUrl?: string } | '' | null>(
-    UrlCatalog.findIsCreateFace(owner()),
-    'findIsCreateFace',
-  );
-  return reply ? { isEnrolled: true, imageUrl: reply.imageUrl ?? '' } : { isEnrolled: false, imageUrl: '' };
+  const reply = await get(UrlCatalog.findIsCreateFace(owner()), 'findIsCreateFace');
+  return { isEnrolled: Boolean(reply), imageUrl: fieldsOf(reply).text('imageUrl') };
 }
 
 /** Rejects unless the picture shows a living face. */

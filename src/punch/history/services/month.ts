@@ -4,9 +4,9 @@ import { DATE } from '@/core/dates';
 import { useLatest } from '@/core/latest';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readRows } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import type { Schedule } from '@/punch/core';
 import { MONTH } from '@/ui/calendar/weeks';
 
 /** How far the calendar goes where the tenant sets no limit. */
@@ -27,7 +27,7 @@ export function useShiftDays(month: string): ReadonlySet<string> | undefined {
   const { data } = useLatest(month, {
     keepAs: 'punch.shiftDays',
     load: async (_, { tag }) => {
-      const days = await get<Schedule[] | null>(
+      const days = await get(
         UrlCatalog.GetEmployeeScheduleForFour({
           companyCode: new CompanyHelper().getCompanyCode(),
           appVersion: AppConfig.appVersion,
@@ -36,7 +36,7 @@ export function useShiftDays(month: string): ReadonlySet<string> | undefined {
         }),
         tag,
       );
-      return (days ?? []).filter(({ hours }) => Number(hours) > 0).map(({ shiftDate = '' }) => shiftDate);
+      return readRows(days, (day) => ((day.number('hours') ?? 0) > 0 ? day.text('shiftDate') : undefined));
     },
   });
   return data && new Set(data);

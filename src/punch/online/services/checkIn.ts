@@ -4,6 +4,7 @@ import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { ABORT, get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { asRecord, texts } from '@/core/read/shapes';
 import { dispatch } from '@/core/store';
 import type { UserClockInfo } from '@/core/store/rootReducer';
 import { todayScheduleWithCache } from '@/login';
@@ -44,13 +45,15 @@ async function getUserShiftInfo(): Promise<void> {
 /** Puts today's shift where `TodayShiftHeader` shows it. */
 export const useShiftInfo = () => useEffect(() => void getUserShiftInfo(), []);
 
+const asClockInfo = asRecord(texts('ClockInTime', 'ClockOutTime', 'ClockInTime1', 'ClockOutTime1'));
+
 const CLOCK_INFO = 'getUserClockInAndOutInformationAbort';
 
 async function getUserClockInformation(): Promise<void> {
   ABORT(CLOCK_INFO);
   const url = UrlCatalog.getUserClockInAndOutInformation({ TimeInfo: getNowFormatDate() });
-  const info = await get<UserClockInfo | null>(url, CLOCK_INFO);
-  dispatch(MobileCheckInActions.changeUserClockInfo(info ?? undefined));
+  const info = asClockInfo(await get(url, CLOCK_INFO));
+  dispatch(MobileCheckInActions.changeUserClockInfo(info));
 }
 
 /** Keeps the times at which the person has clocked in and out today where `TodayClockTimes` shows them. */
