@@ -8,6 +8,7 @@ import { password } from '../sandbox/wire/settings';
 import type { Held } from '../src/core/held';
 import { launch, phoneScreen } from './browser';
 import { builtApp } from './build';
+import { offsetTo, shiftClock } from './clock';
 
 export interface Start {
   /** What the stand-in back end holds. */
@@ -18,6 +19,8 @@ export interface Start {
   as?: string;
   /** The company of that account; `sandbox` unless given. */
   company?: string;
+  /** The local time, "YYYY-MM-DD HH:mm", at which the back end and the phones start; by default the machine's. */
+  at?: string;
   /** Sets switches of the back end before the app starts. */
   before?(sandbox: Flow['sandbox']): Promise<unknown>;
 }
@@ -32,6 +35,8 @@ export interface Flow {
   shot(name: string): Promise<void>;
   /** Closes the app and starts it again; what it stored is still there. */
   restart(): Promise<void>;
+  /** Closes the app on all phones, lets time pass until "YYYY-MM-DD HH:mm", and starts it again on this one. */
+  restartAt(moment: string): Promise<void>;
   /** Opens a route above the visible screen. Functions among the parameters do nothing; for secrets see `held`. */
   open(route: string, params?: object): Promise<void>;
   /** The names on the stack, bottom first. */
@@ -94,7 +99,10 @@ function switchesOf(url: string): Flow['sandbox'] {
 /** One person's way through the app, in a phone-sized browser and with a back end of its own. */
 export function flow(title: string, start: Start, run: (flow: Flow) => Promise<void>): void {
   test(title, { timeout: 240_000 }, async () => {
-    const server = await startSandbox({ port: 0, web: await builtApp() });
+    const web = await builtApp();
+    let offset = start.at ? offsetTo(start.at) : 0;
+    shiftClock(offset);
+    const server = await startSandbox({ port: 0, web });
     const sandbox = switchesOf(server.url);
     const errors: string[] = [];
     const phones: Flow[] = [];
@@ -103,6 +111,14 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       const { codes } = await sandbox<{ codes: { code: string }[] }>('surroundings');
       assert.ok(codes[0], 'no code was sent');
       return codes[0].code;
+    }
+
+    async function passTime(until: string) {
+      // An app that stayed open would find its session expired.
+      for (const { page } of phones) await page.goto('about:blank');
+      offset = offsetTo(until);
+      shiftClock(offset);
+      for (const { page } of phones) await page.context().addInitScript(shiftClock, offset);
     }
 
     async function phoneOf(name?: string, company = start.company ?? 'sandbox'): Promise<Flow> {
@@ -117,6 +133,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       // What runs these files marks functions with a helper that the page doesn't have.
       await context.addInitScript('globalThis.__name = (marked) => marked');
       await context.addInitScript(keepConsole);
+      if (offset !== 0) await context.addInitScript(shiftClock, offset);
       const page = await context.newPage();
       watch(page, errors);
       const routes = () => drive<string[]>(page, 'routes');
@@ -128,6 +145,10 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
         routes,
         takeErrors: () => errors.splice(0),
         restart: async () => void (await page.reload()),
+        async restartAt(moment) {
+          await passTime(moment);
+          await page.goto(server.url);
+        },
         async open(route, params = {}) {
           const before = await routes();
           await drive(page, 'open', route, params);
@@ -164,6 +185,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
     } finally {
       for (const { page } of phones) await page.context().close();
       await server.close();
+      shiftClock(0);
     }
   });
 }

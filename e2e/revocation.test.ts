@@ -90,7 +90,7 @@ flow('several records are revoked with one reason and a photo', { as: 'employee'
   await button(page, 'Back').last().click();
   await shot('reason');
   await button(page, 'Submit').click();
-  await shows(page, 'Your revocation was handed in and is waiting for approval.');
+  await shows(page, /^Handed in. This leave has begun/);
 
   const forms = await sandbox<Form[]>('forms', {});
   await open('FormDetailUi', detailOf('PROCESSCANCELFORM', forms.at(-1)!));

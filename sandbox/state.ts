@@ -5,6 +5,7 @@ import { phoneKey } from './data/phones';
 import { Places } from './data/places';
 import { PunchBook } from './data/punches';
 import { atWork, type Surroundings } from './data/surroundings';
+import { dateText } from './data/times';
 import { type Scenario, scenarios } from './scenarios';
 import { tell } from './wire/log';
 import { nextSerial, type Session } from './wire/sessions';
@@ -17,6 +18,8 @@ interface SentCode {
 
 /** All that requests may change. A reset makes a new one. */
 export class State {
+  /** The days before this one are made up; from it on, there is only what people really do. */
+  readonly startedOn = dateText(new Date());
   readonly people: Person[] = everyone();
   readonly punches = new PunchBook();
   readonly places = new Places();

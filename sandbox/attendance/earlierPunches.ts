@@ -1,5 +1,5 @@
 import type { Person } from '../data/people';
-import { addDays, dateText, daysFrom } from '../data/times';
+import { addDays, daysFrom } from '../data/times';
 import { itemsOf } from '../forms/book';
 import { entriesOn, shiftOn } from '../schedule/roster';
 import { minuteRange, minutesOf } from '../schedule/shifts';
@@ -35,7 +35,7 @@ function slipsFor(state: State, person: Person): Map<string, ExceptionType> {
   const days = new Map<string, ExceptionType>(
     itemsOf(state, exception, person).map(({ data }) => [data.date, 'M']),
   );
-  const latest = addDays(dateText(new Date()), -4);
+  const latest = addDays(state.startedOn, -4);
   const isFree = (date: string) =>
     !days.has(date) &&
     plannedTimes(state, person, date).length > 0 &&
@@ -65,13 +65,14 @@ function slipOn(state: State, person: Person, date: string): ExceptionType | und
 
 const clock = (minutes: number) => new Date(minutes * 60_000).toISOString().slice(11, 16);
 
-/** "HH:mm:ss" of a past day: some minutes before and after each part of the shift, but for the odd slip. */
+/** "HH:mm:ss" of a day before the start: some minutes before and after each part of the shift, but for the odd slip. */
 export function earlierPunchesOn(
   state: State,
   person: Person,
   date: string,
   excused = excusedTimes(state, person, date),
 ): string[] {
+  if (date >= state.startedOn) return [];
   const slip = slipOn(state, person, date);
   const some = (Number(date.slice(8)) % 7) + 2;
   return plannedTimes(state, person, date).flatMap((time, nth, all) => {

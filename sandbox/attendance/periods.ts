@@ -1,5 +1,5 @@
 import type { Person } from '../data/people';
-import { addDays, dateText } from '../data/times';
+import { addDays } from '../data/times';
 import { type State, shareOfState } from '../state';
 import { Intruder } from '../wire/gate';
 
@@ -12,8 +12,8 @@ const monthsLater = (date: string, months: number) => {
 };
 
 /** The cut-off lies about three weeks before the sandbox's start, so that both periods have something to show. */
-export const payPeriods = shareOfState((): { current: Range; last: Range } => {
-  const start = addDays(dateText(new Date()), -20).replace(/(29|30|31)$/, '28');
+export const payPeriods = shareOfState((state): { current: Range; last: Range } => {
+  const start = addDays(state.startedOn, -20).replace(/(29|30|31)$/, '28');
   return {
     current: [start, addDays(monthsLater(start, 1), -1)],
     last: [monthsLater(start, -1), addDays(start, -1)],

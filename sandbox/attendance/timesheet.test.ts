@@ -1,4 +1,5 @@
 import type { Punch } from '../data/punches';
+import { addDays } from '../data/times';
 import { decide, file } from '../forms/book';
 import { leave } from '../leave/kind';
 import { leaveTypes } from '../leave/types';
@@ -53,14 +54,15 @@ test('an appeal holds the exception, a rejection frees it, and an approval takes
 test.each([
   ['06:05:00', []],
   ['05:30:00', [{ fault: 'G', hours: 0.5 }]],
-])('a punch at %s that is uploaded later ends a night shift', (time, exceptions) => {
+])('a punch at %s on the next morning ends a night shift', (time, exceptions) => {
   const { state, own, missed, day } = world();
   plan(state, own.person, missed.date, timeClasses.night);
+  plan(state, own.person, addDays(missed.date, 1), timeClasses.off);
   state.punches.take({
     id: 'a',
     tenant: 'sandbox',
     personId: own.person.personId,
-    date: missed.date,
+    date: addDays(missed.date, 1),
     time,
   } as Punch);
   expect(day().exceptions).toMatchObject(exceptions);
@@ -73,4 +75,11 @@ test('approved leave excuses the day, and its hours are not worked', () => {
   const data = { type: leaveTypes[0]!, from, to, hours: 8, reason: none, remark: none };
   sign(file(own, leave, { data }).workItemId, 'A');
   expect(day()).toMatchObject({ exceptions: [], workedHours: 0, entries: [{ type: 'A' }] });
+});
+
+test.each(['current', 'last'] as const)('the employee has a day of leave in the %s period', (period) => {
+  const state = new State();
+  const days = timesheet(state, state.person('sandbox', 'employee')!, payPeriods(state)[period]);
+  const away = days.filter(({ entries, isCounted }) => isCounted && entries.some(({ type }) => type === 'A'));
+  expect(away).toMatchObject([{ exceptions: [], workedHours: 0 }]);
 });

@@ -1,8 +1,9 @@
 import type { Person } from '../data/people';
-import { dateText, daysFrom } from '../data/times';
+import type { Punch } from '../data/punches';
+import { addDays, dateText, daysFrom, timeText } from '../data/times';
 import { itemsOf } from '../forms/book';
 import { type Entry, entriesOn, shiftOn } from '../schedule/roster';
-import { hoursOf, minutesOf, type Shift } from '../schedule/shifts';
+import { hoursOf, minuteRange, minutesOf, type Shift } from '../schedule/shifts';
 import type { State } from '../state';
 import type { ExceptionType } from './catalogue';
 import { earlierPunchesOn, excusedTimes, plannedTimes } from './earlierPunches';
@@ -60,9 +61,19 @@ function faultOf(planned: string, actual: string, isIn: boolean): ExceptionType 
   return gap(planned, actual) < 0 ? 'G' : undefined;
 }
 
+/** The day that a moment counts for: the one before, until some hours after that day's night shift has ended. */
+function workingDayOf(state: State, person: Person, { date, time }: Pick<Punch, 'date' | 'time'>): string {
+  const before = addDays(date, -1);
+  const last = shiftOn(state, person, before)?.spans.at(-1);
+  const [next = '24:00'] = plannedTimes(state, person, date);
+  const end = last ? minuteRange(last)[1] - 1440 : -1;
+  return end >= 0 && minutesOf(time) < Math.min(end + 240, (end + minutesOf(next)) / 2) ? before : date;
+}
+
 /** Worked out anew at every call from the roster, the punches and the book of forms. */
 export function timesheet(state: State, person: Person, [from, to]: Range): Day[] {
-  const today = dateText(new Date());
+  const now = new Date();
+  const today = workingDayOf(state, person, { date: dateText(now), time: timeText(now) });
   const appeals = itemsOf(state, exception, person);
   const taken = state.punches.of(person);
 
@@ -73,8 +84,8 @@ export function timesheet(state: State, person: Person, [from, to]: Range): Day[
     const entries = entriesOn(state, person, date);
     const excused = excusedTimes(state, person, date, entries);
     const actuals = matched(planned, [
-      ...(isCounted ? earlierPunchesOn(state, person, date, excused) : []),
-      ...taken.filter((punch) => punch.date === date).map(({ time }) => time),
+      ...earlierPunchesOn(state, person, date, excused),
+      ...taken.filter((punch) => workingDayOf(state, person, punch) === date).map(({ time }) => time),
     ]);
     const isAbsent = excused.length === 0 && !actuals.some(Boolean);
     // An absence is one exception, known by the start of the shift.

@@ -99,6 +99,9 @@ export const leave = defineKind<Leave>({
     { stage: 'secondLevel', daysAgo: 2, data: sample(day(28), 0) },
     { stage: 'transferred', daysAgo: 3, data: sample(day(29), 2) },
     { stage: 'approved', daysAgo: 4, data: sample(day(30), 0), levels: [{ all: [manager, director] }] },
+    // A day shift in each of the two pay periods, of a type without an allowance.
+    { stage: 'approved', daysAgo: 17, data: sample(day(-14), 2) },
+    { stage: 'approved', daysAgo: 27, data: sample(day(-35), 2) },
     { stage: 'waiting', daysAgo: 2, data: sample(day(31), 0), by: manager },
     {
       stage: 'waiting',

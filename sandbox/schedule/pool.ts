@@ -3,7 +3,14 @@ import { addDays, dateText, dateTimeText } from '../data/times';
 import { file, formsOf, itemsOf, onKindEvent } from '../forms/book';
 import type { Item } from '../forms/form';
 import type { FormKind } from '../forms/kind';
-import { type ShiftOfDay, shiftOfDay, shiftOffer, shiftSwap } from '../forms/kinds/shifts';
+import {
+  type ShiftOfDay,
+  shiftAdjustment,
+  shiftOfDay,
+  shiftOffer,
+  shiftSwap,
+  shiftUpdate,
+} from '../forms/kinds/shifts';
 import { type State, shareOfState } from '../state';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { filedOnce } from '../wire/filedOnce';
@@ -141,6 +148,12 @@ onKindEvent(shiftSwap, ({ what, item: { applicant, data }, by: { state } }) => {
   const offered = allOf(state, applicant.tenant, shiftOffer).find(({ id }) => id === data.offerId);
   if (offered) offered.status = 'COMPLETED';
 });
+
+for (const kind of [shiftUpdate, shiftAdjustment]) {
+  onKindEvent(kind, ({ what, item: { applicant, data }, by: { state } }) => {
+    if (what === 'approved') plan(state, applicant, data.date, data.after);
+  });
+}
 
 const records = (call: SignedInCall, dates: string[]) =>
   dates.map((date) => shiftRecord(shiftOn(call.state, call.person, date)!, date, call));

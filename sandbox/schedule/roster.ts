@@ -48,7 +48,6 @@ const rotation: Shift[] = [
 ];
 
 const rosterOf = shareOfState(() => ({
-  started: dateText(new Date()),
   /** By person and date; undefined where the day was cleared. */
   changes: new Map<string, Shift | undefined>(),
 }));
@@ -57,11 +56,12 @@ const keyOf = (worker: Worker, date: string) => `${worker.personId} ${date}`;
 
 /** Undefined: nothing is planned. A day off is a shift without spans. */
 export function shiftOn(state: State, worker: Worker, date: string): Shift | undefined {
-  const { started, changes } = rosterOf(state);
+  const { changes } = rosterOf(state);
   if (changes.has(keyOf(worker, date))) return changes.get(keyOf(worker, date));
   if (state.scenario.empty || worker.isOnCall) return undefined;
   const stride = worker.manager ? -1 : ((Number(worker.personId.slice(-3)) + 5) % 6) + 1;
-  const shift = rotation[(((daysBetween(started, date) * stride + (worker.offset ?? 0)) % 7) + 7) % 7];
+  const shift =
+    rotation[(((daysBetween(state.startedOn, date) * stride + (worker.offset ?? 0)) % 7) + 7) % 7];
   // However long the sandbox runs, there is something to punch for.
   return shift === off && date === dateText(new Date()) ? day : shift;
 }

@@ -1,6 +1,6 @@
 import { departments } from '../data/people';
 import type { Text } from '../data/text';
-import { addDays, dateText } from '../data/times';
+import { addDays } from '../data/times';
 import { shareOfState } from '../state';
 import { type Endpoints, refuse, type SignedInCall } from '../wire/endpoint';
 import type { Worker } from './roster';
@@ -35,13 +35,11 @@ export interface Member extends Worker {
   locks?: Record<string, string>;
 }
 
-const startedOn = shareOfState(() => dateText(new Date()));
-
 type Caller = Pick<SignedInCall, 'state' | 'tenant'>;
 
 function hire({ state, tenant }: Caller): Member[] {
   const accounts = state.people.filter((person) => person.tenant === tenant.code && !person.disabled);
-  const day = (ahead: number) => addDays(startedOn(state), ahead);
+  const day = (ahead: number) => addDays(state.startedOn, ahead);
   const manager = accounts.find((person) => person.manager)?.personId ?? '';
   const others: (Partial<Member> & Pick<Member, 'name' | 'department'>)[] = [
     { name: { en: 'Mia Zhou', zh: '周敏' }, department: 'D100' },

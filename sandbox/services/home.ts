@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { exceptionBadge } from '../attendance/exceptions';
+import { hoursOfTwoWeeks } from '../attendance/weeklyHours';
 import { webOrigin } from '../data/addresses';
 import { moduleGroups } from '../data/modules';
 import type { Person } from '../data/people';
 import { newestRelease } from '../data/releases';
-import { hoursOfTwoWeeks } from '../data/statistics';
 import { findTenant, webPagesAt } from '../data/tenants';
 import { formBadges } from '../forms/queries';
 import { creditRecords } from '../leave/balances';

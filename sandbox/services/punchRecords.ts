@@ -3,7 +3,7 @@ import { earlierPunchesOn } from '../attendance/earlierPunches';
 import { punchPoints } from '../data/places';
 import { byTime, type Punch, type PunchType } from '../data/punches';
 import type { Language, Text } from '../data/text';
-import { dateText, dayAfter, daysFrom } from '../data/times';
+import { dateText, daysFrom } from '../data/times';
 import { Bare, type Endpoints, type Fields, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { checkOwner, type Device, sameMac } from './punchPlaces';
 
@@ -98,11 +98,10 @@ const listed = (punch: Omit<Punch, 'id'>, language: Language, origin: string) =>
 
 /** What was punched before the sandbox started, by the schedule of those days. */
 function earlierPunches(call: SignedInCall, from: string, to: string): Omit<Punch, 'id'>[] {
-  const { state, tenant, person, language, at } = call;
+  const { state, tenant, person, language } = call;
   if (state.scenario.empty) return [];
-  const yesterday = dateText(dayAfter(at, -1));
   const store = punchPoints[0]!;
-  return daysFrom(from, to < yesterday ? to : yesterday).flatMap((date) =>
+  return daysFrom(from, to).flatMap((date) =>
     earlierPunchesOn(state, person, date).map((time) => ({
       tenant: tenant.code,
       personId: person.personId,

@@ -45,18 +45,35 @@ describe('my schedule', () => {
     expect(screen.getAllByTestId(/^day /).map(({ props }) => props.testID)).toEqual(['day 2024-02-29']);
   });
 
-  test('a working day leads to the leave form of the company’s variant', async () => {
+  test('the date that was stored before midnight is not called today', async () => {
     await signIn();
-    session.companyResponseData!.version = [{ moduleCode: 'S010030', companyCode: '2' }];
+    session.serverTime = day(-1);
+    await renderScreen('MySchedule');
+    await screen.findByTestId(`day ${day(-1)}`);
+    expect(screen.queryByText(new RegExp(`^Today ${day(-1)}`))).toBeNull();
+  });
+
+  test.each([
+    ['sandbox', 'LeaveApply'],
+    ['vornel', 'LeaveApplyVornel'],
+    ['tarvo', 'LeaveApplyTarvo'],
+    ['brevik', 'LeaveApplyBrevik'],
+  ])('at %s a working day leads to %s, which is handed in for that day', async (company, route) => {
+    await signIn('employee', company);
     session.loginResponseData!.ModuleListMap = [{ ModuleList: [{ Id: 'S010030' }] }] as never;
-    const app = await renderScreen('MonthSchedule', undefined, { stubs: ['LeaveApplyVornel'] });
+    // A day shift other than today's, which the forms would propose anyway.
+    const date = day(7);
+    jest.spyOn(pickers, 'pickMonth').mockResolvedValue(date.slice(0, 7));
+    const app = await renderScreen('MonthSchedule');
     await settle();
     expect(screen.queryByLabelText(new RegExp(`^Leave, ${day(-1)}`))).toBeNull();
-    await press(new RegExp(`^Leave, ${day(0)}`));
-    expect(app.top()).toMatchObject({
-      name: 'LeaveApplyVornel',
-      params: { data: { ShiftDate: day(0), TimeFrom: '09:00', TimeTo: '18:00' } },
-    });
+    await press(/ Schedule$/);
+    await press(new RegExp(`^Leave, ${date}`));
+    expect(app.top().name).toBe(route);
+    await press('Submit');
+    expect(app.top().name).toBe('MonthSchedule');
+    const forms = await command<{ items: { data: unknown }[] }[]>('forms', { company });
+    expect(forms.at(-1)!.items).toMatchObject([{ data: { from: `${date} 09:00`, to: `${date} 18:00` } }]);
   });
 });
 
@@ -86,6 +103,18 @@ describe('availability', () => {
     await press('Delete, 12:00-12:30');
     await press('Delete');
     expect(screen.getByText('Nothing stated for this day')).toBeTruthy();
+  });
+
+  test('after a lost answer the day shows the time, so that nobody states it twice', async () => {
+    await signIn();
+    const app = await renderScreen('EnableTime');
+    await press(new RegExp(`^${day(5)}`));
+    await press('Add a time');
+    await command('fault', { match: 'SubmitAvailableTime', kind: 'lost' });
+    await press('Submit');
+    expect(app.top().name).toBe('EnableSubmit');
+    await app.goBack();
+    await screen.findByLabelText('Delete, 12:00-16:00');
   });
 
   test('nothing can be sent while the kinds are unknown', async () => {
@@ -128,6 +157,19 @@ describe('store schedules', () => {
     await settle();
     expect(screen.getByText('Schedule approved')).toBeTruthy();
     expect(app.top().name).toBe('Shoplists');
+    expect(screen.queryByText('Bakery')).toBeNull();
+  });
+
+  test('an approval whose answer is lost leaves the list all the same', async () => {
+    await signIn('manager');
+    const app = await renderScreen('Shoplists');
+    await press('Bakery');
+    await command('fault', { match: 'ScheduleApproval/approve', kind: 'lost' });
+    await press('Agree');
+    expect(screen.queryByText('Schedule approved')).toBeNull();
+    await app.goBack();
+    await settle();
+    screen.getByText('Riverside store');
     expect(screen.queryByText('Bakery')).toBeNull();
   });
 

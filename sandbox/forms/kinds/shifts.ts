@@ -1,9 +1,9 @@
 import type { Text } from '../../data/text';
 import { shiftOn, type Worker } from '../../schedule/roster';
-import { hoursOf, timesOf } from '../../schedule/shifts';
+import { hoursOf, type Shift, timeClasses, timesOf } from '../../schedule/shifts';
 import type { State } from '../../state';
 import type { SignedInCall } from '../../wire/endpoint';
-import { defineKind, inEveryState } from '../kind';
+import { type Cast, defineKind, inEveryState } from '../kind';
 
 export interface ShiftOfDay {
   date: string;
@@ -14,20 +14,22 @@ export interface ShiftOfDay {
   reason?: string;
 }
 
-/** As the roster has it now. */
-export function shiftOfDay(state: State, worker: Worker, date: string): ShiftOfDay {
-  const shift = shiftOn(state, worker, date);
+function described(shift: Shift | undefined, date: string): ShiftOfDay {
   const { startTime: from, endTime: to } = timesOf(shift);
   return { date, name: shift?.name ?? { en: '', zh: '' }, from, to, hours: hoursOf(shift) };
 }
 
-const early = (date: string) => ({
-  date,
-  name: { en: 'Early shift', zh: '早班' },
-  from: '06:00',
-  to: '14:00',
-});
-const late = (date: string) => ({ date, name: { en: 'Late shift', zh: '晚班' }, from: '14:00', to: '22:00' });
+/** As the roster has it now. */
+export const shiftOfDay = (state: State, worker: Worker, date: string) =>
+  described(shiftOn(state, worker, date), date);
+
+/** The first day from `ahead` on that fits; the rotation repeats after a week. */
+const dayFrom = ({ day }: Cast, ahead: number, fits: (date: string) => unknown) =>
+  [0, 1, 2, 3, 4, 5, 6].map((more) => day(ahead + more)).find(fits) ?? day(ahead);
+
+/** Of `inEveryState`, the one that is approved: the roster already shows its outcome. */
+const APPROVED = 1;
+
 const reason = { en: 'Doctor’s appointment', zh: '预约就诊' };
 
 const sideFields = (side: 'My' | 'Other', name: Text, shift: ShiftOfDay, { language }: SignedInCall) => ({
@@ -50,6 +52,16 @@ interface Swap {
   offerId?: string;
 }
 
+function sampleSwap(cast: Cast, nth: number): Swap {
+  const { state, employee, colleague: other } = cast;
+  const date = dayFrom(cast, 15 + nth * 7, (day) => {
+    const [own, theirs] = [shiftOn(state, employee, day), shiftOn(state, other, day)];
+    return own?.code && theirs?.code && own.id !== theirs.id;
+  });
+  const [own, theirs] = [shiftOfDay(state, employee, date), shiftOfDay(state, other, date)];
+  return nth === APPROVED ? { mine: theirs, other, theirs: own } : { mine: own, other, theirs };
+}
+
 export const shiftSwap = defineKind<Swap>({
   type: 'PROCESSTRANSFERSHIFTFORM',
   name: { en: 'Shift swap', zh: '换班' },
@@ -59,8 +71,7 @@ export const shiftSwap = defineKind<Swap>({
     ...sideFields('My', applicant.name, data.mine, call),
     ...sideFields('Other', data.other.name, data.theirs, call),
   }),
-  seeds: ({ day, colleague }) =>
-    inEveryState((nth) => ({ mine: early(day(14 + nth)), other: colleague, theirs: late(day(14 + nth)) })),
+  seeds: (cast) => inEveryState((nth) => sampleSwap(cast, nth)),
 });
 
 /** A shift offered to whoever wants it: open ("0") or over ("1"). */
@@ -75,34 +86,42 @@ export const shiftOffer = defineKind<ShiftOfDay>({
   }),
   seeds: ({ state, day, employee, colleague }) => [
     { stage: 'waiting', daysAgo: 2, data: shiftOfDay(state, employee, day(12)), levels: [[colleague]] },
-    { stage: 'withdrawn', daysAgo: 12, data: early(day(-6)), levels: [[colleague]] },
+    { stage: 'withdrawn', daysAgo: 12, data: shiftOfDay(state, employee, day(-6)), levels: [[colleague]] },
   ],
 });
 
 export interface ShiftChange {
+  date: string;
   /** None: nothing was planned. */
-  before?: ShiftOfDay;
-  after: ShiftOfDay;
+  before?: Shift;
+  after: Shift;
   reason: Text;
 }
 
-function changeFields({ before, after, reason }: ShiftChange, { language }: SignedInCall) {
-  const shift = ({ date, name, from, to }: ShiftOfDay) => ({
+function changeFields({ date, before, after, reason }: ShiftChange, { language }: SignedInCall) {
+  const side = (shift: Shift) => ({
     TimeClassDate: date,
-    TimeClassName: name[language],
-    StartTime: from,
-    EndTime: to,
+    TimeClassName: shift.name[language],
+    StartTime: timesOf(shift).startTime,
+    EndTime: timesOf(shift).endTime,
   });
   return {
-    TimeClassDate: after.date,
-    OriginalTimeClassInfo: before ? shift(before) : null,
-    AdjustedTimeClassDate: shift(after),
+    TimeClassDate: date,
+    OriginalTimeClassInfo: before ? side(before) : null,
+    AdjustedTimeClassDate: side(after),
     ReasonName: reason[language],
     Reason: reason[language],
   };
 }
 
-const change = (date: string): ShiftChange => ({ before: early(date), after: late(date), reason });
+function sampleChange(cast: Cast, ahead: number, nth: number): ShiftChange {
+  const shift = (day: string) => shiftOn(cast.state, cast.employee, day);
+  const date = dayFrom(cast, ahead + nth * 2, (day) => shift(day)?.code);
+  const planned = shift(date) ?? timeClasses.day;
+  const other = planned.id === timeClasses.late.id ? timeClasses.early : timeClasses.late;
+  const [before, after] = nth === APPROVED ? [other, planned] : [planned, other];
+  return { date, before, after, reason };
+}
 
 export const shiftUpdate = defineKind<ShiftChange>({
   type: 'ChangeShiftForm',
@@ -110,7 +129,7 @@ export const shiftUpdate = defineKind<ShiftChange>({
   prefix: 'SC',
   record: 'history',
   fields: ({ data }, call) => changeFields(data, call),
-  seeds: ({ day }) => inEveryState((nth) => change(day(8 + nth))),
+  seeds: (cast) => inEveryState((nth) => sampleChange(cast, 8, nth)),
 });
 
 export const shiftAdjustment = defineKind<ShiftChange>({
@@ -119,5 +138,5 @@ export const shiftAdjustment = defineKind<ShiftChange>({
   prefix: 'SA',
   record: 'history',
   fields: ({ data }, call) => ({ ...changeFields(data, call), ChangeShiftId: '1' }),
-  seeds: ({ day }) => inEveryState((nth) => change(day(16 + nth))),
+  seeds: (cast) => inEveryState((nth) => sampleChange(cast, 18, nth)),
 });

@@ -1,10 +1,9 @@
-import { getVersionId } from '@/core/common';
-import { AppConfig } from '@/core/config';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation, ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
+import { leaveRoute } from '@/schedule';
 import { actionSheet } from '@/ui/overlays/actionSheet';
 import { isOpenToAppeal } from './canAppeal';
 import { ExceptionList } from './ExceptionList';
@@ -15,21 +14,14 @@ import '../texts';
 const LEAVE = 'S010030';
 const TRAVEL = 'S010050';
 
-function leaveRoute(): `LeaveApply${'Vornel' | 'Brevik' | 'Tarvo' | 'Cloud'}` {
-  const { vornel, brevik, tarvo } = AppConfig.companyCodeList;
-  const variant = getVersionId(session.companyResponseData?.version, LEAVE);
-  if (variant === vornel) return 'LeaveApplyVornel';
-  if (variant === brevik) return 'LeaveApplyBrevik';
-  return variant === tarvo ? 'LeaveApplyTarvo' : 'LeaveApplyCloud';
-}
-
 /** The applications that may settle an exception in place of an appeal, by their routes. */
 function applications() {
   if (!session.companyResponseData?.verNine?.isShowLeaveAndBusiness) return [];
-  return [
-    { module: LEAVE, key: leaveRoute(), title: t('mobile.module.home.chart.tag.leave') },
-    { module: TRAVEL, key: 'OnBusiness' as const, title: t('mobile.module.home.chart.tag.onbusiness') },
-  ].filter(({ module }) => checkPermissionOfModule(module));
+  const all = [
+    { module: LEAVE, key: leaveRoute('LeaveApplyCloud'), title: t('mobile.module.home.chart.tag.leave') },
+    { module: TRAVEL, key: 'OnBusiness', title: t('mobile.module.home.chart.tag.onbusiness') },
+  ] as const;
+  return all.filter(({ module }) => checkPermissionOfModule(module));
 }
 
 async function handle(navigation: Navigation, record: ExceptionRecord) {

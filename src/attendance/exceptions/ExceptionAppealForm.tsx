@@ -67,17 +67,16 @@ export default function ExceptionAppealForm({ navigation, route }: ScreenProps<'
     const problem = appealProblem(appeal, rules);
     if (problem) return showMessage('error', problem);
     Keyboard.dismiss();
-    const outcome = await submit(() => submitExceptionApply(appeal, files, rules), {
+    await submit(() => submitExceptionApply(appeal, files, rules), {
       success: t('mobile.module.exception.submitsuccess'),
       unknown: t('mobile.attendance.appeal.unknown'),
       onTaken() {
         refreshOthers();
         refreshListCallback?.();
       },
+      onUnknown: refreshOthers,
       leave: () => navigation.goBack(),
     });
-    // The list is where the person is sent to look.
-    if (outcome.is === 'unknown') refreshOthers();
   }
 
   return (

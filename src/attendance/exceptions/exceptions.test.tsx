@@ -150,6 +150,23 @@ describe('the newer appeal', () => {
     screen.getByText(/may miss that pay run/);
   });
 
+  test('a lost answer is no success: the form stays, the list tells, and another press files nothing more', async () => {
+    const app = await openAppeal();
+    const before = (await command<unknown[]>('forms', {})).length;
+    write('Snow');
+    await command('fault', { match: 'FormRequst', kind: 'lost' });
+    await press('Submit');
+    await screen.findByText(/^No answer came/, undefined, { timeout: 20_000 });
+    screen.getByDisplayValue('Snow');
+
+    await command('fault', { match: 'FormRequst', times: 0 });
+    await press('Submit');
+    screen.getByText('This exception has been appealed already.');
+    expect(await command('forms', {})).toHaveLength(before + 1);
+    await app.goBack();
+    await screen.findByText('Appealed');
+  });
+
   test('without reasons nothing is sent; a refusal keeps what was written', async () => {
     await command('fault', { match: 'ReasonList', kind: 'refuse', text: 'Busy', times: 1 });
     const app = await openAppeal();

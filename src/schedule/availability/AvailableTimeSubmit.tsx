@@ -68,7 +68,12 @@ export default function AvailableTimeSubmit({ navigation, route }: ScreenProps<'
         minutesBetween(times.startTime, times.endTime) < SHORTEST_MINUTES
           ? refused(t('mobile.module.available.error.msg'))
           : submitAvailableTime(date, { ...times, kind: chosen, remark }, repetition),
-      { success: t('mobile.module.available.saved'), onTaken: callback, leave: () => navigation.goBack() },
+      {
+        success: t('mobile.module.available.saved'),
+        onTaken: callback,
+        onUnknown: callback,
+        leave: () => navigation.goBack(),
+      },
     );
 
   return (

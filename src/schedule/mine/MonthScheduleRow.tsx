@@ -1,29 +1,17 @@
-import { getVersionId } from '@/core/common';
-import { AppConfig } from '@/core/config';
 import { getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
-import { session } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { Button } from '@/ui/controls/Button';
 import { ListRow } from '@/ui/lists/ListRow';
 import { DayBadge, toneOfDay } from '../common/DayBadge';
 import { dateWithWeekday, getWeekText } from '../common/dayTexts';
+import { leaveRoute } from '../common/leaveRoute';
 import { rangeText } from '../common/shiftTimes';
 import type { ShiftDayRecord } from './ScheduleService';
 import '../texts';
 
 const LEAVE = 'S010030';
-
-function leaveRoute() {
-  const { vornel, brevik, tarvo } = AppConfig.companyCodeList;
-  const routes: Record<number, `LeaveApply${'Vornel' | 'Brevik' | 'Tarvo'}` | undefined> = {
-    [vornel]: 'LeaveApplyVornel',
-    [brevik]: 'LeaveApplyBrevik',
-    [tarvo]: 'LeaveApplyTarvo',
-  };
-  return routes[getVersionId(session.companyResponseData?.version, LEAVE)] ?? 'LeaveApply';
-}
 
 /** A day of the month; working days from today on lead to the leave form. */
 export function MonthScheduleRow({ date, record }: { date: string; record?: ShiftDayRecord }) {
@@ -39,7 +27,7 @@ export function MonthScheduleRow({ date, record }: { date: string; record?: Shif
         checkPermissionOfModule(LEAVE) && (
           <Button
             label={`${leave}, ${dateWithWeekday(date)}`}
-            onPress={() => NavigationService.goToRouterName(leaveRoute(), { data: record })}
+            onPress={() => NavigationService.goToRouterName(leaveRoute('LeaveApply'), { data: record })}
             size="small"
             title={leave}
             variant="tinted"

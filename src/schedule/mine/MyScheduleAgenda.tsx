@@ -19,13 +19,15 @@ import { ScheduleAgendaItem } from './ScheduleAgendaItem';
 import { ScheduleService } from './ScheduleService';
 
 export default function MyScheduleAgenda({ navigation, route }: ScreenProps<'MySchedule'>) {
-  const [today] = useState(
+  const [start] = useState(
     () => readDay(route.params?.todayTime || session.serverTime) || getNowFormatDate(),
   );
-  const reach = agendaReach(today);
+  const reach = agendaReach(start);
   /** The list begins with the day that was chosen; scrolling it only moves the calendar's selection. */
-  const [chosen, setChosen] = useState({ date: today, turn: 0 });
-  const [selected, setSelected] = useState(today);
+  const [chosen, setChosen] = useState({ date: start, turn: 0 });
+  const [selected, setSelected] = useState(start);
+  // The day to start on may have been stored before midnight.
+  const today = getNowFormatDate();
   const choose = (date: string) => {
     setChosen({ date, turn: chosen.turn + 1 });
     setSelected(date);

@@ -29,6 +29,11 @@ interface Props {
   success: string;
 }
 
+function refreshOthers() {
+  emit('refreshShiftList', true);
+  emit('REFRESH_CORNER_EVENT', true);
+}
+
 /** What offering a shift and swapping one have in common: a shift of one's own, and a reason. */
 export function OwnShiftForm(props: Props) {
   const { navigation, shifts, needsReason } = props;
@@ -46,10 +51,8 @@ export function OwnShiftForm(props: Props) {
     submit(async () => (needsReason && !reason.trim() ? refused(hint) : props.send(own, reason.trim())), {
       success: props.success,
       unknown: t('mobile.module.changeshift.unknown'),
-      onTaken() {
-        emit('refreshShiftList', true);
-        emit('REFRESH_CORNER_EVENT', true);
-      },
+      onTaken: refreshOthers,
+      onUnknown: refreshOthers,
       leave: () => navigation.goBack(),
     });
 

@@ -44,6 +44,7 @@ export default function ScheduleDetail({ navigation, route }: ScreenProps<'Sched
         setDescription('');
         callback?.();
       },
+      onUnknown: callback,
       leave: () => left.length === 0 && navigation.goBack(),
     });
   }

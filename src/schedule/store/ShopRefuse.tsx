@@ -8,6 +8,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { Screen } from '@/ui/layout/Screen';
 import { showMessage } from '@/ui/overlays/message';
 import { ReasonField } from '../common/ReasonField';
+import { announceDecision } from './announceDecision';
 import { refuseSchedule } from './approvals';
 import '../texts';
 
@@ -22,6 +23,7 @@ export default function ShopRefuse({ navigation, route }: ScreenProps<'ShopRefus
     return submit(() => refuseSchedule(id, reason.trim()), {
       success: t('mobile.module.approveschedule.refuse.success'),
       onTaken: () => callback?.(0),
+      onUnknown: announceDecision,
       leave: () => NavigationState.returnToIndex({ navigation }, 'Shoplists'),
     });
   }

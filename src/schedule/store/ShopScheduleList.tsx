@@ -6,6 +6,7 @@ import { Button } from '@/ui/controls/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Screen } from '@/ui/layout/Screen';
 import { monthsOf } from '../common/days';
+import { announceDecision } from './announceDecision';
 import { approveSchedule, getCommentRule, getSchedulePeriod } from './approvals';
 import { ShopScheduleMonthGrid } from './ShopScheduleMonthGrid';
 import '../texts';
@@ -20,6 +21,7 @@ export default function ShopScheduleList({ navigation, route }: ScreenProps<'Sho
     submit(() => approveSchedule(id), {
       success: t('mobile.module.approveschedule.approve.success'),
       onTaken: () => callback?.(1),
+      onUnknown: announceDecision,
       leave: () => navigation.goBack(),
     });
 

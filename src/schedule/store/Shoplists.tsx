@@ -1,5 +1,4 @@
 import { getYYYYMMDDFormat } from '@/core/dates';
-import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { usePaged } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
@@ -8,6 +7,8 @@ import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { PagedList } from '@/ui/lists/PagedList';
+import { useEvent } from '../common/useEvent';
+import { announceDecision } from './announceDecision';
 import { getWaitingSchedules, type WaitingSchedule } from './approvals';
 import '../texts';
 
@@ -16,13 +17,12 @@ export default function Shoplists({ navigation }: ScreenProps<'Shoplists'>) {
     load: (_, { page, tag }) => getWaitingSchedules(page, tag),
     idOf: ({ id }) => id,
   });
+  useEvent('scheduleverify', () => schedules.reload());
 
   function open(id: string) {
     const callback = () => {
-      emit('REFRESH_CORNER_EVENT', true);
-      emit('scheduleverify');
       schedules.update((rows) => rows.filter((row) => row.id !== id));
-      void schedules.reload();
+      announceDecision();
     };
     navigation.navigate('ShopScheduleList', { id, callback });
   }

@@ -18,6 +18,8 @@ export interface SubmitOptions<T> {
   unknown?: string;
   /** It was taken. Called even if the person has left: the place for events that refresh other screens. */
   onTaken?(data: T): void;
+  /** The answer was lost: the place to refresh the lists in which the person will look. */
+  onUnknown?(): void;
   /** It was taken and the screen is still on top: the place for `goBack`. */
   leave?(data: T): void;
 }
@@ -79,6 +81,7 @@ export function useSubmit() {
           : refused();
       }
       tell(outcome, options);
+      if (outcome.is === 'unknown') options.onUnknown?.();
       if (isTaken(outcome)) {
         options.onTaken?.(outcome.data);
         if (isOnTop()) options.leave?.(outcome.data);

@@ -144,6 +144,8 @@ test('a record with photos is not sent until every photo is up; a warning is sho
 });
 
 describe('several records', () => {
+  const WITH_PAST_LEAVE = /^Handed in. This leave has begun/;
+
   async function chooseAll() {
     await press('Select');
     expect(button('OK')).toBeDisabled();
@@ -165,7 +167,7 @@ describe('several records', () => {
     await press('Submit');
     expect(screen.getByText('Closed today.')).toBeTruthy();
     await press('Submit');
-    await screen.findByText(HANDED_IN);
+    await screen.findByText(WITH_PAST_LEAVE);
     expect((await submitted()).at(-1)).toMatchObject({ remark: 'Plans changed', IsNewAttachment: true });
     expect((await command<{ items: unknown[] }[]>('forms', {})).at(-1)!.items).toHaveLength(count);
   });
@@ -180,7 +182,7 @@ describe('several records', () => {
     await chooseAll();
     if (names.length > 0) await attach(...names);
     await press('Submit');
-    await screen.findByText(HANDED_IN);
+    await screen.findByText(WITH_PAST_LEAVE);
     expect(await requests('SaveAttachment')).toHaveLength(uploads);
     const AttachmentList = names.length > 0 ? [expect.any(String)] : '';
     expect(await submitted()).toMatchObject([{ IsNewAttachment, AttachmentList }]);
