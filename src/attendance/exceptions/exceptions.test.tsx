@@ -158,13 +158,12 @@ describe('the newer appeal', () => {
     await press('Submit');
     await screen.findByText(/^No answer came/, undefined, { timeout: 20_000 });
     screen.getByDisplayValue('Snow');
+    await screen.findByText('Appealed', { includeHiddenElements: true });
 
     await command('fault', { match: 'FormRequst', times: 0 });
     await press('Submit');
-    screen.getByText('This exception has been appealed already.');
+    expect(app.top().name).toBe('MyAbnormalList');
     expect(await command('forms', {})).toHaveLength(before + 1);
-    await app.goBack();
-    await screen.findByText('Appealed');
   });
 
   test('without reasons nothing is sent; a refusal keeps what was written', async () => {
