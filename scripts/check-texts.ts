@@ -115,9 +115,9 @@ for (const { file, code } of sources) {
 }
 
 for (const { folder } of features) {
-  if (!read(`${folder}/texts/index.ts`).includes('zh: () => zh'))
+  if (!read(`${folder}/texts/index.ts`).includes("zh: () => require('./zh').default"))
     problems.add(
-      `${folder}/texts/index.ts: write addTexts({ en, zh: () => zh }), or Chinese is evaluated for everyone`,
+      `${folder}/texts/index.ts: write addTexts({ en, zh: () => require('./zh').default }), or Chinese is evaluated for everyone`,
     );
 }
 

@@ -30,7 +30,10 @@ export function watchTexts(watcher: () => void): () => void {
 /** Texts that were added as a function, which nobody has asked for yet. */
 const deferred: Partial<Record<TableKey, (() => Texts)[]>> = {};
 
-/** Given as a function, texts are only evaluated once their language is used: the bundler defers imports to their use. */
+/**
+ * Given as a function, texts are only evaluated once their language is used. That takes a `require` inside it: the
+ * bundler runs default imports at once.
+ */
 export function addTexts(texts: Partial<Record<TableKey, Texts | (() => Texts)>>): void {
   for (const key of Object.keys(texts) as TableKey[]) {
     const given = texts[key];

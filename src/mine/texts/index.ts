@@ -1,5 +1,4 @@
 import { addTexts } from '@/core/i18n';
 import en from './en';
-import zh from './zh';
 
-addTexts({ en, zh: () => zh });
+addTexts({ en, zh: () => require('./zh').default });

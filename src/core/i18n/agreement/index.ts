@@ -1,10 +1,9 @@
 import { addTexts, type TableKey, t } from '../translate';
 import en from './en';
 import { toTexts } from './toTexts';
-import zh from './zh';
 
 const english = toTexts(en);
-addTexts({ en: english, zh: () => toTexts(zh) });
+addTexts({ en: english, zh: () => toTexts(require('./zh').default) });
 
 /**
  * The service agreement in the language of a table. Long, so load this module where it is needed:
