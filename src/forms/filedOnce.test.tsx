@@ -90,6 +90,19 @@ const forms: [name: string, company: string, path: string, prepare: () => Promis
     },
   ],
   [
+    'an appeal',
+    'sandbox',
+    'SubmitEmployeeExceptionForm',
+    async () => {
+      await signIn('manager');
+      await renderScreen('MyAbnormalList', { period: 1, type: 'LATE' });
+      await press('Appeal');
+      await press(/^Reason for appeal/);
+      await press('Forgot to punch', 'radio');
+      return () => press('Submit');
+    },
+  ],
+  [
     'a resignation',
     'client',
     'resignation/apply',
@@ -168,4 +181,22 @@ test.each(forms)('%s is filed once after a lost answer', async (_, company, path
   // Under a new id, it would be filed again or refused as an overlap.
   expect(tries[2]).not.toHaveProperty('note');
   expect(await count(company)).toBe(before + 1);
+});
+
+test('the same entries on a later visit are a new form, not the answer to an old one', async () => {
+  await signIn();
+  const before = await count('sandbox');
+  const app = await renderScreen('LeaveApply');
+  await settle();
+  await command('fault', { match: 'SubmitEmployeeLeave', kind: 'lost', times: 1 });
+  type('Details', 'Moving house');
+  await press('Submit');
+  await command('forms/decide', { type: 'R', comment: 'Not now' });
+  await app.goBack();
+
+  await app.open('LeaveApply', undefined);
+  await settle();
+  type('Details', 'Moving house');
+  await press('Submit');
+  expect(await count('sandbox')).toBe(before + 2);
 });
