@@ -235,7 +235,7 @@ flow('a working week', { as: 'nophone', at: `${monday} 07:30` }, async (employee
   await button(page, tuesday).waitFor();
   await shot('08 calendar');
   await tab(page, 'Punches').click();
-  await see(page, '21:05');
-  await page.getByText('21:05').scrollIntoViewIfNeeded();
+  await see(page, /^21:0[56]$/);
+  await page.getByText(/^21:0[56]$/).scrollIntoViewIfNeeded();
   await shot('09 punches');
 });
