@@ -2,32 +2,46 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { addDays, dateText } from '../sandbox/data/times';
 import { type Flow, flow } from './harness';
+import { wordingIn } from './wording';
 
 const day = (ahead: number) => addDays(dateText(new Date()), ahead);
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const cell = (page: Page, name: string, date: string) => page.getByLabel(new RegExp(`^${name}, ${date}`));
 
-async function openGrid({ page, open }: Flow, unit: string, period: string): Promise<void> {
+async function openGrid(
+  { page, open }: Flow,
+  unit: string,
+  period: string,
+  language?: string,
+): Promise<void> {
+  const { whole } = wordingIn(language);
   await open('BasicSchedule');
-  await button(page, 'Choose a unit').click();
-  await page.getByPlaceholder('Search units').fill(unit);
+  await button(page, whole('Choose a unit')).click();
+  await page.getByPlaceholder(whole('Search units')).fill(unit);
   await page.keyboard.press('Enter');
   await button(page, unit).click();
-  await button(page, 'This week').click();
-  await page.getByRole('radio', { name: period }).click();
+  await button(page, whole('This week')).click();
+  await page.getByRole('radio', { name: whole(period) }).click();
 }
 
 /** What the person's own schedule says of a day. */
-async function sees({ page, open }: Flow, date: string, text: string): Promise<void> {
+async function sees(
+  { page, open }: Flow,
+  date: string,
+  text: string | RegExp,
+  language?: string,
+): Promise<void> {
+  const { whole } = wordingIn(language);
   await open('MySchedule', { todayTime: date });
   await page.getByTestId(`day ${date}`).last().getByText(text).first().waitFor();
-  await button(page, 'Back').click();
+  await button(page, whole('Back')).click();
 }
 
 for (const [direction, start] of [
-  ['left to right', {}],
+  ['left to right', { language: undefined }],
   ['right to left', { company: 'arabic', language: 'ar' }],
 ] as const) {
+  const { whole } = wordingIn(start.language);
   flow(
     `${direction}: a manager sets, swaps and deletes shifts`,
     { ...start, as: 'manager' },
@@ -36,16 +50,16 @@ for (const [direction, start] of [
       // Three days of next week on which the employee has stated nothing.
       const sunday = 14 - (new Date().getDay() || 7);
       const [first, second, third] = [day(sunday - 2), day(sunday - 1), day(sunday)];
-      await openGrid(manager, 'Riverside store', 'Next week');
+      await openGrid(manager, 'Riverside store', 'Next week', start.language);
       async function edit(dates: string[], tool: string, choice: () => Promise<void>) {
-        await button(page, 'Schedule').click();
+        await button(page, whole('Schedule')).click();
         for (const date of dates) await cell(page, 'Joy Lin', date).click();
         await shot(tool);
-        await button(page, tool).click();
+        await button(page, whole(tool)).click();
         await choice();
-        await button(page, 'Schedule').waitFor();
+        await button(page, whole('Schedule')).waitFor();
       }
-      const confirm = () => button(page, 'Confirm').click();
+      const confirm = () => button(page, whole('Confirm')).click();
       const shift = (name: RegExp) => () => page.getByRole('radio', { name }).click();
       await edit([first, third], 'Set shift', shift(/^Night shift/));
       await edit([second], 'Set shift', shift(/^Early shift/));
@@ -53,9 +67,9 @@ for (const [direction, start] of [
       await edit([third], 'Delete', confirm);
 
       const employee = await manager.phoneOf('employee');
-      await sees(employee, first, 'Early shift');
-      await sees(employee, second, 'Night shift');
-      await sees(employee, third, 'Nothing scheduled');
+      await sees(employee, first, 'Early shift', start.language);
+      await sees(employee, second, 'Night shift', start.language);
+      await sees(employee, third, whole('Nothing scheduled'), start.language);
     },
   );
 }

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { flow } from './harness';
 import { begin, enterCompany, signIn } from './signIn';
+import { wordingIn } from './wording';
 
 flow('a new phone finds its company, and knows it after a restart', {}, async ({ page, restart, shot }) => {
   await begin(page);
@@ -24,13 +25,14 @@ flow(
   'an Arabic phone is read from right to left, until its company only speaks English',
   { language: 'ar-SA' },
   async ({ page, shot }) => {
-    await page.getByRole('button', { name: 'Agree', exact: true }).click();
-    await page.getByRole('button', { name: 'Next' }).click();
+    const { whole } = wordingIn('ar');
+    await page.getByRole('button', { name: whole('Agree') }).click();
+    await page.getByRole('button', { name: whole('Next') }).click();
     // A hasty second press would count as one with the first.
     await page.waitForTimeout(500);
-    await page.getByRole('button', { name: 'Get started' }).click();
+    await page.getByRole('button', { name: whole('Get started') }).click();
     await shot('company code');
-    await page.getByRole('textbox', { name: 'Company code' }).fill('sandbox');
+    await page.getByRole('textbox', { name: whole('Company code') }).fill('sandbox');
     await page.keyboard.press('Enter');
     await page.getByText('Sign in to SANDBOX').waitFor();
     await page.waitForTimeout(500);

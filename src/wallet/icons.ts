@@ -16,7 +16,7 @@ addIcons({
   },
   detail_withdraw: { d: 'M7 7h10v10M7 17 17 7' },
   detail_deposit: { d: 'M17 7 7 17M17 17H7V7' },
-  detail_back: { d: 'M9 14 4 9l5-5M4 9h10.5a5.5 5.5 0 0 1 5.5 5.5 5.5 5.5 0 0 1-5.5 5.5H11' },
+  detail_back: { d: 'M9 14 4 9l5-5M4 9h10.5a5.5 5.5 0 0 1 5.5 5.5 5.5 5.5 0 0 1-5.5 5.5H11', turns: true },
   add_account: { d: 'M5 12h14M12 5v14' },
   pay_password: {
     d: 'M5 11h14a2 2 0 0 1 2 2v7a2 2 0 0 1 -2 2h-14a2 2 0 0 1 -2 -2v-7a2 2 0 0 1 2 -2zM7 11V7a5 5 0 0 1 10 0v4',

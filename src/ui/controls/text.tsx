@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type Ref, use } from 'react';
+import { Children, createContext, type ReactNode, type Ref, use } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { withBidiMarks } from '@/core/i18n/bidi';
+import { session } from '@/core/session';
 import { vars } from '@/ui/theme';
 import { followedByKeys, textStart } from '@/ui/theme/platform';
 
@@ -20,6 +22,14 @@ interface AppTextProps extends TextProps {
 /** A piece of text inside another takes the outer one's font and colour. */
 const InsideText = createContext(false);
 
+const isPlain = (piece: unknown) => typeof piece === 'string' || typeof piece === 'number';
+
+function forRightToLeft(children: ReactNode): ReactNode {
+  const pieces = Children.toArray(children);
+  if (pieces.every(isPlain)) return withBidiMarks(pieces.join(''));
+  return pieces.map((piece) => (typeof piece === 'string' ? withBidiMarks(piece) : piece));
+}
+
 export function AppText({
   style,
   lineBreakMode,
@@ -28,6 +38,7 @@ export function AppText({
   ...rest
 }: AppTextProps) {
   const inside = use(InsideText);
+  const content = session.isRTL ? forRightToLeft(children) : children;
   return (
     <Text
       accessibilityRole={rest.onPress ? 'link' : undefined}
@@ -36,7 +47,7 @@ export function AppText({
       {...rest}
       style={inside ? style : [styles.text, style]}
     >
-      {typeof children === 'string' ? children : <InsideText value={true}>{children}</InsideText>}
+      {typeof content === 'string' ? content : <InsideText value={true}>{content}</InsideText>}
     </Text>
   );
 }

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { toLatinDigits } from '@/core/digits';
+import { hasArabic } from '@/core/i18n/bidi';
 import { session } from '@/core/session';
 import { vars } from '@/ui/theme';
 import { reportsEndOfEditing } from '@/ui/theme/platform';
@@ -89,6 +90,7 @@ export function AppTextInput(props: AppTextInputProps) {
       style={[
         styles.input,
         session.isRTL ? styles.rtl : styles.ltr,
+        session.isRTL && !!rest.value && !hasArabic(rest.value) && styles.latin,
         Platform.OS === 'android' && androidStyle && styles.inRow,
         style,
         { borderBottomColor: showLine ? (focused ? vars.$main_color : restingLine) : 'transparent' },
@@ -115,6 +117,8 @@ const styles = StyleSheet.create({
   },
   ltr: { textAlign: 'left', writingDirection: 'ltr' },
   rtl: { textAlign: 'right', writingDirection: 'rtl' },
+  // Else the groups of a phone number, or the sign that ends a password, would change places.
+  latin: { writingDirection: 'ltr' },
   inRow: { flex: 1 },
   androidRow: {
     flexGrow: 1,

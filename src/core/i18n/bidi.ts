@@ -1,0 +1,20 @@
+export const hasArabic = (text: string): boolean => /[\u0621-\u064a]/.test(text);
+
+const RIGHT_TO_LEFT_MARK = '\u200f';
+
+const DATE_OR_TIME = String.raw`\d+(?:[-:/.]\d+)+(?: ?[AP]M)?`;
+const SPAN = `${DATE_OR_TIME}(?: *[-–~]? *${DATE_OR_TIME})*`;
+const PHONE = String.raw`(?:\+\d+[ -])?\d+ ?\*+ ?\d+|\+\d+(?:[ -]\d{2,})+`;
+const SIGNED = String.raw`[-+−]\d+(?:[.,:]\d+)*`;
+/** A word in Latin letters is matched too, so that the digits of a code stay with it. */
+const FIGURE = new RegExp(String.raw`([A-Za-z][\w.@-]*)|${PHONE}|${SPAN}|${SIGNED}`, 'g');
+
+/**
+ * An Arabic text as it is to be displayed; any other stays as it is. Left alone, the bidirectional algorithm turns
+ * "2026-03-08" after an Arabic word into "08-03-2026", and runs a sentence that begins with a Latin name from the left.
+ */
+export function withBidiMarks(text: string): string {
+  if (!hasArabic(text)) return text;
+  const marked = text.replace(FIGURE, (figure, word?: string) => word ?? `\u2066${figure}\u2069`);
+  return /^[^\u0621-\u064a]*[A-Za-z\u2066\u4e00-\u9fff]/.test(marked) ? RIGHT_TO_LEFT_MARK + marked : marked;
+}
