@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
+import { readJson, readRows } from '@/core/read';
 import { CompanyHelper } from '@/core/tenant';
 
 export { isUseMobilePlatform } from '@/core/session/permissions';
@@ -175,12 +176,8 @@ export function getLanguageName(
   labels: string | undefined,
   language: string = AppConfig.appLanguage,
 ): string {
-  try {
-    const list: { name: string; value?: string }[] = JSON.parse(labels ?? '');
-    return list.find(({ name }) => name === language)?.value ?? '';
-  } catch {
-    return '';
-  }
+  const rows = readRows(readJson(labels), (row) => row);
+  return rows.find((row) => row.text('name') === language)?.text('value') ?? '';
 }
 
 /** What the app itself calls a feature; '' for those that only the back end knows. */

@@ -27,8 +27,9 @@ export interface TokenPayload {
 }
 
 function readToken(token: string | undefined): TokenPayload | undefined {
+  const payload = token?.split('.')[1]?.replaceAll('-', '+').replaceAll('_', '/');
+  if (!payload) return undefined;
   try {
-    const payload = token!.split('.')[1]!.replaceAll('-', '+').replaceAll('_', '/');
     return JSON.parse(bytesToUtf8(base64ToBytes(payload)));
   } catch {
     return;

@@ -3,12 +3,15 @@ import { decrypt } from '@/core/crypto';
 import { writeCopy } from '@/core/db';
 import { get, type UrlBuilder } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { isRecord } from '@/core/read';
+import { readList } from '@/core/read';
+import { asList, asRecord, asTable, asText } from '@/core/read/shapes';
+
+const asItem = asRecord({ tenantCodeList: asList(asText), serviceAddress: asTable(asText) });
 
 async function read(file: UrlBuilder, tag: string): Promise<TenantAddressItem[]> {
   const list: unknown = JSON.parse(await decrypt(await get<string>(file, tag)));
   if (!Array.isArray(list)) throw new Error('not an address list');
-  return list.filter(isRecord) as unknown as TenantAddressItem[];
+  return readList(list, asItem);
 }
 
 /** Where each tenant finds its back end. Undefined when the list can't be had: then only offline punching is left. */

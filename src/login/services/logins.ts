@@ -21,7 +21,10 @@ import { ADFSTokenStore } from './ssoStore';
 const companyHelper = new CompanyHelper();
 
 async function open(cipher: string): Promise<LoginResponse> {
-  return readLogin(JSON.parse(await decrypt(cipher)));
+  const reply = readLogin(JSON.parse(await decrypt(cipher)));
+  // The tabs would open, and nothing on them could be loaded.
+  if (isAccepted(reply) && !reply.SessionId) throw new Error('a login without a session');
+  return reply;
 }
 
 function accountToSignIn() {

@@ -40,8 +40,9 @@ const asLogin = asRecord({
 });
 
 export function readLogin(reply: unknown): LoginResponse {
-  if (!isRecord(reply)) throw new Error('not a login');
-  return asLogin(reply) as LoginResponse;
+  const login = asLogin(reply);
+  if (!login) throw new Error('not a login');
+  return login as LoginResponse;
 }
 
 /** Undefined for what tells nothing about the modes. */
