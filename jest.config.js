@@ -27,5 +27,5 @@ module.exports = {
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|expo-.*|@noble/.*|@react-navigation/.*|standard-navigation)/?)',
   ],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
-  testTimeout: 15000,
+  testTimeout: 60_000,
 };

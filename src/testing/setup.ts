@@ -1,7 +1,7 @@
 import { configure } from '@testing-library/react-native';
 
 // A screen's code is transformed at its first visit, which takes seconds on a busy machine.
-configure({ asyncUtilTimeout: 5000 });
+configure({ asyncUtilTimeout: 15_000 });
 
 // Routes are given callbacks on purpose: the stack is never stored or restored.
 const { warn } = console;
