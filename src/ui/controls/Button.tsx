@@ -3,6 +3,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type Vie
 import { Icon } from '@/ui/media/icon';
 import { tenantColor, tones, vars } from '@/ui/theme';
 import { textOn } from '@/ui/theme/contrast';
+import { FittedText } from './FittedText';
 import { AppText } from './text';
 import { Touchable, useSinglePress } from './touchable';
 
@@ -48,6 +49,8 @@ export function Button(props: ButtonProps) {
   const isPrimary = variant === 'primary';
   const isText = variant === 'text';
   const isSmall = props.size === 'small';
+  // A single word can't wrap, it would be broken anywhere.
+  const Title = /\s/.test(title) ? AppText : FittedText;
   return (
     <Touchable
       accessibilityLabel={props.label ?? title}
@@ -68,7 +71,7 @@ export function Button(props: ButtonProps) {
     >
       {busy && <ActivityIndicator aria-hidden color={color} size="small" />}
       {!busy && icon && <Icon color={color} name={icon} size={isSmall ? 16 : 20} />}
-      <AppText
+      <Title
         allowFontScaling={isText}
         style={[
           styles.title,
@@ -80,7 +83,7 @@ export function Button(props: ButtonProps) {
         ]}
       >
         {title}
-      </AppText>
+      </Title>
     </Touchable>
   );
 }

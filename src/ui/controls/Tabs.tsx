@@ -2,7 +2,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { vars } from '@/ui/theme';
 import { tabKeys } from '@/ui/theme/platform';
 import { BadgeCountView } from './badge';
-import { AppText } from './text';
+import { FittedText } from './FittedText';
 import { Touchable } from './touchable';
 
 export interface Tab<K> {
@@ -42,12 +42,12 @@ export function Tabs<K extends string | number>({
             onPress={() => selected || onChange(key)}
             style={[styles.tab, isLine ? styles.lineTab : [styles.segment, selected && styles.raised]]}
           >
-            <AppText
-              numberOfLines={1}
+            <FittedText
+              smallSize={12}
               style={[styles.title, !isLine && styles.small, selected && styles.selected]}
             >
               {title}
-            </AppText>
+            </FittedText>
             <BadgeCountView count={badge} />
             {isLine && selected && <View style={styles.underline} />}
           </Touchable>
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   },
   segment: { flexShrink: 1, minHeight: 30, paddingHorizontal: 12, borderRadius: 9 },
   raised: { backgroundColor: vars.$G_color_white, boxShadow: vars.$card_shadow },
-  title: { flexShrink: 1, fontSize: 15, color: vars.$quiet_text_color },
+  title: { flexShrink: 1, fontSize: 15, textAlign: 'center', color: vars.$quiet_text_color },
   small: { fontSize: 14 },
   selected: { fontWeight: 'bold', color: vars.$title_text_color },
 });

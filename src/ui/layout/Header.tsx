@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { t } from '@/core/i18n';
 import { BadgeCountView } from '@/ui/controls/badge';
-import { AppText } from '@/ui/controls/text';
+import { FittedText } from '@/ui/controls/FittedText';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
@@ -78,13 +78,13 @@ function Action({ title, icon, onPress, disabled, badge, tint, size = 24, style 
         <AppImage resizeMode="contain" source={icon} style={{ width: size, height: size }} />
       )}
       {!icon && (
-        <AppText
+        <FittedText
           allowFontScaling={false}
-          numberOfLines={1}
+          smallSize={13}
           style={[styles.actionText, { color: tint ?? vars.$link_text_color }]}
         >
           {title}
-        </AppText>
+        </FittedText>
       )}
       <BadgeCountView count={badge} style={styles.badge} />
     </Touchable>
@@ -116,19 +116,20 @@ export function Header(props: HeaderProps) {
   const side = !isLarge && !center && { minWidth };
 
   const title = (
-    <AppText
+    <FittedText
       accessibilityRole="header"
       allowFontScaling={false}
-      numberOfLines={props.longTitle || isCrowded ? 2 : 1}
+      smallSize={isLarge ? 18 : 15}
       style={[
         styles.title,
+        !isLarge && styles.centered,
         props.longTitle && isLong && styles.longTitle,
         isLarge && (isCrowded ? styles.crowdedTitle : styles.largeTitle),
         { color: tint ?? vars.$title_text_color },
       ]}
     >
       {props.title}
-    </AppText>
+    </FittedText>
   );
   const middle = [styles.middle, isLarge && styles.largeMiddle];
 
@@ -206,13 +207,14 @@ const styles = StyleSheet.create({
     fontSize: vars.$G_navBar_title_fontSize,
     fontWeight: vars.$G_navBar_title_fontWeight,
   },
-  longTitle: { fontSize: 15, lineHeight: 19, textAlign: 'center' },
+  centered: { textAlign: 'center' },
+  longTitle: { fontSize: 15, lineHeight: 19 },
   crowdedTitle: { fontSize: 18, lineHeight: 22, textAlign: 'auto' },
   largeTitle: { fontSize: vars.$text_size_24 },
   action: { height: 44, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
   textAction: { paddingHorizontal: 10 },
   // A long word must leave the title its room.
-  actionText: { maxWidth: 110, fontSize: 16, fontWeight: '600' },
+  actionText: { maxWidth: 110, fontSize: 16, fontWeight: '600', textAlign: 'center' },
   off: { opacity: 0.4 },
   badge: { position: 'absolute', top: 2, end: 0 },
   framed: {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { FittedText } from '@/ui/controls/FittedText';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
@@ -18,9 +19,9 @@ export function SheetHeader({ title, onCancel, onConfirm }: Props) {
         <Touchable onPress={() => onCancel()} style={styles.button}>
           <AppText style={styles.cancel}>{t('mobile.module.common.cancel')}</AppText>
         </Touchable>
-        <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <FittedText accessibilityRole="header" smallSize={15} style={styles.title}>
           {title}
-        </AppText>
+        </FittedText>
         {onConfirm ? (
           <Touchable onPress={() => onConfirm()} style={[styles.button, styles.end]}>
             <AppText style={styles.confirm}>{t('mobile.module.common.confirm')}</AppText>
