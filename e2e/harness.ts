@@ -98,7 +98,7 @@ function switchesOf(url: string): Flow['sandbox'] {
 
 /** One person's way through the app, in a phone-sized browser and with a back end of its own. */
 export function flow(title: string, start: Start, run: (flow: Flow) => Promise<void>): void {
-  test(title, { timeout: 240_000 }, async () => {
+  test(title, { timeout: process.env.ZARN_SEEDS ? Infinity : 240_000 }, async () => {
     const web = await builtApp();
     let offset = start.at ? offsetTo(start.at) : 0;
     shiftClock(offset);

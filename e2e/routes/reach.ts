@@ -88,14 +88,19 @@ export async function reach(phone: Flow, route: string, visit: Visit): Promise<v
     .catch(async () => assert.fail(`the presses led to ${(await phone.routes()).at(-1)}`));
 }
 
+/** Nobody waits for the requests of the app that was closed. */
+export async function restart(phone: Flow): Promise<void> {
+  await phone.restart();
+  requestsOf(phone.page).clear();
+}
+
 /** Back to the first screen. Only a restart is sure to take a dialog away. */
 export async function leave(phone: Flow, first: string, restarts = false): Promise<void> {
   const { page } = phone;
   await drive(page, 'closeAll');
   const isThere = (await phone.routes())[0] === first && (await page.getByRole('dialog').count()) === 0;
   if (isThere && !restarts) return;
-  await phone.restart();
-  requestsOf(page).clear();
+  await restart(phone);
   await page.waitForFunction("!['Launch', undefined].includes(globalThis.zarnDriver?.routes()[0])");
   await settle(phone);
 }

@@ -1,0 +1,4 @@
+import { access } from './routes/access';
+import { walkSpoiled } from './spoiled/walk';
+
+walkSpoiled(access);

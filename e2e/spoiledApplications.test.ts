@@ -1,0 +1,4 @@
+import { submitAll } from './spoiled/submitAll';
+import { applications } from './spoiled/submits';
+
+submitAll(applications);

@@ -1,0 +1,4 @@
+import { forms } from './routes/forms';
+import { walkSpoiled } from './spoiled/walk';
+
+walkSpoiled(forms);

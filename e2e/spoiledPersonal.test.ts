@@ -1,0 +1,4 @@
+import { personal } from './routes/personal';
+import { walkSpoiled } from './spoiled/walk';
+
+walkSpoiled(personal);

@@ -1,0 +1,4 @@
+import { work } from './routes/work';
+import { walkSpoiled } from './spoiled/walk';
+
+walkSpoiled(work);
