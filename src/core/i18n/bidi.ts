@@ -2,10 +2,11 @@ export const hasArabic = (text: string): boolean => /[\u0621-\u064a]/.test(text)
 
 const RIGHT_TO_LEFT_MARK = '\u200f';
 
-const DATE_OR_TIME = String.raw`\d+(?:[-:/.]\d+)+(?: ?[AP]M)?`;
+/** Takes in amounts too: "1,366.50" must never be split. */
+const DATE_OR_TIME = String.raw`\d+(?:[-:/.,]\d+)+(?: ?[AP]M)?`;
 const SPAN = `${DATE_OR_TIME}(?: *[-–~]? *${DATE_OR_TIME})*`;
 const PHONE = String.raw`(?:\+\d+[ -])?\d+ ?\*+ ?\d+|\+\d+(?:[ -]\d{2,})+`;
-const SIGNED = String.raw`[-+−]\d+(?:[.,:]\d+)*`;
+const SIGNED = String.raw`[-+−¥]+\d+(?:[.,:]\d+)*`;
 /** A word in Latin letters is matched too, so that the digits of a code stay with it. */
 const FIGURE = new RegExp(String.raw`([A-Za-z][\w.@-]*)|${PHONE}|${SPAN}|${SIGNED}`, 'g');
 

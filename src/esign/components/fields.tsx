@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { leftToRight } from '@/ui/theme/direction';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
@@ -24,10 +25,10 @@ export function EntryField({ label, isLabelled, prefix, ...rest }: Props) {
     <>
       {isLabelled && <FieldLabel>{label}</FieldLabel>}
       {prefix ? (
-        <Field>
+<View {...leftToRight()}><Field>
           <AppText style={styles.prefix}>{prefix}</AppText>
           <AppTextInput {...input} style={styles.input} />
-        </Field>
+</Field></View>
       ) : (
         <TextField {...input} />
       )}
@@ -75,7 +76,7 @@ export function QuestionLink({
 
 const styles = StyleSheet.create({
   prefix: { marginEnd: 6, fontSize: 17 },
-  input: { flex: 1, minWidth: 0, fontSize: 17 },
+  input: { flex: 1, minWidth: 0, fontSize: 17, textAlign: 'left' },
   problem: { marginTop: -6, marginBottom: 12, fontSize: 13, color: vars.$danger_text_color },
   question: { minHeight: 44, marginTop: 14, justifyContent: 'center' },
   questionText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },

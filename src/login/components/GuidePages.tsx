@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { session } from '@/core/session';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useInsets, useScreenSize } from '@/ui/layout/insets';
@@ -42,7 +41,7 @@ export function GuidePages({ click }: { click: () => void }) {
           </View>
         ))}
       </Pager>
-      <View aria-hidden style={[styles.dots, session.isRTL && styles.reversed]}>
+      <View aria-hidden style={styles.dots}>
         {pages.map(({ picture }, page) => (
           <View key={picture} style={[styles.dot, page === at && styles.active]} />
         ))}
@@ -81,8 +80,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   dots: { height: 32, flexDirection: 'row', alignSelf: 'center', gap: 8 },
-  /** The pages run from left to right. */
-  reversed: { flexDirection: 'row-reverse' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#A5D9B5' },
   active: { width: 24, backgroundColor: vars.$G_color_mainColorLight },
   next: { marginHorizontal: 28, alignSelf: 'stretch' },

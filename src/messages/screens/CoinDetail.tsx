@@ -80,7 +80,7 @@ export default function CoinDetail({ navigation, route }: ScreenProps<'CoinDetai
             />
             <Figure
               label={t('mobile.module.notification.cardtitle.punchRank')}
-              value={`NO.${rank || '00'}`}
+              value={`${session.isRTL ? '' : 'NO.'}${rank || '00'}`}
             />
           </View>
           <View style={styles.seal}>

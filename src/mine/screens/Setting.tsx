@@ -72,7 +72,7 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
         )}
         {isOn('beautySwitch') && (
           <ListRow
-            end={isFilterUnseen() && <Tag text="NEW" tone="danger" />}
+            end={isFilterUnseen() && <Tag text={t('mobile.module.myform.state.new').toUpperCase()} tone="danger" />}
             onPress={gotoCameraSetting}
             title={t('mobile.module.mine.contact.camerasetting')}
           />

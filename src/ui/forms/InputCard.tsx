@@ -1,3 +1,4 @@
+import { leftToRight } from '@/ui/theme/direction';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { t } from '@/core/i18n';
@@ -75,7 +76,8 @@ export function InputCard(props: InputCardProps) {
     <RowFrame {...props}>
       <View style={row.row}>
         <RowTitle isRequired={isRequired} onPress={() => input.current?.focus()} title={title} />
-        <View style={row.content}>
+        {/* A country code stands to the left of its number in every language. */}
+        <View {...(tag?.text.startsWith('+') ? leftToRight(row.content) : { style: row.content })}>
           {tag && (
             <Touchable accessibilityLabel={tag.label} hitSlop={8} onPress={tag.onPress} style={styles.tag}>
               <AppText style={styles.tagText}>{tag.text}</AppText>

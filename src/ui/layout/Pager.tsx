@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { session } from '@/core/session';
 import { leftToRight } from '@/ui/theme/direction';
 
 export interface PagerHandle {
@@ -25,9 +26,9 @@ export function Pager({ ref, width, children, onPage, onContentSizeChange }: Pag
     [width],
   );
   return (
-    // Each platform has its own idea of positions in a row that runs from right to left.
+    // Each platform has its own idea of positions in a row that runs from right to left, so it is mirrored instead.
     <ScrollView
-      {...leftToRight()}
+      {...leftToRight(session.isRTL && styles.mirrored)}
       bounces={false}
       horizontal
       onContentSizeChange={onContentSizeChange}
@@ -37,7 +38,9 @@ export function Pager({ ref, width, children, onPage, onContentSizeChange }: Pag
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
     >
-      {children}
+      {session.isRTL ? Children.map(children, (page) => <View style={styles.mirrored}>{page}</View>) : children}
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({ mirrored: { transform: [{ scaleX: -1 }] } });

@@ -1,3 +1,4 @@
+import { withUnitLetter } from '@/core/i18n/units';
 import { useLayoutEffect, useState } from 'react';
 import { Disposer } from '@/core/disposer';
 import { t } from '@/core/i18n';
@@ -48,7 +49,7 @@ export function useResendCountdown(): ResendCountdown {
     start: () => setDeadline(Date.now() + WAIT_MS),
     button: {
       buttonDisabled: running,
-      buttonTitle: running ? `${t('mobile.module.forgetpsd.sent')}(${left}s)` : undefined,
+      buttonTitle: running ? `${t('mobile.module.forgetpsd.sent')}(${withUnitLetter(left, 's')})` : undefined,
       tryagain,
     },
   };

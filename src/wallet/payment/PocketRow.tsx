@@ -1,3 +1,4 @@
+import { leftToRight } from '@/ui/theme/direction';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { getDateByCompared } from '@/core/dates';
@@ -28,7 +29,8 @@ export function PocketRow({ notice, onPress }: { notice: Notice; onPress(): unkn
               disabled={state === 'expired'}
               onPress={press}
             >
-              <View style={[styles.card, state !== 'new' && styles.spent]}>
+              {/* The company's picture leaves room for the words on its left. */}
+<View {...leftToRight([styles.card, state !== 'new' && styles.spent])}>
                 {card.image !== '' && (
                   <AppImage source={{ uri: card.image }} style={StyleSheet.absoluteFill} />
                 )}
@@ -71,7 +73,7 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$danger_text_color,
   },
   spent: { opacity: 0.5 },
-  wish: { marginEnd: 36, fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
+  wish: { marginEnd: 36, fontSize: 16, lineHeight: 22, fontWeight: 'bold', textAlign: 'left' },
   foot: { flexDirection: 'row', justifyContent: 'space-between' },
   small: { fontSize: 13 },
 });

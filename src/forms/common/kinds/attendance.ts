@@ -1,3 +1,4 @@
+import { withUnitLetter } from '@/core/i18n/units';
 import { getNewWorkflowParams, getVersionId } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { FormConsts } from '@/core/forms/FormConsts';
@@ -153,7 +154,7 @@ export const overtime: FormKind = {
         lines: [
           applicant(person),
           ...period(child, 'ActualStartDate', 'ActualEndDate'),
-          overtimeHours(child.has('Hours') ? `${child.text('Hours')}H` : ''),
+          overtimeHours(child.has('Hours') ? withUnitLetter(child.text('Hours'), 'H') : ''),
           overtimeReason(child),
           detailReason(child),
         ],
@@ -220,7 +221,7 @@ export const revocation: FormKind = {
         applicant(form),
         !hidesType && line('mobile.module.revoke.leavetype', type),
         ...period(form, 'BeginDate', 'EndDate', 'BeginTime'),
-        line('mobile.module.revoke.leavenum', hours + letter),
+        line('mobile.module.revoke.leavenum', letter ? withUnitLetter(hours, letter) : hours),
       ],
     };
   },

@@ -1,3 +1,4 @@
+import { withUnitLetter } from '@/core/i18n/units';
 import { Big } from '@/core/decimal';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -50,4 +51,4 @@ export function readRecord(row: Fields): RevokeLeaveRecord {
 export const getRevokeList = async (tag: string): Promise<RevokeLeaveRecord[]> =>
   readRows(await get(UrlCatalog.getRevokeList(), tag), readRecord);
 
-export const withUnit = (amount: string, isInDays: boolean) => amount && `${amount}${isInDays ? 'd' : 'h'}`;
+export const withUnit = (amount: string, isInDays: boolean) => amount && withUnitLetter(amount, isInDays ? 'd' : 'h');

@@ -1,3 +1,4 @@
+import { withUnitLetter } from '@/core/i18n/units';
 import { StyleSheet, View } from 'react-native';
 import { listOf } from '@/core/common';
 import { t } from '@/core/i18n';
@@ -94,7 +95,7 @@ function Shift({ day }: { day: DayAnswer }) {
     <Row
       isShift
       name={day.shiftName || day.ShiftName || ''}
-      spans={spans.map(({ time, hours }) => ({ time, amount: `${hours}h` }))}
+      spans={spans.map(({ time, hours }) => ({ time, amount: withUnitLetter(hours, 'h') }))}
     />
   );
 }
@@ -130,7 +131,7 @@ function Tasks({ day }: { day: DayAnswer }) {
             <View style={styles.track}>
               <View style={[styles.bar, { width: `${((Number(hours) || 0) / longest) * 100}%` }]} />
             </View>
-            <AppText style={styles.amount}>{`${hours ?? 0}h`}</AppText>
+            <AppText style={styles.amount}>{withUnitLetter(hours ?? 0, 'h')}</AppText>
           </View>
         </View>
       ))}

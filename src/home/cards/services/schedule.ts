@@ -1,3 +1,4 @@
+import { withUnitLetter } from '@/core/i18n/units';
 import { listOf } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { DateUtils } from '@/core/dates';
@@ -143,7 +144,7 @@ export function entriesOf(day: DayAnswer): { name: string; time: string; amount:
     .map((entry) => ({
       name: entry.className ?? '',
       time: hidesAllDay && isAllDay(entry, day) ? '' : timeRange(entry.startTime, entry.endTime),
-      amount: `${entry.hours ?? ''}${entry.unit === '0' ? 'd' : 'h'}`,
+      amount: withUnitLetter(entry.hours ?? '', entry.unit === '0' ? 'd' : 'h'),
     }));
 }
 
