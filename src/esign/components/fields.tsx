@@ -1,4 +1,3 @@
-import { leftToRight } from '@/ui/theme/direction';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
@@ -7,6 +6,7 @@ import { Field, TextField } from '@/ui/forms/Field';
 import { AppTextInput, type AppTextInputProps } from '@/ui/forms/inputs';
 import { FieldLabel } from '@/ui/layout/FormPage';
 import { vars } from '@/ui/theme';
+import { leftToRight } from '@/ui/theme/direction';
 import { CheckIdCard } from '../services/CheckIdCard';
 
 interface Props extends AppTextInputProps {
@@ -25,10 +25,12 @@ export function EntryField({ label, isLabelled, prefix, ...rest }: Props) {
     <>
       {isLabelled && <FieldLabel>{label}</FieldLabel>}
       {prefix ? (
-<View {...leftToRight()}><Field>
-          <AppText style={styles.prefix}>{prefix}</AppText>
-          <AppTextInput {...input} style={styles.input} />
-</Field></View>
+        <View {...leftToRight()}>
+          <Field>
+            <AppText style={styles.prefix}>{prefix}</AppText>
+            <AppTextInput {...input} style={styles.input} />
+          </Field>
+        </View>
       ) : (
         <TextField {...input} />
       )}

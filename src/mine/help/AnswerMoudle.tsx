@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
+import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
@@ -26,7 +27,7 @@ export default function AnswerMoudle({ navigation, route }: ScreenProps<'AnswerM
     >
       {(list) =>
         list.map(({ number, text }) => (
-          <Card key={number} title={`No.${number}：`}>
+          <Card key={number} title={session.isRTL ? String(number) : `No.${number}：`}>
             <AppText selectable style={styles.answer}>
               {text}
             </AppText>

@@ -1,4 +1,3 @@
-import { leftToRight } from '@/ui/theme/direction';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { t } from '@/core/i18n';
@@ -7,6 +6,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
+import { leftToRight } from '@/ui/theme/direction';
 import { noteCorrection, takeCorrection } from './correction';
 import { AppTextInput } from './inputs';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';

@@ -38,7 +38,9 @@ export function Pager({ ref, width, children, onPage, onContentSizeChange }: Pag
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
     >
-      {session.isRTL ? Children.map(children, (page) => <View style={styles.mirrored}>{page}</View>) : children}
+      {session.isRTL
+        ? Children.map(children, (page) => <View style={styles.mirrored}>{page}</View>)
+        : children}
     </ScrollView>
   );
 }

@@ -1,7 +1,7 @@
-import { withUnitLetter } from '@/core/i18n/units';
 import { useLayoutEffect, useState } from 'react';
 import { Disposer } from '@/core/disposer';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import { onForeground } from '@/host/app';
 import '../texts';
 

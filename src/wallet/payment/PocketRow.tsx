@@ -1,4 +1,3 @@
-import { leftToRight } from '@/ui/theme/direction';
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { getDateByCompared } from '@/core/dates';
@@ -8,6 +7,7 @@ import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { AppImage } from '@/ui/media/image';
 import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
+import { leftToRight } from '@/ui/theme/direction';
 import type { Notice } from './packets';
 import '../texts';
 
@@ -30,7 +30,7 @@ export function PocketRow({ notice, onPress }: { notice: Notice; onPress(): unkn
               onPress={press}
             >
               {/* The company's picture leaves room for the words on its left. */}
-<View {...leftToRight([styles.card, state !== 'new' && styles.spent])}>
+              <View {...leftToRight([styles.card, state !== 'new' && styles.spent])}>
                 {card.image !== '' && (
                   <AppImage source={{ uri: card.image }} style={StyleSheet.absoluteFill} />
                 )}

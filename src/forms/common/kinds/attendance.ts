@@ -1,9 +1,9 @@
-import { withUnitLetter } from '@/core/i18n/units';
 import { getNewWorkflowParams, getVersionId } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import type { Fields } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';

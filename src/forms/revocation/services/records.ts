@@ -1,5 +1,5 @@
-import { withUnitLetter } from '@/core/i18n/units';
 import { Big } from '@/core/decimal';
+import { withUnitLetter } from '@/core/i18n/units';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, readRows, type Wire } from '@/core/read';
@@ -51,4 +51,5 @@ export function readRecord(row: Fields): RevokeLeaveRecord {
 export const getRevokeList = async (tag: string): Promise<RevokeLeaveRecord[]> =>
   readRows(await get(UrlCatalog.getRevokeList(), tag), readRecord);
 
-export const withUnit = (amount: string, isInDays: boolean) => amount && withUnitLetter(amount, isInDays ? 'd' : 'h');
+export const withUnit = (amount: string, isInDays: boolean) =>
+  amount && withUnitLetter(amount, isInDays ? 'd' : 'h');

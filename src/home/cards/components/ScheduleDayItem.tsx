@@ -1,7 +1,7 @@
-import { withUnitLetter } from '@/core/i18n/units';
 import { StyleSheet, View } from 'react-native';
 import { listOf } from '@/core/common';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';

@@ -1,7 +1,7 @@
-import { withUnitLetter } from '@/core/i18n/units';
 import { listOf } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { DateUtils } from '@/core/dates';
+import { withUnitLetter } from '@/core/i18n/units';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
