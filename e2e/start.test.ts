@@ -32,11 +32,11 @@ flow(
     await page.waitForTimeout(500);
     await page.getByRole('button', { name: whole('Get started') }).click();
     await shot('company code');
-    await page.getByRole('textbox', { name: whole('Company code') }).fill('sandbox');
+    await page.getByRole('textbox', { name: whole('Company code') }).fill('codes');
     await page.keyboard.press('Enter');
-    await page.getByText('Sign in to SANDBOX').waitFor();
+    await page.getByText('Sign in to CODES').waitFor();
     await page.waitForTimeout(500);
-    assert.equal(await page.getByText('Sign in to SANDBOX').isVisible(), true);
+    assert.equal(await page.getByText('Sign in to CODES').isVisible(), true);
   },
 );
 

@@ -7,6 +7,7 @@ import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
+import { textStart } from '@/ui/theme/platform';
 import { noteCorrection, takeCorrection } from './correction';
 import { AppTextInput } from './inputs';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';
@@ -129,7 +130,7 @@ export function InputCard(props: InputCardProps) {
 const styles = StyleSheet.create({
   input: { marginEnd: 0, paddingStart: 0, borderBottomWidth: 0 },
   lines: { paddingVertical: 8, lineHeight: 22, textAlignVertical: 'top' },
-  fromStart: { textAlign: 'auto' },
+  fromStart: { textAlign: textStart ?? 'auto' },
   empty: { fontWeight: 'normal' },
   unit: { fontSize: 15, color: vars.$quiet_text_color },
   tag: {
