@@ -40,7 +40,6 @@ for (const feature of features) {
 
 for (const table of tableKeys) {
   const texts = readTable(table);
-  if (Object.keys(texts).length === 0) continue;
   for (const key of new Set([...Object.keys(english), ...Object.keys(texts)])) {
     const [own, source] = [texts[key], english[key]];
     if (source === undefined) problems.add(`${key}: a text in ${table}, but none in en`);

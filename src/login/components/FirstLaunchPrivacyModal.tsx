@@ -37,7 +37,7 @@ export function FirstLaunchPrivacyModal({ ref, navigation, confirmPress }: Props
   return (
     <NoticeDialog
       cancel={{ title: t('mobile.module.firstlaunch.privacy.refuse'), onPress: refuse }}
-      confirm={{ title: t('mobile.module.common.agree'), onPress: confirmPress }}
+      confirm={{ title: t('mobile.module.login.consent.agree'), onPress: confirmPress }}
       ref={ref}
       title={t('mobile.module.firstlaunch.privacy.title')}
     >

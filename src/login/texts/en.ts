@@ -57,4 +57,5 @@ export default {
     'Please sign in to this company first: it has something to settle with you.',
   'mobile.module.login.company.join': 'Join a company',
   'mobile.module.login.company.demo': 'Book a demo',
+  'mobile.module.login.consent.agree': 'Agree',
 };

@@ -50,4 +50,5 @@ export default {
   'mobile.module.login.switch.refused': '该企业需要您先重新登录并完成验证。',
   'mobile.module.login.company.join': '加入企业',
   'mobile.module.login.company.demo': '预约演示',
+  'mobile.module.login.consent.agree': '同意',
 };

@@ -5,7 +5,6 @@ import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
-import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { checkCameraPermission } from '@/host/camera';
 import { useFaceSetting } from '@/punch/face';
@@ -73,11 +72,7 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
         )}
         {isOn('beautySwitch') && (
           <ListRow
-            end={
-              isFilterUnseen() && (
-                <Tag text={session.isRTL ? t('mobile.module.myform.state.new') : 'NEW'} tone="danger" />
-              )
-            }
+            end={isFilterUnseen() && <Tag text={t('mobile.module.myform.state.new')} tone="danger" />}
             onPress={gotoCameraSetting}
             title={t('mobile.module.mine.contact.camerasetting')}
           />

@@ -33,7 +33,7 @@ export function HomeGreeting() {
   const hello = t('mobile.module.home.hello');
   const name = nameInLanguage();
   const greeting = name ? t('mobile.module.home.greeting', { hello, name }) : hello;
-  const isLong = greeting.length * LETTER > useScreenSize().width - PUNCH;
+  const isLong = widthOf(greeting) > useScreenSize().width - PUNCH;
   const today = useToday();
   const { data: schedule } = useModel('todayModel');
   // The start stands at the left in every language, as on the card.
@@ -64,6 +64,9 @@ export function HomeGreeting() {
 const PUNCH = 120;
 /** As wide as most letters are. */
 const LETTER = 13;
+
+/** Chinese, Japanese and Korean characters are twice as wide. */
+const widthOf = (text: string) => (text.length + (text.match(/[\u3000-\ud7af]/g)?.length ?? 0)) * LETTER;
 
 /** From the colour of the bar to that of the page. */
 function Fade() {

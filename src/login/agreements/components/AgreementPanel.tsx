@@ -6,6 +6,7 @@ import { vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
 import { agreementPage } from '../services/page';
 import '../texts';
+import '../../texts';
 
 interface Props {
   text: string;
@@ -26,7 +27,7 @@ export function AgreementPanel({ text, onRefuse, onAgree }: Props) {
       <View style={styles.answers}>
         <DialogActions
           cancel={{ title: t('mobile.module.common.refuse'), onPress: onRefuse }}
-          confirm={{ title: t('mobile.module.common.agree'), onPress: onAgree }}
+          confirm={{ title: t('mobile.module.login.consent.agree'), onPress: onAgree }}
         />
       </View>
     </View>
