@@ -4,6 +4,7 @@ import { AppText } from '@/ui/controls/text';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
 import { vars } from '@/ui/theme';
+import { leftToRight } from '@/ui/theme/direction';
 import { ROW } from './Wheel';
 
 interface PickerSheetProps {
@@ -12,19 +13,23 @@ interface PickerSheetProps {
   captions?: string[];
   /** What the wheels say together. */
   summary?: string;
+  /** The wheels spell a date or a time, which runs from left to right in every language. */
+  isFigure?: boolean;
   children: ReactNode;
   onCancel: () => void;
   onConfirm: () => void;
 }
 
 /** Slides in from below with its wheels; leaving it by any other way than "confirm" cancels. */
-export function PickerSheet({ title, captions, summary, children, onCancel, onConfirm }: PickerSheetProps) {
+export function PickerSheet(props: PickerSheetProps) {
+  const { title, captions, summary, children, onCancel, onConfirm } = props;
+  const row = props.isFigure ? leftToRight(styles.wheels) : { style: styles.wheels };
   return (
     <Sheet backdropPressToClose label={title} onDismiss={onCancel} visible>
       <SheetHeader onCancel={onCancel} onConfirm={onConfirm} title={title} />
       {summary !== undefined && <AppText style={styles.summary}>{summary}</AppText>}
       {captions && (
-        <View aria-hidden style={styles.wheels}>
+        <View aria-hidden {...row}>
           {captions.map((caption) => (
             <AppText allowFontScaling={false} key={caption} style={styles.caption}>
               {caption}
@@ -32,7 +37,7 @@ export function PickerSheet({ title, captions, summary, children, onCancel, onCo
           ))}
         </View>
       )}
-      <View style={styles.wheels}>
+      <View {...row}>
         <View style={styles.window} />
         {children}
       </View>

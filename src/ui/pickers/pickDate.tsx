@@ -71,6 +71,7 @@ function DatePicker({ title, value, rules, onAnswer, onCancel }: Props) {
   return (
     <PickerSheet
       captions={wheels.map(({ part }) => t(captions[part]))}
+      isFigure
       onCancel={onCancel}
       onConfirm={() => onAnswer(writeDate(date, rules.mode))}
       summary={hasWeekday(rules.mode) ? day : undefined}
