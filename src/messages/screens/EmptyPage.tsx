@@ -1,18 +1,24 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { vars } from '@/ui/theme';
 import { SourceIcon } from '../components/SourceIcon';
 import { looks } from '../services/looks';
+import '../texts';
 
-/** Its texts are the same in every language. */
+/** Where a message leads whose form the app can't show. */
 export default function EmptyPage({ navigation }: ScreenProps<'EmptyPage'>) {
   return (
-    <Screen ground="white" onBack={navigation.goBack} title="友情提示">
+    <Screen
+      ground="white"
+      onBack={navigation.goBack}
+      title={t('mobile.module.notification.unsupported.title')}
+    >
       <View style={styles.note}>
         <SourceIcon look={{ ...looks.other, icon: 'noti_computer' }} size={88} />
-        <AppText style={styles.text}>暂不支持该表单，请至pc端页面查看详情处理</AppText>
+        <AppText style={styles.text}>{t('mobile.module.notification.unsupported.text')}</AppText>
       </View>
     </Screen>
   );

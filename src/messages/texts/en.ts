@@ -86,4 +86,7 @@ export default {
   'mobile.module.notification.cardtitle.punchRank': 'Rank',
   'mobile.module.notification.cardtitle.sharewechatline': 'Share in Moments',
   'mobile.module.notification.cardtitle.savelocal': 'Save picture',
+  'mobile.module.notification.unsupported.title': 'Please note',
+  'mobile.module.notification.unsupported.text':
+    'The app can’t show this form. Please open it on a computer.',
 };

@@ -78,4 +78,6 @@ export default {
   'mobile.module.notification.cardtitle.punchRank': '打卡排名',
   'mobile.module.notification.cardtitle.sharewechatline': '分享到朋友圈',
   'mobile.module.notification.cardtitle.savelocal': '保存到本地',
+  'mobile.module.notification.unsupported.title': '友情提示',
+  'mobile.module.notification.unsupported.text': '暂不支持该表单，请至pc端页面查看详情处理',
 };
