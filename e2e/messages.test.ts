@@ -46,7 +46,7 @@ flow('an approved form’s message opens that form', { as: 'employee' }, async (
   await back(page);
   await back(page);
   await button(page, /expense claim/).click();
-  await see(page, '友情提示');
+  await see(page, 'Please note');
   await shot('unsupported');
   await back(page);
   await back(page);
