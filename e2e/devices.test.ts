@@ -31,9 +31,11 @@ flow(
     await page.keyboard.press('Enter');
     await press(page, /^North Warehouse/);
     await page.getByRole('radio', { name: /^North Warehouse/, checked: true }).waitFor();
-    await page.mouse.move(200, 280);
+    // Waits until the closing screen lets the pointer through.
+    await page.locator('iframe[title="Map"]').hover({ position: { x: 200, y: 170 } });
     await page.mouse.down();
-    await page.mouse.move(160, 280, { steps: 4 });
+    const frame = (await page.locator('iframe[title="Map"]').boundingBox())!;
+    await page.mouse.move(frame.x + 160, frame.y + 170, { steps: 4 });
     await page.waitForTimeout(100);
     await page.mouse.up();
     await page.getByRole('radio', { name: /^The spot on the map/, checked: true }).waitFor();
@@ -94,6 +96,8 @@ flow(
 
     const { beacons } = await sandbox<{ beacons: object[] }>('surroundings');
     await sandbox('surroundings', { beacons: beacons.map((box) => ({ ...box, refuses: false })) });
+    // Sooner it would count as a double tap on "Start".
+    await page.waitForTimeout(500);
     await press(page, 'Try the others again');
     await page.getByText('All boxes are set up.').waitFor();
     assert.deepEqual(

@@ -184,7 +184,8 @@ flow('the next person sees nothing of the one before', {}, async ({ page, sandbo
   await shot('manager');
 
   await sandbox('expire', {});
-  await tab(page, /^Messages/).click();
+  // A request that is still under way may meet the ended session first, and its dialog cover the tabs.
+  await tab(page, /^Messages/).click({ force: true });
   await button(page, 'Sign in now').click();
   await name.waitFor();
   assert.equal(await name.inputValue(), 'manager');

@@ -69,7 +69,7 @@ export const work: Tour[] = [
     },
   },
   { as: 'employee', company: 'beacons', visits: plain('MobileCheckIn', 'LocationClock', 'BlueToothClock') },
-  { as: 'employee', company: 'codes', visits: { ScanQrCheckIn: { before: hideCode } } },
+  { as: 'employee', company: 'codes', visits: { ScanQrCheckIn: { before: hideCode, movesOn: true } } },
   {
     as: 'manager',
     scenario: 'boxes',
