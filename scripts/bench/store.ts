@@ -5,9 +5,10 @@ import Module from 'node:module';
 const resolver = Module as unknown as { _resolveFilename(name: string, ...rest: unknown[]): string };
 const resolve = resolver._resolveFilename;
 resolver._resolveFilename = (name, ...rest) => {
-  if (/^(@\/host|\.)\//.test(name)) {
+  const twins = /^(@\/host\/|\.)/.test(name) ? [`${name}.testing`, `${name}/index.testing`] : [];
+  for (const twin of twins) {
     try {
-      return resolve(`${name}.testing`, ...rest);
+      return resolve(twin, ...rest);
     } catch {}
   }
   return resolve(name, ...rest);
