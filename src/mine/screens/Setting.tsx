@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { checkCameraPermission } from '@/host/camera';
 import { useFaceSetting } from '@/punch/face';
-import { Tag } from '@/ui/controls/Tag';
+import { RedDot } from '@/ui/controls/badge';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -72,7 +72,7 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
         )}
         {isOn('beautySwitch') && (
           <ListRow
-            end={isFilterUnseen() && <Tag text={t('mobile.module.myform.state.new')} tone="danger" />}
+            end={isFilterUnseen() && <RedDot />}
             onPress={gotoCameraSetting}
             title={t('mobile.module.mine.contact.camerasetting')}
           />
