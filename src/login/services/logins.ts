@@ -20,11 +20,8 @@ import { ADFSTokenStore } from './ssoStore';
 
 const companyHelper = new CompanyHelper();
 
-async function open(cipher: string): Promise<LoginResponse> {
-  const reply = readLogin(JSON.parse(await decrypt(cipher)));
-  // The tabs would open, and nothing on them could be loaded.
-  if (isAccepted(reply) && !reply.SessionId) throw new Error('a login without a session');
-  return reply;
+async function open(cipher: string, loginName: string): Promise<LoginResponse> {
+  return readLogin(JSON.parse(await decrypt(cipher)), loginName);
 }
 
 function accountToSignIn() {
@@ -72,7 +69,7 @@ export async function setUserLoginRequest(
     loginName,
   );
   const cipher = await loginWithCache(loginName, body, !typed);
-  const reply = await open(cipher);
+  const reply = await open(cipher, loginName);
   if (reply.IsValid && reply.UserID) {
     countLogin(reply, loginName);
     reportPhone(reply, request);
@@ -97,7 +94,7 @@ export async function ADFSTOLogin(
   };
   const { body } = await sealLogin(credentials);
   const cipher = await ADFSloginWithCache(name, body, !tokenUuid);
-  const reply = await open(cipher);
+  const reply = await open(cipher, name);
   if (reply.IsValid && reply.UserID) countLogin(reply, name);
   if (reply.refreshToken && isAccepted(reply)) ADFSTokenStore.saveADFSToken(name, reply.refreshToken);
   return installSession(reply, { method: LoginType.singleSignOn, loginName: name, password, cipher });
@@ -113,7 +110,7 @@ export async function messageLoginCloud(
   const left = rememberedCodeLogin();
   const proof = phoneNumber ? { phoneNumber, areaCode, smsCode } : { refreshToken: left?.refreshtoken ?? '' };
   const { body } = await sealLogin({ loginName, ...proof });
-  const reply = await open(await post<string>(UrlCatalog.messageLogin(), body, 'messageLogin'));
+  const reply = await open(await post<string>(UrlCatalog.messageLogin(), body, 'messageLogin'), loginName);
   if (reply.IsValid && reply.UserID) countLogin(reply, reply.LoginName);
   return installSession(reply, { method: LoginType.sms, loginName });
 }

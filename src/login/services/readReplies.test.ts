@@ -1,5 +1,6 @@
 import { offeredForms } from '../signin/services/forms';
-import { readConfiguration, readEmployee, readLoginModes } from './readReplies';
+import { afterLogin } from './afterLogin';
+import { readConfiguration, readEmployee, readLogin, readLoginModes } from './readReplies';
 
 test.each([
   ['a text', 'Y', ['password']],
@@ -27,4 +28,14 @@ test('an employee’s texts are texts', () => {
     HeadImgUrl: '0',
     isFemale: true,
   });
+});
+
+test.each([
+  [{ IsValid: 'false' }, 'typed', 'deviceChange'],
+  [{ IsValid: 'true', LoginName: null }, 'typed', 'tab'],
+  [{ IsValid: 1, LoginName: 4711 }, '4711', 'tab'],
+  [{ IsValid: true, LoginName: '', IsPWDFirstChange: '1' }, 'typed', 'changePassword'],
+])('a login answered with %j is of "%s" and leads to %s', (reply, name, next) => {
+  const login = readLogin({ SessionId: 'token', ...reply }, 'typed');
+  expect([login.LoginName, afterLogin(login)]).toEqual([name, next]);
 });

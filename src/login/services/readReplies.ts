@@ -1,6 +1,7 @@
 import { isRecord, readRows, readText, type Wire } from '@/core/read';
 import { asFigure, asFlag, asList, asNumber, asRecord, asTable, asText, texts } from '@/core/read/shapes';
 import type { CompanyResponse, LoginModes, LoginResponse, UserInfo } from '@/core/session';
+import { isAccepted } from './afterLogin';
 
 /** The record with these fields as texts; those that hold nothing are left out. All other fields pass. */
 function withTexts(value: unknown, names: readonly string[]): Wire {
@@ -35,14 +36,19 @@ const asLogin = asRecord({
     'areaCode',
   ),
   IsValid: asFlag,
+  IsPWDFirstChange: asNumber,
   userInfo: (value) => (isRecord(value) ? readEmployee(value) : undefined),
   SysParaInfo: asRecord({}),
 });
 
-export function readLogin(reply: unknown): LoginResponse {
-  const login = asLogin(reply);
-  if (!login) throw new Error('not a login');
-  return login as LoginResponse;
+/** `loginName` is the one that was sent: some back ends don't repeat it. */
+export function readLogin(reply: unknown, loginName: string): LoginResponse {
+  const fields = asLogin(reply);
+  if (!fields) throw new Error('not a login');
+  const login = { ...fields, LoginName: fields.LoginName || loginName } as LoginResponse;
+  // The tabs would open, and nothing on them could be loaded.
+  if (isAccepted(login) && !login.SessionId) throw new Error('a login without a session');
+  return login;
 }
 
 /** Undefined for what tells nothing about the modes. */

@@ -1,4 +1,5 @@
 import { AppConfig, EnvConfig } from '@/core/config';
+import { encipherDerived } from '@/core/crypto/aes';
 import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -47,6 +48,33 @@ test.each(['tenantSwitchLogin', 'showNewConfigEncrypt'])(
     expect([companyCode(), LocalStore.first('Company')?.code]).toEqual(['north', 'north']);
   },
 );
+
+const answer = { isVaild: true, loginName: 'employee', userId: 7, personId: 8, sessionId: 'there' };
+
+test.each([
+  ['with numbers', { loginName: 4711, IsPWDFirstChange: '2' }, 'south', '4711'],
+  ['without a name', { loginName: null }, 'south', 'employee'],
+  ['that says no in a text', { isVaild: 'false' }, 'north', 'employee'],
+  ['without a session', { sessionId: undefined }, 'north', 'employee'],
+  ['that wants a new password', { IsPWDFirstChange: '1' }, 'north', 'employee'],
+])('a switch whose answer comes %s ends wholly at one company', async (_, change, company, name) => {
+  const before = everything();
+  const data = encipherDerived(
+    JSON.stringify({ ...answer, ...change }),
+    AppConfig.aesKey,
+    AppConfig.PBKDF2Salt,
+  );
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'tenantSwitchLogin', kind: 'status', status: 200, text });
+  const isSwitched = await tenantSwitchLoginHR('south', 'employee', token()).then(
+    () => true,
+    () => false,
+  );
+  expect([companyCode(), session.loginResponseData?.LoginName]).toEqual([company, name]);
+  expect(isSwitched).toBe(company === 'south');
+  if (isSwitched) expect([AppConfig.sessionId, session.loginResponseData?.UserID]).toEqual(['there', '7']);
+  else expect(everything() === before).toBe(true);
+});
 
 test('a page of another company gets the data of the person there; the app stays', async () => {
   const before = token();

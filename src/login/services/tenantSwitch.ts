@@ -3,6 +3,7 @@ import { decrypt, encrypt } from '@/core/crypto';
 import { t } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readFlag, readRecord } from '@/core/read';
 import type { LoginResponse } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
 import { isAccepted } from './afterLogin';
@@ -11,20 +12,12 @@ import { getBaseMobileConfig } from './cloudAddresses';
 import { getLoginAttempt, installSession } from './installSession';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './people';
+import { readLogin } from './readReplies';
 import { updateRegistIdToRedis } from './reports';
 import { ADFSTokenStore } from './ssoStore';
 import { getSysParaInfoFromServer } from './systemParameters';
 import { asTenant, loadTenant } from './tenant';
 import '../texts';
-
-/** A login reply, but for the way in which some of its members are written. */
-interface SwitchReply extends Partial<LoginResponse> {
-  isVaild?: boolean;
-  loginName: string;
-  userId: string;
-  personId: string;
-  sessionId: string;
-}
 
 /** Signs the person in at another of the companies that he works for. Nothing changes here yet. */
 async function signInAt(
@@ -34,16 +27,18 @@ async function signInAt(
 ): Promise<LoginResponse> {
   const data = await encrypt(JSON.stringify({ refreshToken: sessionId, userName, tenantSwitchCode }));
   const cipher = await post<string>(UrlCatalog.getTenantSwitchLogin(), { data }, 'getTenantSwitchLogin');
-  const reply: SwitchReply = JSON.parse(await decrypt(cipher));
-  return {
+  const reply = readRecord(JSON.parse(await decrypt(cipher)));
+  // A login reply, but for the way in which some of its members are written.
+  const login = {
     ...reply,
-    IsValid: reply.isVaild ?? true,
+    IsValid: readFlag(reply.isVaild ?? true),
     LoginName: reply.loginName,
     UserID: reply.userId,
     PersonID: reply.personId,
     SessionId: reply.sessionId,
     BackGroundVersion: 'Y1',
   };
+  return readLogin(login, userName);
 }
 
 /** Takes the person to another company. When it rejects, everything is still as it was at the old one. */

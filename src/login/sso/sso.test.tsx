@@ -142,29 +142,45 @@ describe('the company’s own page', () => {
   });
 });
 
-test('a customer’s page signs in with its code, and tells by itself when that fails', async () => {
+/** The page on which Corvanta's people sign in. */
+async function openCustomerPage() {
   await loadTenant('rudovovideva');
   await getMultipleLoginType();
   setConfig('CorvantaName', { value: 'employee' });
-  const open = async () => {
-    app = await renderScreen('CorvantaLogin', undefined, { stubs: 'others' });
-  };
-  await open();
+  app = await renderScreen('CorvantaLogin', undefined, { stubs: 'others' });
+}
+const deliver = (text: string) => act(async () => page.props?.onMessage?.(text));
+
+test('a customer’s page signs in with its code, and tells by itself when that fails', async () => {
+  await openCustomerPage();
   const { uri } = page.props!.source as { uri: string };
   // The build knows no other back end than the one that developers start.
   const there = uri.replace(settings.gateway, new URL(AppConfig.apiAddress).origin);
   const code = async () => /deliverCode\("([^"]+)/.exec((await browse(there)).text)![1]!;
-  const deliver = (text: string) => act(async () => page.props?.onMessage?.(text));
 
   await deliver(await code());
   await waitFor(() => expect(app.routes()).toEqual(['Tab']));
   expect(session.loginResponseData?.LoginName).toBe('employee');
 
   screen.unmount();
-  await open();
+  await openCustomerPage();
   await deliver('made up');
   await waitFor(() =>
     expect(page.calls.at(-1)).toEqual(['loginError', expect.objectContaining({ message: 'Logon Failure' })]),
   );
   await waitFor(() => expect(app.routes()).toEqual(['Opener']), { timeout: 2000 });
+});
+
+test.each([
+  [{ LoginName: 4711 }, ['Tab']],
+  [{ IsValid: 'false' }, ['Opener']],
+  [{ SessionId: null }, ['Opener']],
+])('a customer’s login answered with %j leads to %j', async (change, routes) => {
+  await openCustomerPage();
+  const data = { IsValid: true, SessionId: 'token', UserID: '1', LoginName: 'employee', ...change };
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'OauthValidate', kind: 'status', status: 200, text });
+  await deliver('code');
+  await waitFor(() => expect(app.routes()).toEqual(routes), { timeout: 2000 });
+  expect(session.loginResponseData?.LoginName).toBe(routes[0] === 'Tab' ? '4711' : undefined);
 });

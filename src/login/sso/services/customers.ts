@@ -14,6 +14,7 @@ import { getDeviceId } from '@/host/keychain';
 import { RegistrationId } from '@/host/push';
 import { installSession } from '../../services/installSession';
 import { LoginType } from '../../services/loginMethod';
+import { readLogin } from '../../services/readReplies';
 
 /** A customer whose people sign in on its own page, which hands the app a code. */
 export interface Customer {
@@ -83,6 +84,6 @@ export async function SSOLogin(customer: Customer, code: string): Promise<LoginR
     resolution: `${device.width / device.hairlineWidth}x${device.height / device.hairlineWidth}`,
     qasField: customer.qasField,
   };
-  const reply = await post<LoginResponse>(UrlCatalog.SSOLogin(), body, SSO_LOGIN);
-  return reply?.IsValid ? installSession(reply, { method: LoginType.singleSignOn, loginName }) : reply;
+  const reply = readLogin(await post(UrlCatalog.SSOLogin(), body, SSO_LOGIN), loginName);
+  return reply.IsValid ? installSession(reply, { method: LoginType.singleSignOn, loginName }) : reply;
 }
