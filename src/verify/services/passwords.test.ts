@@ -63,6 +63,25 @@ test.each(['Login', 'tabBind'])(
   },
 );
 
+test.each([
+  ['Login', null, true],
+  ['Login', true, true],
+  ['Login', false, false],
+  ['Safe', null, false],
+  ['Safe', false, false],
+  ['Safe', '', true],
+])('from "%s", the answer %j says that the password was taken: %s', async (isComing, data, isTaken) => {
+  await signIn();
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'SetUserPassword', kind: 'status', status: 200, text });
+  const form = { oldPassword: 'sandbox', newPassword: 'Marigold7', repeated: 'Marigold7' };
+  const change = changePassword(form, 'employee', isComing).then(
+    () => true,
+    () => false,
+  );
+  expect(await change).toBe(isTaken);
+});
+
 test('another phone is accepted on request', async () => {
   await loadTenant('sandbox');
   await getMultipleLoginType();

@@ -3,9 +3,10 @@ import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { signed } from '@/core/crypto/signed';
 import { LocalStore, writeCopy } from '@/core/db';
-import { getCurrentLanguage } from '@/core/i18n';
+import { getCurrentLanguage, t } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readFlag, readText } from '@/core/read';
 import type { RouteParams, Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -96,12 +97,12 @@ export async function changePassword(
     encrypt(newPassword),
     getCurrentLanguage(),
   ]);
-  let objection: unknown;
+  let answer: unknown;
   if (isComing === 'Login') {
     const fields = { loginName: await encrypt(loginName), oldPwd, newPwd, language };
-    objection = await post(UrlCatalog.getSetUserPassword(), await signed(fields));
+    answer = await post(UrlCatalog.getSetUserPassword(), await signed(fields));
   } else {
-    objection = await post(UrlCatalog.getNewSetUserPassword(), {
+    answer = await post(UrlCatalog.getNewSetUserPassword(), {
       LoginName: loginName,
       OldPwd: oldPwd,
       NewPwd: newPwd,
@@ -110,8 +111,11 @@ export async function changePassword(
       SessionID: session.loginResponseData?.PlatForm ? undefined : AppConfig.sessionId || undefined,
     });
   }
-  // An answer with a text says what is wrong with the password.
-  if (objection) throw new RequestError({ text: String(objection), refused: true });
+  // A text says what is wrong with the password. For whoever is signed in, only an empty one says that nothing is.
+  const objection = readText(answer);
+  if (isComing === 'Login' ? readFlag(answer, !objection) : answer === '') return;
+  const text = objection || t('mobile.module.network.common.error');
+  throw new RequestError({ text, refused: objection ? true : undefined });
 }
 
 /** The remembered passwords are the old ones. Returns whose account was signed in by itself. */

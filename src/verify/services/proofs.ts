@@ -85,7 +85,7 @@ export const emailProof = (email: string, loginName: string): Proof => ({
 export const newEmailProof = (email: string, loginName: string): Proof => ({
   ...emailProof(email, loginName),
   async check(code) {
-    if ((await UserCenterService.BindEmail(email, code, loginName)) === false) {
+    if (!(await UserCenterService.BindEmail(email, code, loginName))) {
       throw new RequestError({ text: t('mobile.module.forgetpsd.email.bindexist') });
     }
     forgetKeptContacts();

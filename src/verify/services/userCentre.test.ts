@@ -5,7 +5,7 @@ import { getUserPhoneNum, setUserLoginRequest } from '@/login';
 import { command, enter, requests, withBackEnd } from '@/testing/backEnd';
 import { smsTarget } from './phoneTarget';
 import { checkSMSValidationIsEffective } from './smsValidation';
-import { UserCenterService } from './userCentre';
+import { checkCode, UserCenterService } from './userCentre';
 
 withBackEnd();
 
@@ -92,4 +92,24 @@ test('an e-mail address is proved and bound', async () => {
   const code = await codeFor(address);
   await UserCenterService.ValidateEmailSMSCode(code, address);
   expect(await UserCenterService.BindEmail(address, code, 'employee')).toBe(true);
+});
+
+test.each([false, 'false'])('codes and passwords answered with %j are refused', async (data) => {
+  await enter();
+  await setUserLoginRequest('nophone', 'sandbox');
+  const text = JSON.stringify({ result: true, data });
+  for (const match of ['validateSMSCode', 'email/validate', 'modifypassword', 'phone/bind']) {
+    await command('fault', { match, kind: 'status', status: 200, text });
+  }
+  const [loginName, passWord] = await Promise.all([encrypt('nophone'), encrypt('Marigold7')]);
+  const refused = { refused: true, text: expect.any(String) };
+  await expect(checkCode('13800000009', '123456')).rejects.toMatchObject(refused);
+  expect(checkSMSValidationIsEffective('86', '13800000009')).toBe(false);
+  await expect(UserCenterService.ValidateEmailSMSCode('123456', 'joy@new.example')).rejects.toMatchObject(
+    refused,
+  );
+  await expect(UserCenterService.ChangePsd({ loginName, passWord, language: 'EN-US' })).rejects.toMatchObject(
+    refused,
+  );
+  expect(await UserCenterService.BindPhone('86', '13800000009', '123456', 'EN-US', 'nophone')).toBe(false);
 });

@@ -3,14 +3,16 @@ import { AppConfig } from '@/core/config';
 import { decrypt, encrypt, getSignWithParams, guid } from '@/core/crypto';
 import { signed } from '@/core/crypto/signed';
 import { getUTCTime } from '@/core/dates';
-import { getCurrentLanguage } from '@/core/i18n';
+import { getCurrentLanguage, t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readFlag } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getMobileTimeFormService, getUnixTimeStampFormCloud } from '@/login';
 import { smsTarget, withPlus } from './phoneTarget';
 import { updateLatestSMSValidationState } from './smsValidation';
+import '../texts';
 
 type Fields = Record<string, unknown>;
 
@@ -56,6 +58,15 @@ export interface NewPassword {
   sessionId?: string;
 }
 
+/** An answer that has come can still say no in its data; most say nothing there. */
+async function unlessRefused<T>(answer: Promise<T>, reason: string): Promise<T> {
+  const data = await answer;
+  if (!readFlag(data, true)) throw new RequestError({ text: t(reason), refused: true });
+  return data;
+}
+
+const WRONG_CODE = 'mobile.module.verify.code.wrong';
+
 /** Messages of the password service come as pieces of a web page. */
 const withoutTags = (text: string) => text.replace(/<\/?p(\s[^>]*)?>/gi, '').replace(/<\/?br\s*\/?>/gi, '\n');
 
@@ -86,9 +97,9 @@ export const UserCenterService = {
   /** `sessionId` is the enciphered number that the code went to. */
   async ValidateSMSCode(check: { language: string; sessionId: string; smsCode: string }): Promise<unknown> {
     const { language, sessionId, smsCode } = check;
-    const reply = await get(
-      UrlCatalog.requestValidateSMSCode(language, sessionId, smsCode),
-      'requestValidateSMSCode',
+    const reply = await unlessRefused(
+      get(UrlCatalog.requestValidateSMSCode(language, sessionId, smsCode), 'requestValidateSMSCode'),
+      WRONG_CODE,
     );
     await decrypt(sessionId).then(updateLatestSMSValidationState, () => {});
     return reply;
@@ -101,7 +112,7 @@ export const UserCenterService = {
     code: string,
     language: string,
     loginName = rememberedName(),
-  ): Promise<boolean | undefined> {
+  ): Promise<boolean> {
     const area = areaCode && withPlus(areaCode);
     const { number } = smsTarget(area, phone);
     const separate = companyHelper.isIteration();
@@ -115,17 +126,17 @@ export const UserCenterService = {
       appVersion: AppConfig.appVersion,
       companyCode: companyHelper.getCompanyCode(),
     };
-    const reply = await post<boolean | undefined>(UrlCatalog.requestBindPhoneV3(), {
+    const reply = await post(UrlCatalog.requestBindPhoneV3(), {
       phoneNumber,
       code,
       language,
       areaCode: separate ? area : undefined,
       ...(await signed(account, time)),
     });
-    if (!reply) return reply;
+    if (!readFlag(reply, Boolean(reply))) return false;
     if (session.loginResponseData) session.loginResponseData.areaCode = area;
     updateLatestSMSValidationState(number);
-    return reply;
+    return true;
   },
 
   async ChangePsd(fields: NewPassword): Promise<unknown> {
@@ -143,7 +154,10 @@ export const UserCenterService = {
       timeStamp,
     };
     try {
-      return await post(UrlCatalog.reqeustChangePsdUsercenter(), body);
+      return await unlessRefused(
+        post(UrlCatalog.reqeustChangePsdUsercenter(), body),
+        'mobile.module.network.common.error',
+      );
     } catch (error) {
       if (!(error instanceof RequestError) || !error.text) throw error;
       throw new RequestError({ ...error, text: withoutTags(error.text) });
@@ -163,12 +177,16 @@ export const UserCenterService = {
   async ValidateEmailSMSCode(code: string, address: string): Promise<unknown> {
     const fields = { code, emailAddress: await encrypt(address), language: await getCurrentLanguage() };
     const body = await signed(fields, await cloudTime());
-    return post(UrlCatalog.requestValidateEmailSMSCode(), body, 'requestValidateEmailSMSCode');
+    return unlessRefused(
+      post(UrlCatalog.requestValidateEmailSMSCode(), body, 'requestValidateEmailSMSCode'),
+      WRONG_CODE,
+    );
   },
 
-  async BindEmail(address: string, code: string, loginName = rememberedName()): Promise<unknown> {
+  /** False: the address belongs to another account. */
+  async BindEmail(address: string, code: string, loginName = rememberedName()): Promise<boolean> {
     const [emailAddress, sealedName] = await Promise.all([encrypt(address), encrypt(loginName)]);
-    return post(UrlCatalog.requestBindEmail(), {
+    const reply = await post(UrlCatalog.requestBindEmail(), {
       emailAddress,
       code,
       loginName: sealedName,
@@ -177,6 +195,7 @@ export const UserCenterService = {
       persionId: session.loginResponseData?.PersonID ?? '',
       userId: session.loginResponseData?.UserID ?? '',
     });
+    return readFlag(reply, true);
   },
 
   // Codes of the contract service, which checks a person's identity or bank card

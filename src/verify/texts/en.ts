@@ -7,6 +7,7 @@ export default {
   'mobile.module.quickexperience.numbererror': 'Codes can’t be sent to this number.',
   'mobile.module.verify.areacode': 'Country code {code}',
   'mobile.consts.changepwd.success': 'We’ve sent a code to ',
+  'mobile.module.verify.code.wrong': 'This code is wrong or has expired.',
 
   // Checks that a person is there
   'mobile.module.mine.chart.verify.notice.title':

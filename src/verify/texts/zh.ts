@@ -7,6 +7,7 @@ export default {
   'mobile.module.quickexperience.numbererror': '该号码无法接收验证码',
   'mobile.module.verify.areacode': '国家或地区代码 {code}',
   'mobile.consts.changepwd.success': '验证码已发送至 ',
+  'mobile.module.verify.code.wrong': '验证码错误或已过期。',
 
   // Checks that a person is there
   'mobile.module.mine.chart.verify.notice.title': '请拖动滑块，获取验证码',
