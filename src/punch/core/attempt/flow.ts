@@ -78,6 +78,7 @@ export class PunchFlow {
 
   /** The page is on show. */
   open(): void {
+    busy?.giveWay();
     this.isOpen = true;
     this.since = getCurrentTime(MOMENT);
     this.log(`进入${this.method.logName}`);
@@ -95,6 +96,11 @@ export class PunchFlow {
     if (!interrupted) return;
     this.options.notify('unclear', interrupted.text);
     punchWasTold(interrupted.id);
+  }
+
+  /** Another page has opened over this one: whatever the punch still waits for can't be answered there. */
+  private giveWay(): void {
+    if (this.state.step.is !== 'sending') this.end({ is: 'idle' });
   }
 
   private checkPhone(): void {

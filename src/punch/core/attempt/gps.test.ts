@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { Phone } from '../testing/phone';
 import { play } from '../testing/story';
 import { elsewhere } from '../testing/world';
 
@@ -152,6 +153,29 @@ describe('a punch', () => {
       expect(phone.app.db.LocalStore.all('CardRecord')).toMatchObject([{ offlineresult: '' }]);
       expect(await world.punches()).toHaveLength(1);
     }));
+
+  test.each([
+    ['a photo', { scenario: 'photo' }, 'camera'],
+    ['a code', { type: 'APP_QR' }, 'code'],
+    ['a reason', { first: ({ app }: Phone) => app.location.phone.place(...elsewhere) }, 'reason'],
+  ] as const)('that waits for %s when the offline page covers it is in nobody’s way', (_, setting, step) =>
+    play(setting, async ({ time, page, phone, told, waiting }) => {
+      await time.sleep(3000);
+      page.press();
+      await time.sleep(10);
+      expect(page.state.step.is).toBe(step);
+      phone.connect(false);
+      const notify = (__: string, text: string) => told.push(text);
+      const over = phone.app.punch.createWifiPunch({ isSubmitOffline: true, notify });
+      over.open();
+      await time.sleep(1000);
+      over.press();
+      await time.sleep(1000);
+      expect(told).toEqual([expect.stringMatching(/^Punched at/)]);
+      expect(waiting()).toBe(1);
+      over.close();
+    }),
+  );
 
   test('is not made on a page that was left before', () =>
     play({}, async ({ time, world, page, phone }) => {
