@@ -115,6 +115,8 @@ export async function startSandbox({ port, host = '127.0.0.1', web }: SandboxOpt
       else send(response, new Bare('', undefined, 500));
     });
   });
+  // Closing a connection just as a busy client uses it again would look like a lost network.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((ready, failed) => {
     server.once('error', failed);
     server.listen(port, host, ready);
