@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
 import { network } from '@/host/http/index.testing';
 import { phone } from '@/host/location/index.testing';
 import { recordFirstConsent, recordGuideSeen } from '@/login/services/consent';
@@ -26,6 +27,8 @@ async function visitAndLeave(): Promise<void> {
   screen.unmount();
   await settle();
   forgetRun();
+  // A long visit has made the push account already, a short one leaves that to the next start.
+  LocalStore.write((tx) => tx.delete(LocalStore.all('pushidinfo')));
 }
 
 test('from a start to Home', async () => {
