@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, Route } from 'playwright-core';
 import { startSandbox } from '../sandbox/server';
 import { password } from '../sandbox/wire/settings';
 import type { Held } from '../src/core/held';
@@ -29,6 +29,11 @@ export interface Flow {
   page: Page;
   /** A switch of the stand-in back end: `sandbox('fault', { match: 'login', kind: 'slow', ms: 2000 })`. */
   sandbox<T = unknown>(command: string, body?: object): Promise<T>;
+  /**
+   * The next request to an address with `match` in it reaches the back end, but the network goes before the answer is
+   * there. It is back after `ms`.
+   */
+  loseAnswer(match: string, ms?: number): Promise<void>;
   /** The code that was sent last, by SMS or e-mail. */
   sentCode(): Promise<string>;
   /** Keeps a picture of the screen when `ZARN_SHOTS` names a folder for them. */
@@ -143,6 +148,15 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
         sentCode,
         phoneOf,
         routes,
+        async loseAnswer(match, ms = 1000) {
+          const cutOff = async (route: Route) => {
+            await route.fetch();
+            await context.setOffline(true);
+            await route.abort('internetdisconnected');
+            setTimeout(() => context.setOffline(false).catch(() => {}), ms);
+          };
+          await page.route(({ href }) => href.includes(match), cutOff, { times: 1 });
+        },
         takeErrors: () => errors.splice(0),
         restart: async () => void (await page.reload()),
         async restartAt(moment) {

@@ -221,3 +221,21 @@ flow('who punches by code with Wi-Fi off is asked for it once, and may do withou
   await button(page).click();
   await page.getByText('Punches today: 2').waitFor();
 });
+
+for (const company of ['sandbox2', 'sandbox4', 'tamsel']) {
+  flow(
+    `at ${company} a press whose answer is lost with the network makes one punch`,
+    { as: 'employee', company },
+    async ({ page, sandbox, loseAnswer, shot }) => {
+      await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
+      await page.getByRole('link', { name: 'My punches' }).waitFor();
+      await loseAnswer('mployeeAttendanceDataBy');
+      await button(page).click();
+      await page.getByText('Your punch may not have got through').waitFor();
+      await shot('unclear');
+      // The network is back, and a repeat would have been sent by now.
+      await page.waitForTimeout(4000);
+      assert.equal((await sandbox<Punch[]>('punches')).length, 1);
+    },
+  );
+}

@@ -1,7 +1,8 @@
 import { AppConfig } from '@/core/config';
 import { randomRange } from '@/core/crypto';
 import { NavigationState } from '@/core/navigation';
-import { type Answer, postOnceAnswer, RequestError, type UrlBuilder } from '@/core/net';
+import { type Answer, postOnceAnswer, type UrlBuilder } from '@/core/net';
+import { isNotDone } from '@/core/outcome';
 import { whenUserLeaves } from '@/core/session';
 
 /**
@@ -33,7 +34,7 @@ export async function handIn<T>(url: UrlBuilder, body: unknown, target?: string)
     return answer;
   } catch (error) {
     // A refused repeat keeps its id: it says nothing about the try that was lost.
-    if (!(error instanceof RequestError && error.refused)) unanswered.set(form, id);
+    if (!isNotDone(error)) unanswered.set(form, id);
     throw error;
   }
 }

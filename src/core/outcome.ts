@@ -43,9 +43,12 @@ export const outcomeOf = <T>({ data, warnMsg }: Answer<T>): Outcome<T> =>
 export const isTaken = <T>(outcome: Outcome<T>): outcome is Extract<Outcome<T>, { data: T }> =>
   outcome.is === 'accepted' || outcome.is === 'warned';
 
-/** Only a refusal says that nothing was done. */
+/** Every other failure leaves open whether it was done all the same. */
+export const isNotDone = (error: unknown): error is RequestError =>
+  error instanceof RequestError && Boolean(error.refused || error.expired);
+
 export const outcomeOfFailure = (error: unknown): Outcome<never> =>
-  error instanceof RequestError && error.refused ? refused(error.text) : { is: 'unknown' };
+  isNotDone(error) ? refused(error.text) : { is: 'unknown' };
 
 /** For a step before the request that counts, such as a check: when it fails, nothing was submitted. */
 export async function beforeSending<T>(step: Promise<T>): Promise<T> {

@@ -60,7 +60,8 @@ export function judgeAnswer(answer: unknown, url: string, from: Sender): AnswerV
     if (errorMsg === 'Session expired' || Message === '已拒绝为此请求授权。') {
       if (from.app.sessionId || from.userId) return { is: 'expired' };
       // Nobody was signed in: there is no session to end, and only the asking screen can tell of it.
-      return { is: 'failed', error: new RequestError({ text: t('mobile.module.login.sessionexpired') }) };
+      const text = t('mobile.module.login.sessionexpired');
+      return { is: 'failed', error: new RequestError({ text, expired: true }) };
     }
     const text = readText(errorMsg) || readText(isGateway ? message : MessageDetail) || commonError();
     return { is: 'failed', error: new RequestError({ text, refused: true }) };
@@ -97,12 +98,13 @@ export function judgeFailure(
   tenant: Tenant,
 ): FailureVerdict {
   const text = textOf(errorCode, url, tenant);
-  const failed = (reason: { text: string; useCache?: true }): FailureVerdict => ({
+  const failed = (reason: { text: string; useCache?: true; expired?: true }): FailureVerdict => ({
     is: 'failed',
     error: new RequestError(reason),
   });
   if (errorCode === 404 && errorMsg && url.includes('usercenter/app/user')) return failed({ text: errorMsg });
-  if (errorCode === 404 || errorCode === 401) return failed({ text });
+  if (errorCode === 401) return failed({ text, expired: true });
+  if (errorCode === 404) return failed({ text });
 
   const isLost = isTransportFailure(errorCode);
   const delay = isLost ? patienceFor(url) : undefined;

@@ -4,6 +4,7 @@ import { type AppEvents, on } from '@/core/events';
 import { session } from '@/core/session';
 import type { HttpHost } from '@/host/http/types';
 import { phone } from '@/host/location/index.testing';
+import { UrlCatalog } from './catalogue';
 import { ABORT, GET, get, getAnswer, POST, post, type RequestError } from './index';
 import { OfflineUrlConfig } from './offline';
 
@@ -27,7 +28,13 @@ const at = (url: string) => () => url;
 const outcome = <T>(promise: Promise<T>) =>
   promise.then(
     (data) => ({ data }),
-    ({ text, useCache, refused, aborted }: RequestError) => ({ text, useCache, refused, aborted }),
+    ({ text, useCache, refused, aborted, expired }: RequestError) => ({
+      text,
+      useCache,
+      refused,
+      aborted,
+      expired,
+    }),
   );
 
 const heard: string[] = [];
@@ -107,7 +114,7 @@ describe('an expired session', () => {
     login('');
     answer({ result: false, Message: '已拒绝为此请求授权。' });
     const text = 'Your sign-in has expired. Please sign in again.';
-    expect(await outcome(post(at('http://h/login/login'), {}))).toEqual({ text });
+    expect(await outcome(post(at('http://h/login/login'), {}))).toEqual({ text, expired: true });
     expect(heard).toEqual([]);
     expect(password()).toBe('kept');
   });
@@ -117,7 +124,7 @@ describe('an expired session', () => {
     answer({ result: false, errorMsg: 'Session expired' });
     const result = outcome(get(at('http://h/x')));
     login('new');
-    expect(await result).toEqual({});
+    expect(await result).toEqual({ expired: true });
     expect(heard).toEqual([]);
     expect(password()).toBe('kept');
   });
@@ -131,12 +138,38 @@ describe('without a network', () => {
   test('a request goes out once more, unchanged, after three seconds', async () => {
     failure(10001);
     answer({ result: true, data: 1 });
-    const result = outcome(post(at('http://h/x'), { a: 1 }, 'tag'));
+    const result = outcome(post(UrlCatalog.checkAuth(), { a: 1 }, 'tag'));
     await jest.advanceTimersByTimeAsync(2999);
     expect(sent).toHaveLength(1);
     await jest.advanceTimersByTimeAsync(1);
     expect(sent[1]).toEqual(sent[0]);
     expect(await result).toEqual({ data: 1 });
+  });
+
+  test.each<[string, number, () => Promise<unknown>]>([
+    ['a read', 2, () => get(UrlCatalog.GetScheduleInfo())],
+    ['a read by POST', 2, () => post(UrlCatalog.getMyFormsNewVersion(), {})],
+    ['a harmless write', 2, () => post(UrlCatalog.SaveAttachment(), {})],
+    ['a punch with an id', 2, () => post(UrlCatalog.submitLocationPunch(), { clockFlag: 'p1' })],
+    ['a punch without one', 1, () => post(UrlCatalog.submitLocationPunch(), { macsn: '1' })],
+    ['a photo added to a form', 1, () => post(UrlCatalog.SaveFormDetailAttachment(), {})],
+    ['a new password', 1, () => post(UrlCatalog.getNewSetUserPassword(), {})],
+    ['a new password by code', 1, () => post(UrlCatalog.reqeustChangePsdUsercenter(), {})],
+    ['a new pay password', 1, () => post(UrlCatalog.editWalletPassword(), {})],
+    ['a try at the pay password', 1, () => post(UrlCatalog.checkWalletPassword(), {})],
+    ['a swap of two shifts', 1, () => post(UrlCatalog.changePersonSchedule(), {})],
+    ['a code that signs in', 1, () => post(UrlCatalog.messageLogin(), {})],
+    ['a deletion by GET', 1, () => get(UrlCatalog.GetDeleteEmpAvailableTime())],
+    ['a code by SMS', 1, () => get(UrlCatalog.requestSendSMS())],
+    ['a login on the web', 1, () => get(UrlCatalog.requestCheckQRLogin())],
+    ['a POST that nobody has looked at', 1, () => post(at('http://h/new'), {})],
+  ])('%s goes out %i times', async (_, times, ask) => {
+    failure(10000);
+    failure(10000);
+    const result = outcome(ask());
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(sent).toHaveLength(times);
+    expect(await result).toMatchObject({ refused: undefined });
   });
 
   test('its second failure is the end', async () => {
@@ -152,8 +185,8 @@ describe('without a network', () => {
     failure(10001);
     failure(10001);
     const callback = jest.fn();
-    POST(at('http://h/x'), {}, callback, callback, 'tag');
-    const result = outcome(post(at('http://h/x'), {}, 'tag'));
+    POST(UrlCatalog.checkAuth(), {}, callback, callback, 'tag');
+    const result = outcome(post(UrlCatalog.checkAuth(), {}, 'tag'));
     await jest.advanceTimersByTimeAsync(1000);
     ABORT('tag');
     await jest.advanceTimersByTimeAsync(60_000);

@@ -9,6 +9,7 @@ import { isTransportFailure, judgeAnswer, judgeFailure } from './judge';
 import { OfflineManager } from './offline';
 import { inTurn } from './patience';
 import { type Prepared, prepareGet, preparePost } from './prepare';
+import { mayRepeat } from './repeats';
 import { isAddressList, type Surroundings, surroundings } from './surroundings';
 import { type Answer, type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
 
@@ -60,7 +61,7 @@ function expire(flight: Flight): void {
     emit('SESSION_REFUSED');
     LoginOut();
   } finally {
-    flight.end({ error: new RequestError() });
+    flight.end({ error: new RequestError({ expired: true }) });
   }
 }
 
@@ -96,12 +97,12 @@ function fail(flight: Flight, failure: HttpFailure): void {
   } else flight.end({ error: verdict.error });
 }
 
-async function fly(flight: Flight, mayRetry: boolean): Promise<void> {
+async function fly(flight: Flight, isRepeatable: boolean): Promise<void> {
   const reply = await inTurn(flight.url, async () => (flights.has(flight) ? exchange(flight) : undefined));
   if (!reply || !flights.has(flight)) return;
   if (policy.isHoldonToOffline(flight.url)) flight.end({ error: new RequestError(), isSilent: true });
   else if ('answer' in reply) land(flight, reply.answer);
-  else if (isTransportFailure(reply.errorCode) && mayRetry && session.netinfo?.isConnected === false) {
+  else if (isTransportFailure(reply.errorCode) && isRepeatable && session.netinfo?.isConnected === false) {
     flight.later(() => void fly(flight, false), RETRY_MS);
   } else fail(flight, reply);
 }
@@ -112,8 +113,13 @@ interface Once {
   isUrgent: boolean;
 }
 
+interface Call {
+  prepare(surroundings: Surroundings): Prepared;
+  mayRepeat: boolean;
+}
+
 function send(
-  prepare: (surroundings: Surroundings) => Prepared,
+  { prepare, mayRepeat }: Call,
   tag: string,
   report: (outcome: Outcome) => void,
   isHeard = true,
@@ -135,14 +141,18 @@ function send(
     later: (work, ms) => timers.push(setTimeout(work, ms)),
   };
   flights.add(flight);
-  void fly(flight, !once);
+  void fly(flight, mayRepeat && !once);
 }
 
-const fromGet = (builder: UrlBuilder) => (now: Surroundings) =>
-  prepareGet(builder(now.app.apiAddress, now.app.sessionId), now);
+const fromGet = (builder: UrlBuilder): Call => ({
+  prepare: (now) => prepareGet(builder(now.app.apiAddress, now.app.sessionId), now),
+  mayRepeat: mayRepeat(builder, 'GET'),
+});
 
-const fromPost = (builder: UrlBuilder, body: unknown, target?: string) => (now: Surroundings) =>
-  preparePost(builder(now.app.apiAddress, now.app.sessionId), body, target, now);
+const fromPost = (builder: UrlBuilder, body: unknown, target?: string): Call => ({
+  prepare: (now) => preparePost(builder(now.app.apiAddress, now.app.sessionId), body, target, now),
+  mayRepeat: mayRepeat(builder, 'POST', body),
+});
 
 /** For callers that expect no warning: the person still gets to see one. */
 function dataOf<T>({ data, warnMsg }: Answer): T {

@@ -1,5 +1,9 @@
 /** An entry of the URL catalogue, called with its arguments, gives one of these. */
-export type UrlBuilder = (apiBase: string, token: string) => string;
+export interface UrlBuilder {
+  (apiBase: string, token: string): string;
+  /** Its name in the catalogue. */
+  entry?: string;
+}
 
 /** A back end may send a warning beside its data, or in place of them. */
 export interface Answer<T = unknown> {
@@ -20,15 +24,20 @@ export class RequestError extends Error {
   readonly text?: string;
   readonly useCache?: true;
   readonly aborted?: true;
-  /** The back end answered, and said no. Every other failure leaves open whether it did what was asked. */
+  /** The back end answered, and said no. */
   readonly refused?: true;
+  /** The session was over, so nothing was done. It says nothing about the request itself, which may be sent anew. */
+  readonly expired?: true;
 
-  constructor(reason: { text?: string; useCache?: true; aborted?: true; refused?: true } = {}) {
+  constructor(
+    reason: { text?: string; useCache?: true; aborted?: true; refused?: true; expired?: true } = {},
+  ) {
     super(reason.text ?? (reason.aborted ? 'aborted' : 'no answer'));
     this.name = 'RequestError';
     this.text = reason.text;
     this.useCache = reason.useCache;
     this.aborted = reason.aborted;
     this.refused = reason.refused;
+    this.expired = reason.expired;
   }
 }

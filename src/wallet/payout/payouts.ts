@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/config';
 import { randomRange } from '@/core/crypto';
 import { LocalStore, writeCopy } from '@/core/db';
 import { Big } from '@/core/decimal';
-import { RequestError } from '@/core/net';
+import { isNotDone } from '@/core/outcome';
 import { readJson } from '@/core/read';
 import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
@@ -105,10 +105,7 @@ export function pay(
     LocalStore.write((tx) => tx.upsert('ZarnWallet', row, { value: JSON.stringify(order) }));
 
     const verdict = await send(id).catch(
-      (error): Verdict =>
-        error instanceof RequestError && error.refused
-          ? { is: 'refused', text: error.text }
-          : { is: 'unknown' },
+      (error): Verdict => (isNotDone(error) ? { is: 'refused', text: error.text } : { is: 'unknown' }),
     );
     if (verdict.is === 'paid') close(row, lapsedRow);
     // A back end that drops repeats would give this id the same refusal for good.

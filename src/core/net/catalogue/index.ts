@@ -26,6 +26,8 @@ const paths = {
 
 type Paths = typeof paths;
 
+export type Entry = keyof Paths;
+
 type Catalogue = {
   readonly [Name in keyof Paths]: Paths[Name] extends string
     ? (...args: Arguments<Paths[Name]>) => UrlBuilder
@@ -34,5 +36,8 @@ type Catalogue = {
 
 /** Every address that the app asks. `UrlCatalog.name(parameters)` goes to `GET` or `POST`. */
 export const UrlCatalog = Object.fromEntries(
-  Object.entries(paths).map(([name, path]) => [name, typeof path === 'string' ? endpoint(path) : path]),
+  Object.entries(paths).map(([entry, path]) => {
+    const build = (typeof path === 'string' ? endpoint(path) : path) as (...args: unknown[]) => UrlBuilder;
+    return [entry, (...args: unknown[]) => Object.assign(build(...args), { entry })];
+  }),
 ) as unknown as Catalogue;

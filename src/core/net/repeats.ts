@@ -1,0 +1,130 @@
+import type { Entry } from './catalogue';
+import type { UrlBuilder } from './types';
+
+/**
+ * What may arrive twice, for a request whose answer was lost with the network may have been done. POSTs are only sent
+ * again if they stand here: everything else that writes goes out once.
+ */
+const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
+  // They only read.
+  'checkAuth',
+  'checkIfNeedInfo',
+  'checkIsLockAccount',
+  'checkNeedCalibrationBHT',
+  'checkOTLimitPunch',
+  'detectLiveFace',
+  'drawDetail',
+  'friendSign',
+  'getApppunchUserInfoDES',
+  'getConfigFromConfigCenter',
+  'getDirectorFormsByCloud',
+  'getDirectorSignedHistoryFormsByCloud',
+  'getEducationConfig',
+  'getEmployeeActualOTHours',
+  'getFormsDetailByCloud',
+  'getFormsDetailInfoByLearning',
+  'getHours',
+  'getLanguageSubsidyConfig',
+  'getLeaveDeclineDetailInfo',
+  'getMessageUnreadInfo',
+  'getModulesFromMobileSaasNew',
+  'getMyFormsNewVersion',
+  'GetOfflinePunchConfig',
+  'getPersonId',
+  'getPregnancyStatus',
+  'getRelationship',
+  'getResignReason',
+  'getShiftConfirmationList',
+  'getSignatureStateApi',
+  'getSystemNotificationQty',
+  'getSystemNotificationQtyMobilePlatform',
+  'getTenantswitch',
+  'getUserInfoDESLoginPOST',
+  'getWalletList',
+  'getWalletMoney',
+  'getWalletNotices',
+  'grantDetail',
+  'hasBindPhone',
+  'magicCollegeLogin',
+  'matchOptimalBHT',
+  'matchOptimalLocationInfo',
+  'matchValidBHTDevice',
+  'postEmployeeActualOTHours',
+  'postQuarterlyInformation',
+  'verifyPersonFace',
+
+  // They leave the same behind as one would.
+  'agreePrivacyAgreement',
+  'alreadyReadList',
+  'bindWalletAccount',
+  'changeMachineInfo',
+  'changeMachineInfoByDevice',
+  'changeSinglePersonScheduleTime',
+  'createPersonFace',
+  'deleteSchedule',
+  'deleTask',
+  'getAccidInfo',
+  'getSubmitScheduleInfo',
+  'getTenantSwitchLogin',
+  'insertUser',
+  'login',
+  'requestBindEmail',
+  'requestBindPhoneV3',
+  'requestValidateEmailSMSCode',
+  'saveAppUserInfo',
+  'saveLoginInfoForSingle',
+  'saveUpdateBeaconInfo',
+  'saveVersionEffectiveInfo',
+  'setNoticeInfoMSGCenter',
+  'setUpdateEmployeeRedis',
+  'setUserGesturePassword',
+  'submitAttendance',
+  'syncVornelUserInfo',
+  'transferWallet',
+  'update3GBlueTooth',
+  'updateAnnals',
+  'updateBlueTooth',
+  'updateForPhoneInfoChange',
+  'updateNotice',
+  'updatePopupMessage',
+  'updateRegistIdToRedis',
+  'updateStatus',
+  'updateUserIntegralStatus',
+  'updateUserLanguage',
+  'userPrivacyProtocol',
+  'userRegistretion',
+  'zarnpassRegister',
+
+  // At worst they leave an unused file, or a line too many in a statistic.
+  'IDCardToDataAnalysis',
+  'moduleClickInfoToDataAnalysis',
+  'postAttachFileName',
+  'SaveAttachment',
+  'saveAttendanceImage',
+  'SaveAttachmentForUrlCloud',
+  'saveDataTrack',
+  'UplaodEmployeeHeadImage',
+  'uploadAttachmentVornel',
+  'UploadHeadImageApp',
+
+  // Each punch in it carries an id.
+  'SubmitOfflineAttendanceData',
+]);
+
+/** GETs read, save for these. The first names would also give away a new one. */
+const writesByGet = /delete|remove|send|submit|save|update|requestCheckQRLogin|getAuthUserInfo/i;
+
+const punches: ReadonlySet<string | undefined> = new Set<Entry>([
+  'submitEmployeeAttendanceDataByBHT',
+  'submitEmployeeAttendanceDataByQR',
+  'submitEmployeeAttendanceDataByWIFI',
+  'submitLocationPunch',
+]);
+
+/** Whether the request may go out a second time without anybody asking for it. */
+export function mayRepeat({ entry }: UrlBuilder, method: 'GET' | 'POST', body?: unknown): boolean {
+  if (harmless.has(entry)) return true;
+  // Only its id keeps a punch from being counted twice.
+  if (punches.has(entry)) return Boolean((body as { clockFlag?: string }).clockFlag);
+  return method === 'GET' && !writesByGet.test(entry ?? '');
+}
