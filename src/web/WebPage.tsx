@@ -1,11 +1,12 @@
 import type { ComponentType } from 'react';
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { PageFailed, PageLoading } from './PageState';
 import { isSameOrigin, originOf } from './services/origin';
 import { callScript, globalsScript, PageCalls, pauseScript } from './services/pageCalls';
 import { cookieHeader, cookieScript } from './services/pageCookies';
+import { textPage } from './textPage';
 import type { WebPageProps } from './WebPage.types';
 
 const pageSchemes = /^(https?|about|data|blob):/i;
@@ -20,8 +21,10 @@ export const WebPage = ((props) => {
   const { source, title, cookies = [], onMessage, receiver } = props;
   const view = useRef<WebView>(null);
   const [calls] = useState(() => new PageCalls());
-  const isText = 'html' in source;
-  const opened = isText ? '' : source.uri;
+  const html = 'html' in source ? source.html : undefined;
+  const text = useMemo(() => (html === undefined ? undefined : textPage(html)), [html]);
+  const isText = text !== undefined;
+  const opened = 'uri' in source ? source.uri : '';
   const address = useRef(opened);
   const { trusts = (other: string) => isSameOrigin(other, opened) } = props;
 
@@ -88,7 +91,7 @@ export const WebPage = ((props) => {
         renderLoading={() => <PageLoading />}
         scalesPageToFit={isText}
         sharedCookiesEnabled={props.sharedCookiesEnabled}
-        source={isText ? { html: source.html, baseUrl: '' } : (page as { uri: string })}
+        source={isText ? { html: text, baseUrl: '' } : (page as { uri: string })}
         startInLoadingState
       />
     </View>

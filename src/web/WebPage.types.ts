@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A page at an address, or a text that the back end sends as HTML. No script of such a text is run. */
+/** A page at an address, or a text that the back end sends as HTML, which is cleaned and gets a page around it. */
 export type WebPageSource = { uri: string; headers?: Record<string, string> } | { html: string };
 
 export interface PageCookie {

@@ -1,9 +1,18 @@
-import { type ComponentType, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFailed, PageLoading } from './PageState';
 import { setCookies } from './services/browserCookies';
 import { isSameOrigin, originOf } from './services/origin';
 import { PageCalls, voiceCall } from './services/pageCalls';
+import { textPage } from './textPage';
 import type { WebPageProps } from './WebPage.types';
 
 // A text gets no scripts and no origin; its links open in a tab of their own.
@@ -31,8 +40,9 @@ function toldAddress(message: string, origin: string): string | undefined {
  */
 export const WebPage = ((props) => {
   const { source, title, onMessage, cookies = [] } = props;
-  const content = 'html' in source ? source.html : source.uri;
   const opened = 'uri' in source ? source.uri : '';
+  const html = 'html' in source ? source.html : undefined;
+  const text = useMemo(() => (html === undefined ? undefined : textPage(html)), [html]);
   const frame = useRef<HTMLIFrameElement>(null);
   const [calls] = useState(() => new PageCalls());
   /** The page that spoke last; undefined before one has. */
@@ -88,7 +98,7 @@ export const WebPage = ((props) => {
       signal: question.signal,
     }).catch(() => question.signal.aborted || fail());
     return () => question.abort();
-  }, [content, attempt]);
+  }, [opened, text, attempt]);
 
   const hear = useEffectEvent(({ source: from, origin, data }: MessageEvent) => {
     if (!from || from !== frame.current?.contentWindow || typeof data !== 'string') return;
@@ -127,7 +137,7 @@ export const WebPage = ((props) => {
           sandbox={opened ? pageRights : textRights}
           style={{ border: 0, width: '100%', height: '100%' }}
           title={title}
-          {...(opened ? { src: opened } : { srcDoc: `<base target="_blank">${content}` })}
+          {...(opened ? { src: opened } : { srcDoc: `<base target="_blank">${text}` })}
         />
       )}
       {(state === 'new' || state === 'loading') && <PageLoading />}

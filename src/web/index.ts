@@ -7,4 +7,3 @@ export {
   type H5PageRequest,
 } from './hybridH5';
 export { isOwnAddress, isSameOrigin } from './services/origin';
-export { textPage } from './textPage';

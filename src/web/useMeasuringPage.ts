@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { fieldsOf, readJson } from '@/core/read';
 import { openInBrowser } from '@/host/links';
+import { cleanHtml } from './cleanHtml';
 import type { WebPageHandle } from './WebPage.types';
 
 const HIGHEST = 3000;
@@ -43,7 +44,7 @@ export function useMeasuringPage(text: string, links?: RegExp, highest?: number)
   // In a browser a page can only be called once it has spoken, which may be after it has loaded.
   async function handOver() {
     if (isHandedOver.current) return;
-    if (await ref.current?.call('setText', text)) isHandedOver.current = true;
+    if (await ref.current?.call('setText', cleanHtml(text))) isHandedOver.current = true;
   }
 
   const pageProps = {

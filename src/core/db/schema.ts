@@ -91,7 +91,8 @@ export const schema = {
   homePageConfig: { id: 'text', flag: 'flag', index: 'number', loginname: 'text', companycode: 'text' },
   pushidinfo: { account: 'text', companycode: 'text', accid: 'text', token: 'secret' },
   TMSNotice: { noticeId: 'text', read: 'flag', data: 'text' },
-  ProjectCode: { code: 'text', recommend: 'flag' },
+  /** Searches for projects, and those picked last. Rows of older releases name nobody, and show for nobody. */
+  ProjectCode: { code: 'text', recommend: 'flag', companyCode: 'text', user_id: 'text' },
   Form: { name: 'text', form_type: 'text' },
   /** The action log of one day. */
   APPLog: { datecode: 'number', action: 'text' },

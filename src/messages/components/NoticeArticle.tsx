@@ -1,13 +1,11 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnvConfig } from '@/core/config';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
-import { textPage } from '@/web';
 import { useMeasuringPage } from '@/web/useMeasuringPage';
 import { WebPage } from '@/web/WebPage';
-import { cleanHtml } from '../services/cleanHtml';
 import type { RichNotice } from '../services/notices';
 
 const LINKS = /^(https?:\/\/|mailto:|tel:)/i;
@@ -18,13 +16,12 @@ const WHILE_LOADING = 120;
 const startedAt = Date.now();
 
 function Content({ html, title }: { html: string; title: string }) {
-  const clean = useMemo(() => cleanHtml(html), [html]);
-  const { height, hasFailed, pageProps } = useMeasuringPage(clean, LINKS, HIGHEST);
+  const { height, hasFailed, pageProps } = useMeasuringPage(html, LINKS, HIGHEST);
   const screen = useScreenSize();
   // Without the back end's page nothing measures the text, so it scrolls in a frame of its own.
   return hasFailed ? (
     <View key="own" style={{ height: screen.height * 0.6 }}>
-      <WebPage source={{ html: textPage(clean) }} title={title} />
+      <WebPage source={{ html }} title={title} />
     </View>
   ) : (
     <View style={{ height: height || WHILE_LOADING }}>

@@ -1,6 +1,5 @@
 import { fieldsOf } from '@/core/read';
 import { type LoginResponse, resetTenant, resetUser, session } from '@/core/session';
-import { cleanHtml } from './cleanHtml';
 import { routePushedMessage, routeTodo, routeWorkMessage } from './routing';
 import { readWorkMessage } from './workMessage';
 
@@ -83,13 +82,4 @@ test.each([
     { params: { bottomMenuVisible } },
     { params: { bottomMenuVisible: true } },
   ]);
-});
-
-test('a notice keeps its formatting and line breaks, and loses all that could run', () => {
-  const html = cleanHtml(
-    '<p style="color:red" onclick="go()">late\nshift</p><script>go()</script><img src="https://a.test/a.png" onerror="go()"><a href="javascript:go()">x</a><iframe src="https://a.test"></iframe>',
-  );
-  expect(html).toContain('<p style="color:red;">late\nshift</p>');
-  expect(html).toContain('https://a.test/a.png');
-  expect(html).not.toMatch(/go\(\)|iframe/);
 });

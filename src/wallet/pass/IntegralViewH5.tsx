@@ -4,9 +4,10 @@ import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
 import { useOwnWayBack } from '@/esign/steps/returning';
 import { Screen } from '@/ui/layout/Screen';
+import { pageLoginRecord } from '@/web/pageLoginRecord';
 import { WebPage } from '@/web/WebPage';
 import type { WebPageHandle } from '@/web/WebPage.types';
-import { HOME, loginInfo, pointsPageAddress } from './pointsPages';
+import { HOME, pointsPageAddress } from './pointsPages';
 import '../texts';
 
 /** The points programme's own pages. `WebPage` calls none but those of the opened origin. */
@@ -22,7 +23,7 @@ export default function IntegralViewH5({
   useOwnWayBack(navigation, back);
 
   const handOver = async () => {
-    visit.isHandedOver = (await page.current?.call('appLoginInfo', loginInfo())) ?? false;
+    visit.isHandedOver = (await page.current?.call('appLoginInfo', pageLoginRecord())) ?? false;
   };
   const title = t('mobile.module.mine.zarn.integral');
   return (

@@ -33,13 +33,3 @@ export async function pointsPageAddress(page: typeof HOME | 'integral-explain'):
   ];
   return `${AppConfig.integralH5}?${items.join('&')}#/${page}`;
 }
-
-/** What the page's `appLoginInfo` gets: the login and the employee's record in one. */
-export function loginInfo(): object {
-  const { ModuleListMap: _, userInfo = {}, ...login } = session.loginResponseData ?? {};
-  const withheld = ['SessionId', 'UserID', 'PersonID', 'EmployeeTypeId'];
-  return {
-    ...login,
-    ...Object.fromEntries(Object.entries(userInfo).filter(([name]) => !withheld.includes(name))),
-  };
-}

@@ -6,10 +6,10 @@ import { readJson, readRecord } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { showMessage } from '@/ui/overlays/message';
 import { PageScreen } from '../PageScreen';
+import { pageLoginRecord } from '../pageLoginRecord';
 import {
   getsLogin,
   isSubPageOf,
-  pageLoginRecord,
   type TokenRoute,
   tokenPageAddress,
   tokenPages,

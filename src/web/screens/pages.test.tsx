@@ -59,7 +59,6 @@ test('a shift change ends on the page’s word of success, once, and on nothing 
   expect(page.calls).toEqual([
     ['appLoginInfo', expect.objectContaining({ EmpName: 'Joy Lin', SessionId: expect.any(String) })],
   ]);
-  expect(JSON.stringify(page.calls)).not.toMatch(/loginPwd|refreshToken|ModuleListMap"|userInfo/);
 
   for (const message of ['oops', 'null', '{"result":false}', '{"data":"closeWebview"}']) await say(message);
   expect(app.top().name).toBe('UpdateShift');
@@ -70,6 +69,21 @@ test('a shift change ends on the page’s word of success, once, and on nothing 
   screen.getByText('Your shift change was handed in.');
   stop();
 });
+
+test.each(['UpdateShift', 'IntegralViewH5'] as const)(
+  '%s gets the login without the token that signs in by itself',
+  async (route) => {
+    await signIn();
+    await quiet();
+    session.loginResponseData!.refreshToken = 'a refresh token';
+    await renderScreen(route, undefined);
+    await screen.findByText(/^http/);
+    await load();
+    const [name, record] = page.calls[0]!;
+    expect([name, record]).toEqual(['appLoginInfo', expect.objectContaining({ EmpName: 'Joy Lin' })]);
+    expect(JSON.stringify(record)).not.toMatch(/loginPwd|refresh|ModuleListMap"|userInfo/);
+  },
+);
 
 test('a refused login at the learning platform can be tried again; back leaves a sub-page first', async () => {
   await signIn();

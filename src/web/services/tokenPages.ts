@@ -57,12 +57,3 @@ export function isSubPageOf(route: TokenRoute, address: string): boolean | undef
   if (address.includes(tokenPages[route].hash)) return false;
   return route !== 'UpdateShift' || address.includes('change-choose-shift-list') || undefined;
 }
-
-/** The login, with the employee's fields at its top level. The password that the app keeps in it stays here. */
-export function pageLoginRecord(): object {
-  const { ModuleListMap, userInfo, loginPwd, refreshToken, ...login } = fieldsOf(
-    session.loginResponseData,
-  ).wire;
-  const { SessionId, UserID, PersonID, EmployeeTypeId, ...employee } = fieldsOf(userInfo).wire;
-  return { ...login, ...employee };
-}

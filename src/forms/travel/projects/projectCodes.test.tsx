@@ -55,3 +55,15 @@ test('the newest five searches outlast a visit, and can be run again or deleted'
   expect(listed()[0]).toBe('Salt');
   expect(searchHistory.all()).toEqual(['4', '2', 'nothing', 'salt']);
 }, 30_000);
+
+test('searches show to nobody else, nor at another company', async () => {
+  searchHistory.add('Merger');
+  expect(searchHistory.all()).toEqual(['Merger']);
+  await signIn('manager');
+  expect(searchHistory.all()).toEqual([]);
+  searchHistory.add('Tea');
+  await signIn('employee', 'north');
+  expect(searchHistory.all()).toEqual([]);
+  await signIn();
+  expect(searchHistory.all()).toEqual(['Merger']);
+});

@@ -1,6 +1,8 @@
 import { LocalStore, writeCopy } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import type { Fields } from '@/core/read';
+import { session } from '@/core/session';
+import { getHomeCompanyCode } from '@/core/tenant';
 import type { Choice } from '@/forms/common/apply';
 
 const RECOMMEND_CODE_AMOUNT = 3;
@@ -9,15 +11,20 @@ const HISTORY_LENGTH = 5;
 export const readProjects = (reply: Fields): Choice[] =>
   reply.rows('CustomerList', (row) => ({ id: row.text('CustId', 'Id'), label: row.text('CustName') }));
 
-/** A short list on the phone, oldest first, in which each text stands once. */
+/** A short list of the person's own on the phone, oldest first, in which each text stands once. */
 function recentList(recommend: boolean, length: number) {
-  const rows = () => LocalStore.where('ProjectCode', { recommend });
+  const own = () => ({
+    recommend,
+    companyCode: getHomeCompanyCode(),
+    user_id: session.loginResponseData?.UserID ?? '',
+  });
+  const rows = () => LocalStore.where('ProjectCode', own());
   const all = () => rows().map(({ code }) => code);
   const without = (text: string) => all().filter((code) => code !== text);
   const store = (codes: string[]) =>
     writeCopy((tx) => {
       tx.delete(rows());
-      for (const code of codes.slice(-length)) tx.create('ProjectCode', { code, recommend });
+      for (const code of codes.slice(-length)) tx.create('ProjectCode', { code, ...own() });
     });
   return {
     all,

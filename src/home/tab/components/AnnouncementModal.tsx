@@ -8,7 +8,6 @@ import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { PromptBox } from '@/ui/overlays/PromptBox';
 import { panelStyle, vars } from '@/ui/theme';
-import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import { HorizontalCardScrollView } from '../../cards/components/HorizontalCardScrollView';
 import '../texts';
@@ -53,7 +52,7 @@ export function AnnouncementModal({ list, onRead, onDone }: Props) {
                 </AppText>
               )}
               <WebPage
-                source={{ html: textPage(DETAILED_CONTENT) }}
+                source={{ html: DETAILED_CONTENT }}
                 style={{ flex: undefined, height: Math.min(250, height / 3) }}
                 title={TITLE ?? title}
               />

@@ -9,7 +9,6 @@ import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { PromptBox } from '@/ui/overlays/PromptBox';
 import { panelStyle, vars } from '@/ui/theme';
-import { textPage } from '@/web';
 import { WebPage } from '@/web/WebPage';
 import type { TenantNotice } from '../services/prompts';
 import '../texts';
@@ -19,7 +18,7 @@ const PUNCH = 'S010010';
 function Contents({ notice, height }: { notice: TenantNotice; height: number }) {
   return (
     <WebPage
-      source={{ html: textPage(notice.contents ?? '') }}
+      source={{ html: notice.contents ?? '' }}
       style={[styles.contents, { height }]}
       title={t('mobile.module.notification.bulletin')}
     />

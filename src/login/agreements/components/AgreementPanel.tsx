@@ -20,7 +20,7 @@ export function AgreementPanel({ text, onRefuse, onAgree }: Props) {
   return (
     <View style={[styles.page, { paddingTop: top + 10, paddingBottom: bottom }]}>
       <WebPage
-        source={{ html: agreementPage(text) }}
+        source={agreementPage(text)}
         style={styles.text}
         title={t('mobile.module.mine.aboutus.privacy')}
       />

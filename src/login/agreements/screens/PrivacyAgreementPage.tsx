@@ -35,7 +35,7 @@ function Reading({ navigation, route }: Props) {
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <Header onBack={() => navigation.goBack()} title={title} />
-      <WebPage source={{ html: agreementPage(text) }} style={styles.text} title={title} />
+      <WebPage source={agreementPage(text)} style={styles.text} title={title} />
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import type { ProtocolItem } from '@/core/session';
-import { textPage } from '@/web';
 
 const NOTHING = 'No Content';
 
@@ -7,4 +6,4 @@ const NOTHING = 'No Content';
 export const textOf = (item: ProtocolItem | undefined): string =>
   item?.commonProtocol || item?.protocolContent || '';
 
-export const agreementPage = (text: string): string => textPage(text.replaceAll('\n', '') || NOTHING);
+export const agreementPage = (text: string) => ({ html: text.replaceAll('\n', '') || NOTHING });
