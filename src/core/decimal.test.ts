@@ -1,5 +1,5 @@
 import { formatAmount } from './amounts';
-import { readTypedAmount, sum } from './decimal';
+import { readTypedAmount, sum, typingProblem } from './decimal';
 
 test.each([
   ['12,5', '12.5'],
@@ -15,10 +15,23 @@ test.each([
   ['9007199254740993.01', '9007199254740993.01'],
 ])('a typed %p is %s', (typed, amount) => expect(readTypedAmount(typed)).toEqual({ amount }));
 
-test.each(['1.2.3', '12abc', '1,234', '1,23,4', '1e3', '0x10', '1 2', '.', ',', '-', '--1'])(
+test.each(['1.2.3', '12abc', '1,23,4', '1e3', '0x10', '1 2', '.', ',', '-', '--1'])(
   'a typed %p is refused',
   (typed) => expect(readTypedAmount(typed)).toEqual({ problem: 'notANumber' }),
 );
+
+test.each(['1,234', '1.234', '150.000', '-2,500'])('a typed %p can mean two amounts', (typed) => {
+  expect(readTypedAmount(typed, { places: 2 })).toEqual({ problem: 'ambiguous' });
+  expect(readTypedAmount(typed)).toEqual({ problem: 'ambiguous' });
+  expect(readTypedAmount(typed, { places: 3, min: -9 }).problem).not.toBe('ambiguous');
+});
+
+test('a field takes the keys that can still make an amount', () => {
+  const rules = { places: 2, max: '9999999' };
+  const taken = ['', '.', '1', '1,', '1,20', '1,200', '1,200,', '1,200,0', '1,200,000.5', '0.12', '10.000'];
+  const refused = ['0.120', '1,200.505', '1,2000', '12..', '12a', '-', '-1', '10000000'];
+  expect([...taken, ...refused].filter((typed) => typingProblem(typed, rules))).toEqual(refused);
+});
 
 test.each([
   [' ', 'empty'],

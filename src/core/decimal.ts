@@ -37,15 +37,16 @@ export interface AmountRules {
   max?: Decimal;
 }
 
-export type AmountProblem = 'empty' | 'notANumber' | 'tooManyPlaces' | 'tooSmall' | 'tooLarge';
+export type AmountProblem = 'empty' | 'notANumber' | 'ambiguous' | 'tooManyPlaces' | 'tooSmall' | 'tooLarge';
 
 export type TypedAmount =
   { amount: string; problem?: undefined } | { amount?: undefined; problem: AmountProblem };
 
+/** "1,234" and "1.234" are a thousand and more to some people, and little more than one to others. */
+const AMBIGUOUS = /^[1-9]\d{0,2}[.,]\d{3}$/;
+
 function plainDigits(text: string): string | undefined {
   if (/^(\d+\.?\d*|\.\d+)$/.test(text)) return text;
-  // "1,234" is a thousand and more to some people, and little more than one to others.
-  if (/^[1-9]\d{0,2},\d{3}$/.test(text)) return undefined;
   if (/^(\d+,\d*|,\d+)$/.test(text)) return text.replace(',', '.');
   if (/^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/.test(text)) return text.replaceAll(',', '');
   if (/^[1-9]\d{0,2}(\.\d{3})+,\d*$/.test(text)) return text.replaceAll('.', '').replace(',', '.');
@@ -56,11 +57,26 @@ function plainDigits(text: string): string | undefined {
 export function readTypedAmount(typed: string, { places, min = 0, max }: AmountRules = {}): TypedAmount {
   const text = toLatinDigits(typed).trim();
   if (!text) return { problem: 'empty' };
-  const digits = plainDigits(text.replace(/^[+-]/, ''));
+  const unsigned = text.replace(/^[+-]/, '');
+  if (AMBIGUOUS.test(unsigned) && !(places !== undefined && places > 2)) return { problem: 'ambiguous' };
+  const digits = plainDigits(unsigned);
   if (digits === undefined) return { problem: 'notANumber' };
   const amount = new Big(text.startsWith('-') ? `-${digits}` : digits);
   if (places !== undefined && !amount.round(places).eq(amount)) return { problem: 'tooManyPlaces' };
   if (amount.lt(min)) return { problem: 'tooSmall' };
   if (max !== undefined && amount.gt(max)) return { problem: 'tooLarge' };
   return { amount: amount.toFixed() };
+}
+
+/** Why a text can't become an amount, however the person goes on typing; "1,20" and "1,200," still can. */
+export function typingProblem(
+  typed: string,
+  { places, max }: Omit<AmountRules, 'min'> = {},
+): AmountProblem | undefined {
+  // Of the decimals, zeros count too: "1,2000" was hardly meant as 1.2.
+  const digits = typed.slice(0, 1) + typed.slice(1).replaceAll('0', '1');
+  const problems = ['', '1', '11', '111'].map((rest) => readTypedAmount(digits + rest, { places }).problem);
+  const isOpen = problems.some((problem) => !problem || problem === 'empty' || problem === 'ambiguous');
+  if (!isOpen) return problems[0];
+  return readTypedAmount(typed, { max }).problem === 'tooLarge' ? 'tooLarge' : undefined;
 }

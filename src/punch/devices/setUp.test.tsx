@@ -5,7 +5,7 @@ import { map } from '@/host/places/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { command, renderScreen, requests, signIn, withBackEnd } from '@/testing';
 import { getAuthorizations } from './services/authorizations';
-import { choiceOf, typedRange } from './services/errorRange';
+import { choiceOf, takesRange } from './services/errorRange';
 import { TempAuthSession } from './services/TempAuthSession';
 
 withBackEnd();
@@ -20,18 +20,14 @@ async function openGroup(index: number, leftSecond = '59') {
   return renderScreen('TemporaryAuth', { leftHour: '00', leftMinute: '00', leftSecond });
 }
 
-test.each([
-  ['12.', '12.'],
-  ['12,5', '12.5'],
-  ['', ''],
-  ['12.55', undefined],
-  ['012', undefined],
-  ['.5', undefined],
-  ['123456789012', undefined],
-])('a range typed as "%s" shows %s', (typed, shown) => expect(typedRange(typed)).toBe(shown));
+test('a range has one decimal at most', () => {
+  const refused = ['0.55', '012', '.5', '123456789012'];
+  expect(['12.', '12,5', '1,000', '0', '', ...refused].filter((typed) => !takesRange(typed))).toEqual(
+    refused,
+  );
+});
 
 test.each([
-  ['12.', '12'],
   ['0', '0'],
   [0, undefined],
   ['', undefined],
@@ -43,8 +39,12 @@ test('a typed range goes out as a text and a preset as a number, whatever keys w
   await press(/^Riverside store, /);
   await press(/^Range, 200 m/);
   expect(await screen.findByRole('radio', { name: 'Another range' })).toBeChecked();
-  for (const text of ['1', '12', '12.', '12.5', '12.55'])
-    fireEvent.changeText(screen.getByPlaceholderText('Enter a number'), text);
+  const type = (...texts: string[]) =>
+    texts.map((text) => fireEvent.changeText(screen.getByPlaceholderText('Enter a number'), text));
+  type('1', '1,', '1,0', '1,00', '1,000');
+  await press('OK');
+  await screen.findByText(/^This can be read in two ways/);
+  type('12', '12.', '12.5', '12.5x');
   await press('OK');
   await command('fault', { match: 'deviceUpdate', kind: 'late', status: 500, times: 1 });
   await press('Submit');
@@ -53,7 +53,7 @@ test('a typed range goes out as a text and a preset as a number, whatever keys w
   await act(() => new Promise((later) => setTimeout(later, 1000)));
   await press(/^Range, 12.5 m/);
   await press('500 m', 'radio');
-  fireEvent.changeText(screen.getByPlaceholderText('Enter a number'), '12.55');
+  type('12.5x');
   await press('OK');
   await press('Submit');
   await screen.findByText('The device is set up');

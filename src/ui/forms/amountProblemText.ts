@@ -8,6 +8,8 @@ export function amountProblemText(
   { places, min = 0, max }: AmountRules = {},
 ): string {
   switch (problem) {
+    case 'ambiguous':
+      return t('mobile.ui.amount.ambiguous');
     case 'tooManyPlaces':
       return places ? t('mobile.ui.amount.places', { places }) : t('mobile.ui.amount.whole');
     case 'tooSmall':

@@ -8,7 +8,8 @@ import { RemarkTextArea } from './textAreas';
 const hours = { maxNum: 24, keepPoint: 2 };
 
 test.each([
-  ['7.456', hours, '7.46', false],
+  ['0.456', hours, '0.46', false],
+  ['7.456', hours, '7.456', true],
   ['7,5', hours, '7.50', false],
   ['12', hours, '12.00', false],
   ['30', hours, '24', true],

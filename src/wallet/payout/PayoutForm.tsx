@@ -5,13 +5,15 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { Card } from '@/ui/layout/Card';
 import { Notice } from '@/ui/layout/Notice';
 import { Section } from '@/ui/layout/Section';
+import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
-import { allOf, isPayable, typedAmount } from './amounts';
+import { allOf, readPayout, typedAmount } from './amounts';
 import { type PayoutWay, usePayout } from './usePayout';
 import '../texts';
 
@@ -26,9 +28,11 @@ interface Props {
 
 /** The payout form of both wallets. */
 export function PayoutForm({ navigation, way, labels, balance, accountRow, disabled }: Props) {
-  const [amount, setAmount] = useState('');
+  const [typed, setTyped] = useState('');
   const { doubt, check, start } = usePayout(navigation, way);
   const wallet = way.purse.name;
+  const { amount, problem } = readPayout(wallet, typed);
+  const isAmbiguous = problem === 'ambiguous';
   return (
     <>
       {doubt !== undefined && (
@@ -45,10 +49,10 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
           <AppTextInput
             accessibilityLabel={labels.amount}
             keyboardType="decimal-pad"
-            onChangeText={(typed) => setAmount(typedAmount(wallet, amount, typed))}
+            onChangeText={(text) => setTyped(typedAmount(wallet, typed, text))}
             placeholder="0.00"
             style={[styles.large, styles.input]}
-            value={amount}
+            value={typed}
           />
         </View>
         <View style={styles.available}>
@@ -56,14 +60,14 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
             {`${t('mobile.module.mine.wallet.subTitle')} ¥${formatAmount(balance)}`}
           </AppText>
           <Button
-            onPress={() => setAmount(allOf(balance))}
+            onPress={() => setTyped(allOf(balance))}
             title={t('mobile.module.mine.wallet.manage.balance.widthdrawBalance.fullwithdrawal')}
             variant="text"
           />
         </View>
         <Button
-          disabled={disabled || doubt !== undefined || !isPayable(wallet, amount)}
-          onPress={() => start(amount)}
+          disabled={disabled || doubt !== undefined || !(amount || isAmbiguous)}
+          onPress={() => (amount ? start(amount) : showMessage('error', amountProblemText('ambiguous')))}
           title={labels.button}
         />
       </Card>

@@ -1,19 +1,18 @@
-import { Big, decimalOf } from '@/core/decimal';
+import { Big, decimalOf, readTypedAmount, typingProblem } from '@/core/decimal';
 import type { WalletName } from '../routes';
 
 const rules = {
-  points: { pattern: /^\d+(\.\d{0,2})?$/, least: '0.01' },
-  payment: { pattern: /^(0|[1-9]\d{0,10})(\.\d{0,2})?$/, least: '0.1' },
+  points: { places: 2, min: '0.01', start: /^\d/ },
+  payment: { places: 2, min: '0.1', max: '99999999999.99', start: /^(0(?!\d)|[1-9])/ },
 };
 
-/** What the amount field holds after a change. Many keyboards have a comma in place of the point. */
+/** What the amount field holds after a change. */
 export function typedAmount(wallet: WalletName, before: string, typed: string): string {
-  const text = typed.replace(',', '.');
-  return text === '' || rules[wallet].pattern.test(text) ? text : before;
+  const { start, ...rest } = rules[wallet];
+  return typed === '' || (start.test(typed) && !typingProblem(typed, rest)) ? typed : before;
 }
 
-export const isPayable = (wallet: WalletName, amount: string): boolean =>
-  decimalOf(amount)?.gte(rules[wallet].least) ?? false;
+export const readPayout = (wallet: WalletName, typed: string) => readTypedAmount(typed, rules[wallet]);
 
 export const isCovered = (amount: string, balance: string | undefined): boolean =>
   decimalOf(balance)?.gte(amount) ?? false;

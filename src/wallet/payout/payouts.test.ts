@@ -5,7 +5,7 @@ import { command, forgetRun, requests, signIn, withBackEnd } from '@/testing';
 import { payPassword } from '../../../sandbox/wallet/accounts';
 import { MultipleWalletService, paymentPurse } from '../payment/MultipleWalletService';
 import { applyWithdraw, pointsPurse } from '../points/pointsService';
-import { isCovered, isPayable, typedAmount } from './amounts';
+import { allOf, isCovered, readPayout, typedAmount } from './amounts';
 import { openAmount, pay, settle } from './payouts';
 
 withBackEnd();
@@ -206,21 +206,38 @@ test('a payout is found beside an equal record without an id, also when money ha
 });
 
 test.each([
-  ['points', '12.345', false],
+  ['points', '0.345', false],
   ['points', '.5', false],
   ['points', '01', true],
   ['points', '1.', true],
   ['payment', '01', false],
   ['payment', '0.12', true],
   ['payment', '123456789012', false],
+  ['payment', '1,200', true],
+  ['payment', '1,200.505', false],
   ['payment', '', true],
 ] as const)('the field of %s takes %p: %s', (wallet, typed, isTaken) => {
   expect(typedAmount(wallet, '7', typed)).toBe(isTaken ? typed : '7');
 });
 
+test.each([
+  ['payment', '0.05', 'tooSmall'],
+  ['payment', '0.10', '0.1'],
+  ['points', '0.00', 'tooSmall'],
+  ['points', '0.01', '0.01'],
+  ['payment', '1,200', 'ambiguous'],
+  ['payment', '1,200.50', '1200.5'],
+  ['points', '0,5', '0.5'],
+] as const)('from %s, "%s" pays %s', (wallet, typed, expected) => {
+  const { amount, problem } = readPayout(wallet, typed);
+  expect(amount ?? problem).toBe(expected);
+});
+
+test('the whole balance is never more than there is', () => {
+  expect(['12.349', '100'].map(allOf)).toEqual(['12.34', '100']);
+});
+
 test('amounts are compared exactly, and nothing is covered by a balance that is not known', () => {
-  expect(['0.05', '0.10'].map((amount) => isPayable('payment', amount))).toEqual([false, true]);
-  expect(['0.00', '0.01'].map((amount) => isPayable('points', amount))).toEqual([false, true]);
   expect(['100', '100.01'].map((amount) => isCovered(amount, '100'))).toEqual([true, false]);
   expect([undefined, 'many'].map((balance) => isCovered('5', balance))).toEqual([false, false]);
 });

@@ -105,6 +105,15 @@ test.each<[Partial<ChildEduItem>[], string | undefined]>([
   expect(firstProblem(educationSubsidyChecks, { children: parts.map(child) })).toBe(textOf(key));
 });
 
+test('a subsidy that can be read in two ways is refused', () => {
+  const subsidyAmount = '150.000';
+  const problems = [
+    firstProblem(languageSubsidyChecks, { courses: [course({ subsidyAmount })] }),
+    firstProblem(educationSubsidyChecks, { children: [child({ subsidyAmount })] }),
+  ];
+  expect(problems).toEqual(Array(2).fill('This can be read in two ways. Write 1200 or 1.20.'));
+});
+
 test('the total is exact, and leaves out what is no amount', () => {
   expect(
     subsidyTotal(['0.1', '0,2', '', '12abc', '1,500.50'].map((subsidyAmount) => ({ subsidyAmount }))),

@@ -2,7 +2,14 @@ import { readTypedAmount } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
-import { type Check, type Choice, type Item, need, positiveAmount, sendToGateway } from '../../common/apply';
+import {
+  type Check,
+  type Choice,
+  type Item,
+  need,
+  positiveAmountProblem,
+  sendToGateway,
+} from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
 import { subsidyTotal } from './subsidyTotal';
 import '../texts';
@@ -24,9 +31,11 @@ export interface EducationSubsidy {
 
 function childProblem({ name, subsidyProject, school, grade, term, subsidyAmount, files }: ChildEduItem) {
   const isFilled = [name, subsidyProject?.id, school, grade, term?.id].every((text) => text?.trim());
-  if (isFilled && !positiveAmount(subsidyAmount))
-    return t('mobile.module.languageSubsidy.subsidyAmountRequired');
-  return !(isFilled && files.items.length > 0) && t('mobile.module.education.apply.emptyerr');
+  if (!isFilled) return t('mobile.module.education.apply.emptyerr');
+  return (
+    positiveAmountProblem(subsidyAmount, 'mobile.module.languageSubsidy.subsidyAmountRequired') ??
+    (files.items.length === 0 && t('mobile.module.education.apply.emptyerr'))
+  );
 }
 
 export const educationSubsidyChecks: Check<EducationSubsidy>[] = [

@@ -1,6 +1,13 @@
-import { t } from '@/core/i18n';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { type Check, type Choice, type Item, need, positiveAmount, sendToGateway } from '../../common/apply';
+import {
+  type Check,
+  type Choice,
+  type Item,
+  need,
+  positiveAmount,
+  positiveAmountProblem,
+  sendToGateway,
+} from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
 import '../texts';
 
@@ -28,11 +35,9 @@ const isFilled = (course: CourseItem) =>
   [course.courseOrganization, course.courseTotalAmount, course.subsidyAmount].every((text) => text.trim()) &&
   course.files.items.length > 0;
 
-function amountProblem(course: CourseItem) {
-  if (!positiveAmount(course.courseTotalAmount))
-    return t('mobile.module.languageSubsidy.totalTuitionRequired');
-  return !positiveAmount(course.subsidyAmount) && t('mobile.module.languageSubsidy.subsidyAmountRequired');
-}
+const amountProblem = (course: CourseItem) =>
+  positiveAmountProblem(course.courseTotalAmount, 'mobile.module.languageSubsidy.totalTuitionRequired') ??
+  positiveAmountProblem(course.subsidyAmount, 'mobile.module.languageSubsidy.subsidyAmountRequired');
 
 const inOrder = (first: DateKey, second: DateKey, key: string) =>
   need<LanguageSubsidy>(({ courses }) => courses.every((course) => course[first] <= course[second]), key);

@@ -1,5 +1,6 @@
 import { readTypedAmount, sum, toFixed } from '@/core/decimal';
 import { t } from '@/core/i18n';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 
 /** Gives the text of what is wrong, or nothing. */
 export type Check<V> = (values: V) => string | false | undefined;
@@ -22,6 +23,12 @@ export function firstProblem<V>(checks: readonly Check<V>[], values: V): string 
 export function positiveAmount(typed: string): string | undefined {
   const { amount } = readTypedAmount(typed, { places: 2, min: '0.01' });
   return amount && toFixed(amount, 2);
+}
+
+/** Why it isn't one. */
+export function positiveAmountProblem(typed: string, key: string): string | undefined {
+  if (positiveAmount(typed)) return undefined;
+  return readTypedAmount(typed).problem === 'ambiguous' ? amountProblemText('ambiguous') : t(key);
 }
 
 /** Of the texts that are amounts. */

@@ -6,7 +6,7 @@ export {
   type Submission,
   SubmitBar,
 } from './ApplyScreen';
-export { type Check, firstProblem, need, positiveAmount, typedTotal } from './checks';
+export { type Check, firstProblem, need, positiveAmount, positiveAmountProblem, typedTotal } from './checks';
 export { type Change, createForm, type Form, useForm, useValues } from './Form';
 export { BareRows, type Block, FormRows } from './FormRows';
 export { getLookup, type LookupOption, sendToGateway } from './gateway';

@@ -67,7 +67,13 @@ test.each([
   [field('Seats', '0'), '12a', 'Seats must be a whole number', { Seats: '12a' }],
   [field('Fare', '1'), '1.2.3', 'Fare must be a number', { Fare: '1.2.3' }],
   [field('Fare', '1'), '5,5', undefined, { Fare: '5.50' }],
-  [field('Fare', '1'), '5.555', expect.stringMatching(/^Fare: .*decimal/), { Fare: '5.56' }],
+  [field('Fare', '1'), '0.555', expect.stringMatching(/^Fare: .*decimal/), { Fare: '0.56' }],
+  [
+    field('Fare', '1'),
+    '150.000',
+    'Fare: This can be read in two ways. Write 1200 or 1.20.',
+    { Fare: '150.000' },
+  ],
   [field('Fare', '1', { FieldLength: 6 }), '1234.5', undefined, { Fare: '1234.5' }],
   [
     field('Rules', '8', { ...required, IsShowCheckBox: true }),

@@ -1,6 +1,7 @@
 import { readTypedAmount } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { readRows } from '@/core/read';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 import { joinWords } from '@/ui/forms/joinWords';
 import { settleNumber } from '@/ui/forms/settleNumber';
 import '../texts';
@@ -133,8 +134,9 @@ function entryProblem(entry: CustomEntry): string | undefined {
     return isRequired && hasRow(entry) ? joinWords(t('mobile.module.common.pleaseenter'), title) : undefined;
   if (kind === 'integer' && !/^\d+$/.test(text))
     return joinWords(title, t('mobile.module.overtime.pleaseenterinteger'));
-  if (kind === 'decimal' && readTypedAmount(text).problem)
-    return joinWords(title, t('mobile.module.overtime.pleaseenterdecimal'));
+  const problem = kind === 'decimal' && readTypedAmount(text).problem;
+  if (problem === 'ambiguous') return `${title}: ${amountProblemText(problem)}`;
+  if (problem) return joinWords(title, t('mobile.module.overtime.pleaseenterdecimal'));
   // Still being typed in, so not rounded yet: nobody has seen the number that would be sent.
   const correction = kind === 'decimal' && settleNumber(text, decimalRules(entry.field)).correction;
   return correction ? `${title}: ${correction}` : undefined;

@@ -7,12 +7,12 @@ import { LateValues } from '../components/LateValues';
 import { claimYears, getEnableTime, getQuarters } from '../services/quarters';
 import {
   getPersonBenefit,
+  keyProblem,
   remainingAmount,
   type SelfDevelopment,
   type SelfDevelopmentItem,
   selfDevelopmentChecks,
   submitSelfDevelopment,
-  typingProblem,
   usedTotal,
 } from '../services/selfDevelopment';
 import '../texts';
@@ -74,7 +74,7 @@ export default applyScreen<SelfDevelopment, undefined>({
           title: 'mobile.module.selfDevelopment.usedamount',
           required,
           keyboardType: 'decimal-pad',
-          refuses: typingProblem,
+          refuses: keyProblem,
         }),
         item.text('remark', { title: 'mobile.module.common.remark', multiline: true, maxLength: 50 }),
         item.files('files', { required }),

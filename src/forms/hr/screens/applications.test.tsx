@@ -135,7 +135,7 @@ describe('store support', () => {
 
   test.each([
     ['30', 'Enter 24 or less.', 24],
-    ['7.456', /decimal/, 7.46],
+    ['0.456', /decimal/, 0.46],
   ])(
     'the click that corrects %s hours sends nothing; the next one does',
     async (typed, reason, supportHours) => {

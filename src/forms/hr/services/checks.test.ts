@@ -2,7 +2,7 @@ import { t } from '@/core/i18n';
 import { firstProblem, type LookupOption, newItem } from '../../common/apply';
 import { Attachments } from '../../common/attachments';
 import { claimYears, getEnableTime } from './quarters';
-import { type SelfDevelopmentItem, selfDevelopmentChecks, typingProblem } from './selfDevelopment';
+import { keyProblem, type SelfDevelopmentItem, selfDevelopmentChecks } from './selfDevelopment';
 import { pregnancyTime, type ShorterHours, shorterHoursChecks } from './shorterHours';
 import { type StoreSupport, withDatesInOrder } from './storeSupport';
 import '../texts';
@@ -33,7 +33,7 @@ describe('self-development', () => {
     [[{ developmentContent: '  ' }], `${enter}contents`],
     [[{ developmentDate: '' }, { developmentContent: '' }], `${enter}date`],
     [[{ usedAmount: '.' }], `${enter}useamount`],
-    [[{ usedAmount: '1,234' }], 'mobile.ui.amount.invalid'],
+    [[{ usedAmount: '1.234' }], 'mobile.ui.amount.ambiguous'],
     [[{ files: new Attachments() }, { developmentContent: '' }], `${enter}contents`],
     [[{}, { files: new Attachments() }], 'mobile.module.leaveapply.leaveapplyattactempty'],
   ])('expenses %#', (items, key) => {
@@ -42,8 +42,8 @@ describe('self-development', () => {
   });
 
   test('an amount takes the keys that can still make one', () => {
-    const typed = ['', '.', '10.00', '10.000', '10.005', '12..', '12a', '-1', '1,2', '1,200.5', '１２'];
-    expect(typed.filter(typingProblem)).toEqual(['10.000', '10.005', '12..', '12a', '-1']);
+    const typed = ['', '.', '10.00', '0.125', '12..', '12a', '-1', '1,2', '1,200.5', '１２'];
+    expect(typed.filter(keyProblem)).toEqual(['0.125', '12..', '12a', '-1']);
   });
 
   test('the years go on after 2030', () => {

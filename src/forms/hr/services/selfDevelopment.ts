@@ -1,4 +1,4 @@
-import { type Big, decimalOf, readTypedAmount } from '@/core/decimal';
+import { type Big, decimalOf, readTypedAmount, typingProblem } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -48,11 +48,9 @@ export function remainingAmount(form: SelfDevelopment): Big | undefined {
   return rest?.lt(0) ? decimalOf(0) : rest;
 }
 
-/** Why a text can't become an amount, however the person goes on typing. */
-export function typingProblem(typed: string): string | undefined {
-  if (/\.\d{3}/.test(typed)) return amountProblemText('tooManyPlaces', MONEY);
-  if (/^[\d,]*\.?\d*$/.test(typed)) return undefined;
-  const { problem } = readTypedAmount(typed, MONEY);
+/** Why a key isn't taken. */
+export function keyProblem(typed: string): string | undefined {
+  const problem = typingProblem(typed, MONEY);
   return problem && amountProblemText(problem, MONEY);
 }
 

@@ -1,4 +1,6 @@
+import { readTypedAmount } from '@/core/decimal';
 import { t } from '@/core/i18n';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 import '../texts';
 
 export const MOST_REPEATS = 365;
@@ -25,6 +27,8 @@ export function typedHours(typed: string, before: string, problem: string): Corr
   if (text === '') return { text };
   const [, whole, fraction] = /^(\d+)(\.\d*)?$/.exec(text) ?? /^(\d+)[^.]*$/.exec(text) ?? [];
   if (whole === undefined) return { text: '', problem };
+  if (readTypedAmount(text).problem === 'ambiguous')
+    return { text: before, problem: amountProblemText('ambiguous') };
   const isTooLong = Number(whole) > 9999 || (fraction?.length ?? 0) > 3;
   return { text: isTooLong ? before : `${Number(whole)}${fraction ?? ''}` };
 }

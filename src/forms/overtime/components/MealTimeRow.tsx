@@ -34,7 +34,7 @@ export function MealTimeRow({ form }: { form: Form<Values> }) {
 
   const endEditing = () => {
     const problem = mealTimeProblem(form.values);
-    if (problem) showMessage('error', t(problem));
+    if (problem) showMessage('error', problem);
     else askForHours(form);
   };
 
@@ -57,7 +57,7 @@ export function MealTimeRow({ form }: { form: Form<Values> }) {
       tag={showsTimeType ? { text: unit, label: `${title}, ${unit}`, onPress: chooseUnit } : undefined}
       title={t('mobile.module.overtime.overtimeapplymealhour')}
       unitText={showsTimeType ? undefined : unit}
-      value={mealTime}
+      value={mealTime ?? ''}
     />
   );
 }

@@ -6,7 +6,15 @@ import { totalMinutes } from '@/forms/common/mealBreaks';
 import { joinWords } from '@/ui/forms/joinWords';
 import { SwitchCard } from '@/ui/forms/SwitchCard';
 import { pickMany } from '@/ui/pickers/pick';
-import { isCompTime, mayChangeCompTime, needsBreaks, showsBreaks, type Values } from '../services/values';
+import {
+  isCompTime,
+  mayChangeCompTime,
+  needsBreaks,
+  showsBreaks,
+  showsDeduction,
+  showsMealTime,
+  type Values,
+} from '../services/values';
 import { MealTimeRow } from './MealTimeRow';
 import '../texts';
 
@@ -48,7 +56,7 @@ function CompTimeRow({ form }: { form: Form<Values> }) {
 }
 
 export const mealRows = [
-  row.own(MealTimeRow, { when: ({ rule }) => rule?.isMealTyped === true }),
+  row.own(MealTimeRow, { when: showsMealTime }),
   row.value({
     title: 'mobile.module.overtime.overtimeapplymealtype',
     when: ({ rule }) => rule?.mealTypes !== undefined,
@@ -71,8 +79,7 @@ export const mealRows = [
   }),
   row.switch('deductsMeal', {
     title: 'mobile.module.verify.deductmealtime',
-    // On the older workflow the older form has no field to send it in.
-    when: ({ rule, isCloud, hasDates }) => rule?.deduction !== undefined && (isCloud || hasDates),
+    when: showsDeduction,
     locked: (values) => awaitsRule(values) || values.rule?.deduction?.isLocked === true,
   }),
   row.own(CompTimeRow, { when: ({ offer }) => offer?.showsCompTime === true }),

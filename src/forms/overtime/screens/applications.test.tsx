@@ -75,16 +75,17 @@ test('the back end’s question: "no" files nothing; "yes" sends the same body a
   expect(await requests('other/saveAttachment')).toHaveLength(1);
 });
 
-test('a typed meal time: a comma is refused and kept; an older back end gets the photo itself', async () => {
+test('a typed meal time that can be read in two ways is refused and kept; an older back end gets the photo itself', async () => {
   await open('OvertimeApply', 'flexible');
   await pickClock('End time', '22:00');
   await hours('4.00');
-  fireEvent.changeText(row('Meal time'), '2,5');
+  expect(row('Meal time')).toHaveDisplayValue('');
+  fireEvent.changeText(row('Meal time'), '1.250');
   await press('Submit');
-  await screen.findByText(/^Enter the meal time as a number/);
-  expect(row('Meal time')).toHaveDisplayValue('2,5');
+  await screen.findByText(/^This can be read in two ways/);
+  expect(row('Meal time')).toHaveDisplayValue('1.250');
 
-  fireEvent.changeText(row('Meal time'), '2.5');
+  fireEvent.changeText(row('Meal time'), '2,5');
   await hours('1.50');
   await attach();
   await press('Submit');

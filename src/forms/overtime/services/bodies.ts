@@ -1,7 +1,7 @@
 import { session } from '@/core/session';
 import { customFieldsBody } from '@/forms/common/custom';
 import { minutesOf } from '@/forms/common/mealBreaks';
-import { departmentOf, isCompTime, typeOf, type Values } from './values';
+import { departmentOf, isCompTime, typedMeal, typeOf, type Values } from './values';
 
 const sessionId = () => session.loginResponseData?.SessionId;
 
@@ -19,10 +19,10 @@ const subject = (values: Values) => ({
 });
 
 /** The hours and the application read the meals here, so that they can't differ. */
-const meals = ({ rule, mealTime, mealIds }: Values) =>
-  rule?.isMealTyped
-    ? { mealId: '', mealHours: mealTime }
-    : { mealId: mealIds.map((id) => `${id},`).join(''), mealHours: 0 };
+const meals = (values: Values) =>
+  values.rule?.isMealTyped
+    ? { mealId: '', mealHours: typedMeal(values) }
+    : { mealId: values.mealIds.map((id) => `${id},`).join(''), mealHours: 0 };
 
 export const presetQuery = ({ date, isCloud, isNewWorkflow }: Values) => ({
   overTimeDate: date,

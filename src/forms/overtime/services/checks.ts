@@ -10,10 +10,7 @@ import '../texts';
 export const checks: Check<Values>[] = [
   need(({ end }) => end, 'mobile.module.overtime.overtimeapplyt'),
   need(({ hasDates, start, end }) => !hasDates || start < end, 'mobile.module.revoke.starttimelow'),
-  (values) => {
-    const key = mealTimeProblem(values);
-    return key && t(key);
-  },
+  mealTimeProblem,
   ({ hours }) => !decimalOf(hours)?.gt(0) && t(vornelKey('mobile.module.overtime.overtimeapplyl')),
   (values) => !typeOf(values)?.id && t(vornelKey('mobile.module.overtime.overtimeapply.type')),
   need(

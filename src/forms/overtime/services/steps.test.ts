@@ -5,7 +5,7 @@ import { datedHoursBody, hoursBody, ruleQuery, submitBody } from './bodies';
 import { checks } from './checks';
 import { readHours, readPreset, readRule } from './replies';
 import { afterHours, afterPreset, afterRule, change, filterMealTime } from './steps';
-import { startValues, type Values, type Variant } from './values';
+import { showsMealTime, startValues, type Values, type Variant } from './values';
 
 const PRESET = {
   OTType: '5',
@@ -164,6 +164,25 @@ test('without a choice of time off the older form sends back what came', () => {
   expect(submitBody(form.values).isCompTime).toBe('1');
 });
 
+test.each<[string | undefined, string]>([
+  [undefined, '0'],
+  ['2,5', '2.5'],
+  ['30', '30'],
+])('a meal time of %p is sent as %p', (mealTime, sent) => {
+  const { form } = answered('cloud', { rule: TYPED });
+  expect(form.values.mealTime).toBeUndefined();
+  form.set({ mealTime });
+  expect([hoursBody(form.values).mealHours, submitBody(form.values).mealHours]).toEqual([sent, sent]);
+});
+
+test('beside the fixed deduction no typed meal time is taken off', () => {
+  const { form, rule } = answered('cloud', { rule: TYPED });
+  form.set({ mealTime: '1' });
+  rule({ ...TYPED, ShowDeineFixed: true, IsDeneFixed: true });
+  expect(showsMealTime(form.values)).toBe(false);
+  expect(hoursBody(form.values)).toMatchObject({ isDineFixed: true, mealHours: '0' });
+});
+
 test('the meal time keeps its length in the other unit', () => {
   const { form } = answered('cloud', { rule: TYPED });
   form.set({ mealTime: '1.5' });
@@ -173,7 +192,8 @@ test('the meal time keeps its length in the other unit', () => {
 });
 
 test.each([
-  ['hour', '1.256', '1.25'],
+  ['hour', '0.256', '1'],
+  ['hour', '1.256', '1.256'],
   ['hour', '1a5', '1'],
   ['hour', '2,5', '2,5'],
   ['minute', '1.', '1'],
@@ -190,7 +210,7 @@ test.each<[string, Variant, Given, Partial<Values>, string | undefined]>([
   ['hours of another span', 'cloud', {}, { end: '22:00' }, 'overtime.overtimeapplyl'],
   ['an end before the start', 'older', { isNewWorkflow: true }, {}, 'revoke.starttimelow'],
   ['accruals without types', 'older', { isUsedAccrual: true }, {}, 'overtime.overtimeapply.type'],
-  ['a comma', 'older', { rule: TYPED }, { mealTime: '2,5' }, 'overtime.overtimeapplyinput'],
+  ['a typing error', 'older', { rule: TYPED }, { mealTime: '2x5' }, 'overtime.overtimeapplyinput'],
   ['no meal time', 'cloud', { rule: TYPED }, { mealTime: '' }, 'overtime.overtimeapplym'],
   [
     'no break',

@@ -1,5 +1,5 @@
 import { getNowDateFromValueType } from '@/core/dates';
-import { decimalOf, toPlain } from '@/core/decimal';
+import { decimalOf, readTypedAmount, toPlain, typingProblem } from '@/core/decimal';
 import type { Change } from '@/forms/common/apply';
 import { noCustomFields } from '@/forms/common/custom';
 import type { Hours, Preset, Rule } from './replies';
@@ -38,9 +38,9 @@ export const afterHours = ({ offer: before }: Values, { total, ...offer }: Hours
   offer: { ...offer, departments: offer.departments ?? before?.departments },
 });
 
-function converted(mealTime: string, to: TimeType): string {
-  const amount = decimalOf(mealTime);
-  if (!amount) return '';
+function converted(mealTime: string | undefined, to: TimeType): string | undefined {
+  const amount = mealTime === undefined ? undefined : decimalOf(readTypedAmount(mealTime).amount);
+  if (!amount) return mealTime && '';
   return to === 'minute' ? toPlain(amount.times(60), 0) : toPlain(amount.div(60), 2);
 }
 
@@ -70,9 +70,9 @@ function consequences(next: Values, changed: Partial<Values>, before: Values): P
 export const change: Change<Values> = (next, changed, before) =>
   'due' in changed ? next : { ...next, ...consequences(next, changed, before) };
 
-/** A comma gets through to meet its message: dropped, it would turn "2,5" into 25. */
-export function filterMealTime(typed: string, { isCloud, timeType, mealTime }: Values): string {
+/** What the field holds after a key. */
+export function filterMealTime(typed: string, { isCloud, timeType, mealTime }: Values): string | undefined {
   if (!isCloud) return typed;
-  if (timeType === 'minute') return /^\d*$/.test(typed) ? typed : mealTime;
-  return /^(\d*[.,]?\d{0,2})\d*$/.exec(typed)?.[1] ?? mealTime;
+  const isTaken = timeType === 'minute' ? /^\d*$/.test(typed) : !typingProblem(typed, { places: 2 });
+  return isTaken ? typed : mealTime;
 }

@@ -1,6 +1,8 @@
 import { getNewWorkflowParams } from '@/core/common';
 import { getNowFormatDate } from '@/core/dates';
+import { readTypedAmount } from '@/core/decimal';
 import { FormConsts } from '@/core/forms/FormConsts';
+import { t } from '@/core/i18n';
 import { readFlag } from '@/core/read';
 import { session } from '@/core/session';
 import type { Choice } from '@/forms/common/apply';
@@ -8,6 +10,7 @@ import { Attachments, attachmentLimit, uploads } from '@/forms/common/attachment
 import { type CustomFields, noCustomFields } from '@/forms/common/custom';
 import { systemParameter } from '@/forms/common/kinds/formFields';
 import type { MealBreak } from '@/forms/common/mealBreaks';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 import type { Offer, Preset, Rule } from './replies';
 import '../texts';
 
@@ -46,7 +49,8 @@ export interface Values {
   dayTypeId: string;
   start: string;
   end: string;
-  mealTime: string;
+  /** Undefined until something is typed. */
+  mealTime?: string;
   timeType: TimeType;
   mealIds: readonly string[];
   deductsMeal: boolean;
@@ -66,7 +70,7 @@ export const noSpan = {
   hours: undefined,
   pickedCompTime: undefined,
   end: '',
-  mealTime: '0',
+  mealTime: undefined,
   timeType: 'hour',
   mealIds: [],
   deductsMeal: false,
@@ -145,10 +149,24 @@ export const showsBreaks = ({ isCloud, rule }: Values) => isCloud && rule?.break
 export const needsBreaks = (values: Values) =>
   showsBreaks(values) && systemParameter('IsNeedMealType') === '1';
 
-/** The text key of what is wrong with the typed meal time. */
-export function mealTimeProblem({ rule, mealTime }: Values): string | undefined {
-  if (!rule?.isMealTyped || /^\d+(\.\d+)?$/.test(mealTime)) return undefined;
-  return /\d/.test(mealTime)
-    ? 'mobile.module.overtime.overtimeapplyinput'
-    : 'mobile.module.overtime.overtimeapplym';
+/** On the older workflow the older form has no field to send the deduction in. */
+export const showsDeduction = ({ rule, isCloud, hasDates }: Values) =>
+  rule?.deduction !== undefined && (isCloud || hasDates);
+
+/** Beside the fixed deduction the same meal would be taken off twice. */
+export const showsMealTime = (values: Values) => values.rule?.isMealTyped === true && !showsDeduction(values);
+
+const readMealTime = ({ mealTime }: Values) => readTypedAmount(mealTime ?? '0');
+
+/** No meal unless one is typed. */
+export const typedMeal = (values: Values): string =>
+  (showsMealTime(values) && readMealTime(values).amount) || '0';
+
+/** What is wrong with the typed meal time. */
+export function mealTimeProblem(values: Values): string | undefined {
+  const { problem } = showsMealTime(values) ? readMealTime(values) : {};
+  if (problem === 'ambiguous') return amountProblemText(problem);
+  if (problem === undefined) return undefined;
+  const isEmpty = !/\d/.test(values.mealTime ?? '');
+  return t(isEmpty ? 'mobile.module.overtime.overtimeapplym' : 'mobile.module.overtime.overtimeapplyinput');
 }

@@ -3,6 +3,7 @@ import { readTypedAmount } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { readRows, readText } from '@/core/read';
 import type { Choice } from '@/forms/common/apply';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 import '../texts';
 
 export const FieldType = { integer: '0', decimal: '1', date: '3' };
@@ -37,22 +38,23 @@ export const readConfiguredFields = (reply: unknown): ConfiguredField[] =>
     };
   });
 
-const decimalIn = (text: string) => readTypedAmount(text, { min: Number.MIN_SAFE_INTEGER }).amount;
+const readDecimal = (text: string) => readTypedAmount(text, { min: Number.MIN_SAFE_INTEGER });
 
 function problemOf({ name, type, isRequired, text }: ConfiguredField): string | false {
   const value = text.trim();
   if (!value) return isRequired && t('mobile.travel.field.missing', { name });
   if (type === FieldType.integer)
     return !/^0*[1-9]\d*$/.test(value) && t('mobile.travel.field.integer', { name });
-  return type === FieldType.decimal && !decimalIn(value) && t('mobile.travel.field.decimal', { name });
+  const { problem } = type === FieldType.decimal ? readDecimal(value) : {};
+  if (problem === 'ambiguous') return `${name}: ${amountProblemText(problem)}`;
+  return problem !== undefined && t('mobile.travel.field.decimal', { name });
 }
 
 export const fieldsProblem = (fields: readonly ConfiguredField[]) => fields.map(problemOf).find(Boolean);
 
 function wireValueOf({ type, text, choice }: ConfiguredField): string {
   if (choice) return SENT_AS_KEY.includes(type) ? choice.id : text;
-  // Some keyboards have only a comma for the decimal point.
-  return (type === FieldType.decimal && decimalIn(text)) || text.trim();
+  return (type === FieldType.decimal && readDecimal(text).amount) || text.trim();
 }
 
 export const fieldsBody = (fields: readonly ConfiguredField[]) =>

@@ -6,6 +6,7 @@ import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { Checkbox } from '@/ui/controls/Checkbox';
 import { AppText } from '@/ui/controls/text';
+import { amountProblemText } from '@/ui/forms/amountProblemText';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
@@ -17,7 +18,8 @@ import {
   presetOf,
   presetRanges,
   rangeTitle,
-  typedRange,
+  readRange,
+  takesRange,
 } from '../services/errorRange';
 import '../texts';
 
@@ -29,13 +31,14 @@ export default function ErrorRange({ navigation, route }: ScreenProps<'ErrorRang
   const shown = typed ?? customTextOf(errorRangeValue);
 
   const type = (text: string) => {
-    const taken = typedRange(text);
-    if (taken === undefined) return;
-    setTyped(taken);
+    if (!takesRange(text)) return;
+    setTyped(text);
     setPreset(undefined);
   };
   const choose = () => {
-    const choice = choiceOf(preset ?? typed ?? (shown && errorRangeValue));
+    const entry = preset === undefined && typed ? readRange(typed) : undefined;
+    if (entry?.problem) return showMessage('error', amountProblemText(entry.problem));
+    const choice = choiceOf(preset ?? entry?.amount ?? typed ?? (shown && errorRangeValue));
     if (!choice) return showMessage('error', t('mobile.module.setup.prompt.placeholder'));
     callback(choice);
     navigation.goBack();

@@ -1,3 +1,4 @@
+import { readTypedAmount, typingProblem } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import '../texts';
 
@@ -20,15 +21,14 @@ export const presetOf = (value: RangeChoice['value']) =>
 export const customTextOf = (value: RangeChoice['value']) =>
   presetOf(value) !== undefined || Number(value) === NO_VALUE ? '' : String(value);
 
-/** What the field is to show, or undefined for a key that is refused. Many keypads only have a decimal comma. */
-export function typedRange(text: string): string | undefined {
-  const withPoint = text.replace(',', '.');
-  return /^((0|[1-9]\d{0,10})(\.\d?)?)?$/.test(withPoint) ? withPoint : undefined;
-}
+const RULES = { places: 1, max: '99999999999.9' };
+
+/** Whether the field takes the key that led to this text. */
+export const takesRange = (text: string) =>
+  text === '' || (/^(0(?!\d)|[1-9])/.test(text) && !typingProblem(text, RULES));
+
+export const readRange = (text: string) => readTypedAmount(text, RULES);
 
 /** Undefined when there is no range: the number 0 is a point that never had one, while a typed 0 is meant. */
-export function choiceOf(value: RangeChoice['value']): RangeChoice | undefined {
-  if (value === 0 || value === '' || Number(value) === NO_VALUE) return undefined;
-  const settled = typeof value === 'string' ? value.replace(/\.$/, '') : value;
-  return { title: rangeTitle(settled), value: settled };
-}
+export const choiceOf = (value: RangeChoice['value']): RangeChoice | undefined =>
+  value === 0 || value === '' || Number(value) === NO_VALUE ? undefined : { title: rangeTitle(value), value };
