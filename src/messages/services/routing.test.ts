@@ -1,5 +1,6 @@
 import { fieldsOf } from '@/core/read';
 import { type LoginResponse, resetTenant, resetUser, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { routePushedMessage, routeTodo, routeWorkMessage } from './routing';
 import { readWorkMessage } from './workMessage';
 
@@ -8,6 +9,7 @@ beforeEach(() => {
   resetUser();
   session.loginResponseData = { UserID: 'u1' } as LoginResponse;
   session.companyResponseData = {};
+  new CompanyHelper().setCompanyCode('north');
 });
 
 const form = { formType: 'PROCESSLEAVEFORM', processId: 'p', workItemId: 'w' };
@@ -28,7 +30,11 @@ test.each<[number, object, ...(string | undefined)[]]>([
   [3, { formType: form.formType }, none, none, 'messages'],
   [3, { ...form, formType: 'Unheard' }, 'EmptyPage', 'EmptyPage', none],
   [3, { ...form, formType: 'ProcessAttendanceSubmitForm' }, none, none, none],
+  [3, { ...form, companyCode: 'NORTH' }, detail, detail, detail],
+  [3, { ...form, companyCode: 'south' }, none, none, 'messages'],
+  [21, { ...form, companyCode: 'south', h5Url: '' }, none, 'EmptyPage', 'messages'],
   [4, form, detail, none, detail],
+  [4, { ...form, companyCode: 'south' }, none, none, 'messages'],
   [4, { ...form, workItemId: '' }, none, none, 'messages'],
   [4, other, none, none, 'messages'],
   [4, { ...other, workItemId: 'w|6' }, detail, none, 'messages'],

@@ -53,10 +53,11 @@ const isOther = ({ formType }: WorkMessage) => formType === FormConsts.FORMTYPE_
 
 const unsupported: Way = { route: 'EmptyPage' };
 
-/** Undefined for a message that doesn't name its form. */
+/** Undefined for a message that doesn't name its form, or a form of another company: ids only count within one. */
 function formWay(message: WorkMessage, entranceOfFormDetail: number, more?: object): Way | undefined {
-  const { formType, processId: ProcessId, workItemId: WorkItemId } = message;
+  const { formType, processId: ProcessId, workItemId: WorkItemId, companyCode } = message;
   if (!formType || !(ProcessId || WorkItemId)) return undefined;
+  if (companyCode && !tenant.isOneOf(companyCode)) return undefined;
   return {
     route: tenant.getFormDetailRouteName(formType),
     params: {
