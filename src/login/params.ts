@@ -1,3 +1,6 @@
+import type { Held } from '@/core/held';
+import type { Account } from './signin/services/prefill';
+
 /** A company's own sign-in page. */
 export interface SignOnPage {
   isComing: 'adfsLogin';
@@ -24,4 +27,6 @@ export interface LoginParams extends ChooserParams, Partial<SignOnPage> {
   /** True: opens with the form for a code by SMS; false: the tenant puts that form first. */
   smsLogin?: boolean;
   loginPageFrom?: string;
+  /** What the person has typed on the page before. */
+  typed?: Held<Account>;
 }

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { enterCompany, setUserLoginRequest } from '@/login';
-import { openPrivacyPolicy } from '@/login/agreements';
+import { enterCompany } from '@/login';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -13,12 +12,10 @@ import { FieldLabel, FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
 import { panelStyle, vars } from '@/ui/theme';
-import { AfterLogin, type AfterLoginHandle } from '../components/AfterLogin';
 import { PasswordField } from '../components/PasswordField';
-import { type PrivacyConsentHandle, PrivacyConsentModal } from '../components/PrivacyConsentModal';
 import '../texts';
 
-/** Joins a company by signing in with the account that its attendance system knows. */
+/** Joins a company with the account that its attendance system knows, which signs in on the company's own page. */
 export default function JoinCompanyAccountPage({ navigation, route }: ScreenProps<'InputEmployeeAccount'>) {
   const { run } = useSubmit();
   const { companyCode } = route.params;
@@ -26,30 +23,19 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
   const [password, setPassword] = useState('');
   const [isExplained, setExplained] = useState(false);
   const hint = useRef<ModalHandle>(null);
-  const consent = useRef<PrivacyConsentHandle<object>>(null);
-  const afterLogin = useRef<AfterLoginHandle>(null);
 
   useEffect(() => hint.current?.open(), []);
 
-  const confirm = () => {
-    if (!number.trim()) return showMessage('error', t('mobile.module.join.number'));
+  const confirm = async () => {
+    const name = number.trim();
+    if (!name) return showMessage('error', t('mobile.module.join.number'));
     if (!password) return showMessage('error', t('mobile.module.join.password'));
-    consent.current?.open('join');
-  };
-  const join = async () => {
-    let isSignedIn = false;
     await run(async () => {
       const way = await enterCompany(companyCode);
       const ownLogin = new CompanyHelper().getLoginRouteName();
-      // Companies with a sign-in of their own, or with a second proof, have it on their own page.
-      if (way.name !== ownLogin || session.multipleLoginType?.twoFactorValidation === 'Y') {
-        const params = way.name === ownLogin ? { ...way.params, userName: number.trim() } : way.params;
-        return navigation.reset({ index: 0, routes: [{ name: way.name, params }] });
-      }
-      await setUserLoginRequest(number.trim(), password);
-      isSignedIn = true;
+      const typed = way.name === ownLogin ? { typed: hold({ name, password }) } : undefined;
+      navigation.reset({ index: 0, routes: [{ name: way.name, params: { ...way.params, ...typed } }] });
     });
-    if (isSignedIn) await afterLogin.current?.goOn();
   };
 
   return (
@@ -78,13 +64,6 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
           <FormButton onPress={() => hint.current?.close()} title={t('mobile.module.join.known')} />
         </View>
       </ModalBox>
-      <PrivacyConsentModal
-        onPressAgree={join}
-        onPressServiceAgreement={() => navigation.navigate('ServiceAgreement')}
-        onPressWebPrivacyAct={() => openPrivacyPolicy(navigation)}
-        ref={consent}
-      />
-      <AfterLogin navigation={navigation} ref={afterLogin} />
     </FormPage>
   );
 }

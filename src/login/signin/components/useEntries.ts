@@ -1,15 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
+import { heldValue } from '@/core/held';
 import { isSmsLogin } from '@/core/session/records';
 import { judgeAreaCode } from '@/core/validation';
 import { usePictureCheck, useSentCode } from '@/verify';
+import type { LoginParams } from '../../params';
 import { codePhoneProblem, sendLoginCode } from '../services/phoneCode';
 import { formerUser, knownAccount } from '../services/prefill';
 import type { PasswordEntry } from './PasswordForm';
 
 /** What the password form holds. It stays while the other form is on show. */
-export function usePasswordEntry(userName: string | undefined) {
+export function usePasswordEntry(params: LoginParams = {}) {
   const [entry, setEntry] = useState<PasswordEntry>(() => {
-    const account = knownAccount(userName);
+    const typed = heldValue(params.typed);
+    if (typed) return { ...typed, isKept: false };
+    const account = knownAccount(params.userName);
     return { ...account, isKept: account.password !== '' };
   });
 

@@ -57,7 +57,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const [modes, setModes] = useState(session.multipleLoginType);
   const [chosen, setChosen] = useState(() => firstForm(modes, params));
   const [isAgreed, setAgreed] = useState(false);
-  const byPassword = usePasswordEntry(params?.userName);
+  const byPassword = usePasswordEntry(params);
   const byCode = useCodeEntry();
   const afterLogin = useRef<AfterLoginHandle>(null);
   const [isPhoneMissing, setPhoneMissing] = useState(false);
