@@ -6,7 +6,7 @@ import { dateText, dateTimeText, timeText } from '../data/times';
 import { bodyIsSigned } from '../wire/ciphers';
 import { type Endpoints, type Fields, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
-import { checkLimitFlag, checkOwner, type Device, isKnown, sameMac } from './punchPlaces';
+import { checkLimitFlag, checkOwner, type Device, isKnown, isNearPlace, sameMac } from './punchPlaces';
 
 function checkSigned(body: Fields, unsigned: string[]): void {
   if (!bodyIsSigned(body, unsigned)) throw new Intruder('The signature of the punch does not match');
@@ -18,16 +18,22 @@ function checkPunch(call: SignedInCall, ...unsigned: string[]): void {
   checkSigned(fields(call.body), ['clockFlag', ...unsigned]);
 }
 
-/** Older back ends sign a fixed set of fields and know no others: without an id, every request is a punch of its own. */
-function checkOlderPunch(call: SignedInCall, own: string[], ...unsigned: string[]): void {
+/** Older back ends know a fixed set of fields: without an id, every request is a punch of its own. */
+function checkFields(call: SignedInCall, known: string[], optional: string[] = []): void {
   checkOwner(call);
   checkLimitFlag(call, 'locationFlag');
-  const signed = ['SessionId', 'Longitude', 'Latitude', 'Address', 'Remark', ...own];
-  const known = [...signed, ...unsigned, 'locationFlag', 'sign', 'timeStamp'];
   const body = fields(call.body);
-  const odd = [...known, ...Object.keys(body)].find((name) => !(name in body && known.includes(name)));
+  const odd =
+    known.find((name) => !(name in body)) ??
+    Object.keys(body).find((name) => !known.includes(name) && !optional.includes(name));
   if (odd) throw new Intruder(`The punch lacks "${odd}", or should not have it`);
-  checkSigned(body, ['locationFlag', ...unsigned]);
+}
+
+/** They sign all but the last ones. */
+function checkOlderPunch(call: SignedInCall, own: string[], ...unsigned: string[]): void {
+  const signed = ['SessionId', 'Longitude', 'Latitude', 'Address', 'Remark', ...own];
+  checkFields(call, [...signed, ...unsigned, 'locationFlag', 'sign', 'timeStamp']);
+  checkSigned(fields(call.body), ['locationFlag', ...unsigned]);
 }
 
 interface Attempt {
@@ -105,6 +111,9 @@ function punchByWifi(call: SignedInCall): Fields {
   return otherPhone(call) ?? takePunch(call, { type: 'APP_WIFI', device, inRange: Boolean(device) });
 }
 
+/** Whose device it is and whether the phone is near it: "0" own and near, "1" own, "2" near, "3" neither. */
+const stateOf = (isOwn: boolean, isNear: boolean) => (isOwn ? (isNear ? '0' : '1') : isNear ? '2' : '3');
+
 function punchByBeacon(call: SignedInCall): Fields {
   if (isOlder(call.tenant)) checkOlderPunch(call, ['ClockType', 'Major', 'Minor'], 'isNeedLocation');
   else checkPunch(call, 'locationFlag', 'isNeedLocation', 'Manufacturer');
@@ -112,17 +121,29 @@ function punchByBeacon(call: SignedInCall): Fields {
     ({ major, minor }) => major === text(call, 'Major') && minor === text(call, 'Minor'),
   );
   if (!device) return refuse('This punch device is unknown.', '打卡设备不存在。');
-  return otherPhone(call) ?? takePunch(call, { type: 'APP_BHT', device, inRange: !device.isOthers });
+  if (!isOlder(call.tenant))
+    return otherPhone(call) ?? takePunch(call, { type: 'APP_BHT', device, inRange: !device.isOthers });
+
+  const state = stateOf(!device.isOthers, isNearPlace(call, text(call, 'Longitude'), text(call, 'Latitude')));
+  if (state !== '0' && !text(call, 'Remark')) return { state, code: device.name[call.language] };
+  return { ...takePunch(call, { type: 'APP_BHT', device, inRange: state === '0' }), successCode: state };
 }
 
-/**
- * `state` says whose code it is and whether the phone is near it: "0" own and near, "1" own, "2" near, "3" neither.
- * All but the first need a reason; `successCode` then repeats it.
- */
+const olderCodeFields = [
+  'SessionId',
+  'Longitude',
+  'latitude',
+  'UnitID',
+  'Address',
+  'punchDateTime',
+  'MachineID',
+  'locationFlag',
+];
+
+/** All states but the first need a reason; `successCode` then repeats them. */
 function punchByCode(call: SignedInCall): Fields {
-  checkOwner(call);
-  checkLimitFlag(call, 'locationFlag');
-  if (isOlder(call.tenant) && !text(call, 'SessionId')) throw new Intruder('The punch lacks "SessionId"');
+  if (isOlder(call.tenant)) checkFields(call, olderCodeFields, ['Remark']);
+  else checkOwner(call);
   const unit = text(call, 'UnitID');
   const place = call.state.places.codePlace(unit);
   if (!place || Number.isNaN(Date.parse(text(call, 'punchDateTime').replace(' ', 'T'))))
@@ -133,7 +154,7 @@ function punchByCode(call: SignedInCall): Fields {
   const position = { longitude: Number(text(call, 'Longitude')), latitude: Number(text(call, 'latitude')) };
   const isNear = isKnown(position) && metresBetween(position, place) <= place.range;
   const isOwn = call.person.department === unit;
-  const state = isOwn ? (isNear ? '0' : '1') : isNear ? '2' : '3';
+  const state = stateOf(isOwn, isNear);
   const mayPunch = state === '0' || (text(call, 'Remark') && (isOwn || text(call, 'locationFlag') === '2'));
   if (!mayPunch) return { state, deviceCheck: true, code: place.name[call.language] };
   const taken = takePunch(call, { type: 'APP_QR', device: place, inRange: isOwn && isNear });

@@ -91,6 +91,12 @@ const positionOf = (value: unknown): Position => {
 export const isKnown = ({ longitude, latitude }: Position) =>
   Number.isFinite(longitude + latitude) && longitude !== 0;
 
+/** A phone that can't be located may be anywhere. */
+export function isNearPlace({ state }: Call, longitude: string, latitude: string): boolean {
+  const position = { longitude: Number(longitude), latitude: Number(latitude) };
+  return !isKnown(position) || state.places.nearestPoint([position])?.inRange === true;
+}
+
 function matchPosition(call: SignedInCall) {
   if (isOlder(call.tenant)) throw new Intruder('Older back ends have no MatchOptimalLocationInfo');
   checkOwner(call);
@@ -142,7 +148,11 @@ function matchBeacon(call: SignedInCall) {
   const box = boxesNear(call).find(({ macAddress }) => !call.state.boxes.isLate(macAddress));
   if (!box) return null;
   const { major: Major, minor: Minor, macAddress, isOthers } = box;
-  return { ...matched(call, box, !isOthers), Major, Minor, Manufacturer: macAddress ? '3' : '2' };
+  const found = { ...matched(call, box, !isOthers), Major, Minor, Manufacturer: macAddress ? '3' : '2' };
+  if (!isOlder(call.tenant)) return found;
+  // These look at the position as well.
+  const isInArea = isNearPlace(call, text(call, 'Longitude'), text(call, 'Latitude'));
+  return { ...found, IsLimited: true, InRestricted: isInArea ? '1' : '0', Flag: isInArea ? '1' : '2' };
 }
 
 const unixTime = ({ at }: Call) => Math.floor(at.getTime() / 1000);

@@ -64,14 +64,17 @@ export async function findMatch(
 }
 
 /** Nobody can read an address with holes; the coordinates can be looked up. */
-export const readable = (address: string, { Longitude, Latitude }: ClockCheckResult) =>
+export const readable = (
+  address: string,
+  { Longitude, Latitude }: Pick<ClockCheckResult, 'Longitude' | 'Latitude'>,
+) =>
   address.includes('null')
-    ? `接口返回数据，解析异常,经纬:“${Number(Longitude).toFixed(2)}, ${Number(Latitude).toFixed(2)}”`
+    ? `${isOlder() ? '' : '接口返回数据，'}解析异常,经纬:“${Number(Longitude).toFixed(2)}, ${Number(Latitude).toFixed(2)}”`
     : address;
 
-/** The address that a punch is sent with: the punch place's, or the phone's own. */
+/** The address that a punch is sent with: the punch place's, or the phone's own. Older back ends only want the latter. */
 function addressOf({ match, isField }: Attempt, address: string): string {
-  const isOwn = session.companyResponseData?.verNine?.enableGPSAddress || isField;
+  const isOwn = session.companyResponseData?.verNine?.enableGPSAddress || isField || isOlder();
   return (!isOwn && match.Address) || readable(address, match);
 }
 

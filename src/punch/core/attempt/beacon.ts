@@ -65,7 +65,7 @@ function boxOf(reply: ClockCheckResult | null | undefined): ClockCheckResult {
   if (!reply?.Major || !String(reply.IsThisDep ?? '')) return notOurs;
   const box = { ...reply, InRestricted: reply.InRestricted || '1' };
   if (!isOlder()) return box;
-  if (box.IsLimited === false) return { ...box, IsThisDep: '1' };
+  if (box.IsLimited === false) return { ...box, IsThisDep: '1', InRestricted: '1' };
   // These also want the phone to be near the place.
   const isTooFar = String(box.InRestricted) === '0' && String(box.Flag) === '1' && box.MachineID;
   return isTooFar ? { ...box, CouldClockNow: '0' } : box;
@@ -253,16 +253,24 @@ export const beaconMethod: PunchMethod = {
     return config?.isAllowOutWork ? 'field' : 'none';
   },
 
+  exceptionAt({ InRestricted, IsThisDep }) {
+    if (!isOlder()) return '';
+    const isOutside = InRestricted === '0';
+    if (IsThisDep === '1') return isOutside ? ClockConsts.CLOCK_STATE_NORMAL_EXCEPTION : '';
+    return isOutside ? ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION : ClockConsts.CLOCK_STATE_OUTSIDE;
+  },
+
   url: () => UrlCatalog.submitEmployeeAttendanceDataByBHT(),
   fields({ match, picture, reason }, address) {
     const place = coordinates(here);
     const own = session.companyResponseData?.verNine?.enableGPSAddress && address;
+    const ofBox = isOlder() ? '' : match.Address;
     return {
       Remark: reason,
       ...(picture && { imageType: 'jpg' }),
       ...place,
       ClockType: 'APP_BHT',
-      Address: own || match.Address || readable(address, { ...match, ...place }),
+      Address: own || ofBox || readable(address, place),
       Major: match.Major,
       Minor: match.Minor,
       personId: session.loginResponseData?.PersonID,

@@ -2,7 +2,6 @@
 import { play, type Scene } from '../testing/story';
 import { elsewhere, punchCode } from '../testing/world';
 import { readPunchCode } from './payload';
-import { readReply } from './reply';
 
 const type = 'APP_QR';
 const SUBMIT = 'submitEmployeeAttendanceDataByQR';
@@ -81,15 +80,6 @@ test('nobody punches in the name of who has signed in meanwhile', () =>
     await time.sleep(2000);
     expect(phone.network.asked.filter((url) => url.includes(SUBMIT))).toHaveLength(1);
   }));
-
-test.each([
-  ['a code of somewhere else', { state: '3', successCode: '3' }, false, 'reasonNeeded'],
-  ['one that wants a remark', { state: '4', successCode: '0' }, false, 'reasonNeeded'],
-  ['the same with its reason', { state: '3', successCode: '3' }, true, 'taken'],
-  ['the own code', { state: '0', successCode: '0' }, false, 'taken'],
-])('an answer only counts as a punch when it is one: %s', (_, reply, hasReason, is) =>
-  expect(readReply(reply, !hasReason).is).toBe(is),
-);
 
 test('who is asked to punch again and again punches once, though one of the codes was wrong', () =>
   play({ type }, async (scene) => {

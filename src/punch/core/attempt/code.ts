@@ -8,7 +8,7 @@ import { GPSEnabled } from '@/host/location';
 import { HOUR, phoneOffset, wallTime } from '../time/clock';
 import { serverNow } from '../time/serverClock';
 import type { PunchTypeConfig } from '../types';
-import { isOlder, readable, sentLocationFlag } from './answer';
+import { readable, sentLocationFlag } from './answer';
 import type { Found, PunchMethod, Search } from './method';
 import { coordinates, locate, NotLocated, placeWatch } from './place';
 import { newPunchId } from './punchId';
@@ -65,7 +65,6 @@ export const codeMethod: PunchMethod = {
     const version = new CompanyHelper().getBusinessSystemVersion();
     return {
       personId: session.loginResponseData?.PersonID,
-      ...(isOlder() && { SessionId: AppConfig.sessionId }),
       Longitude: match.Longitude,
       latitude: match.Latitude,
       UnitID: code?.UnitID,
@@ -79,6 +78,16 @@ export const codeMethod: PunchMethod = {
       ...(picture && { imageType: 'jpg' }),
     };
   },
+  olderFields: [
+    'Longitude',
+    'latitude',
+    'UnitID',
+    'Address',
+    'punchDateTime',
+    'MachineID',
+    'locationFlag',
+    'Remark',
+  ],
 };
 
 /** Before the code is read nobody knows whether it will be a field punch: what either needs is asked for. */

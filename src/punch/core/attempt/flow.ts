@@ -230,6 +230,7 @@ export class PunchFlow {
     appLog(ClockConsts.CLOCK_LOG_CLICK);
     PunchTimerService.cacelClockEnableTimer();
     const isField = state.offer === 'field';
+    const reasonState = this.method.exceptionAt?.(found.match) ?? '';
     this.attempt = {
       id: punchIdAgain() ?? found.id,
       match: found.match,
@@ -240,8 +241,8 @@ export class PunchFlow {
       isVerifaceOffline: false,
       picture: '',
       needsCode: this.method.isByCode === true,
-      needsReason: isField || found.match.Flag === '3',
-      reasonState: '',
+      needsReason: isField || found.match.Flag === '3' || reasonState !== '',
+      reasonState,
       reason: '',
     };
     this.next();

@@ -71,12 +71,14 @@ export interface PunchMethod {
   /** Undefined when what it needs is switched off. Rejects with a `RequestError`. */
   search(search: Search): Promise<Found | undefined>;
   judge(match: ClockCheckResult, config: PunchTypeConfig | undefined): Offer;
+  /** Why a punch there needs a reason, though the place is one to punch at; see `ClockConsts`. */
+  exceptionAt?(match: ClockCheckResult): string;
   url(): UrlBuilder;
   /** The request's own fields; those of every punch are added. */
   fields(attempt: Attempt, address: string, config: PunchTypeConfig | undefined): Record<string, unknown>;
   /** Fields that the signature doesn't cover. */
   unsigned?(attempt: Attempt, config: PunchTypeConfig | undefined): Record<string, unknown>;
-  /** Those of `fields` that an older back end takes, and checks the signature over. */
+  /** Those of `fields` that an older back end takes, and checks the signature over if there is one. */
   olderFields?: readonly string[];
   /** Missing when punches can't wait for the back end. */
   offlineData?(attempt: Attempt, fields: Record<string, unknown>): OfflineData;

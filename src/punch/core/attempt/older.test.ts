@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { play } from '../testing/story';
-import { elsewhere, staffBox } from '../testing/world';
+import { atWork, elsewhere, otherBox, punchCode, staffBox } from '../testing/world';
+import { readPunchCode } from './payload';
 
 test.each([
   ['sandbox2', 'APP_GPS'],
@@ -16,17 +17,21 @@ test.each([
   }),
 );
 
-test.each(['sandbox2', 'tamsel'])(
-  'at %s a punch has no id, and is never sent a second time by itself',
-  (company) =>
-    play({ company }, async ({ time, world, page, phone, told }) => {
-      await time.sleep(500);
-      phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind: 'broken' } : undefined);
-      page.press();
-      await time.sleep(180_000);
-      expect(told).toEqual([expect.stringMatching(/Check today’s punches/)]);
-      expect(await world.punches()).toHaveLength(1);
-    }),
+test.each([
+  ['sandbox2', 'APP_GPS'],
+  ['tamsel', 'APP_GPS'],
+  ['codes', 'APP_QR'],
+] as const)('at %s a punch (%s) has no id, and is never sent a second time by itself', (company, type) =>
+  play({ company, type }, async ({ time, world, page, phone, told }) => {
+    await time.sleep(500);
+    phone.network.meet = (url) => (/submit/i.test(url) ? { kind: 'broken' } : undefined);
+    page.press();
+    await time.sleep(10);
+    void page.scanned(readPunchCode(punchCode('D100'))!);
+    await time.sleep(180_000);
+    expect(told).toEqual([expect.stringMatching(/Check today’s punches/)]);
+    expect(await world.punches()).toHaveLength(1);
+  }),
 );
 
 test.each([
@@ -74,3 +79,41 @@ test.each([
     },
   ),
 );
+
+test.each<[string, typeof staffBox, readonly [number, number], string]>([
+  ['the own box, outside the area', staffBox, elsewhere, '1'],
+  ['another department’s', otherBox, atWork, '2'],
+  ['another department’s, outside the area', otherBox, elsewhere, '3'],
+])('a punch by beacon tells why, and where the phone is: %s', (_, box, [lng, lat], state) =>
+  play(
+    {
+      company: 'beacons',
+      type: 'APP_BHT',
+      first({ app }) {
+        app.punch.PunchConfig.cleanBeacons();
+        app.beacons.phone.near(box);
+        app.location.phone.place(lng, lat, 'Behind the gate');
+      },
+    },
+    async ({ time, page, world, told }) => {
+      await time.sleep(10_000);
+      page.press();
+      expect(page.state.step).toMatchObject({ is: 'reason', request: { state } });
+      page.reasonDataDone({ temp: 'Unloading' });
+      await time.sleep(500);
+      expect(told).toEqual([expect.stringMatching(/Punched at/)]);
+      expect(await world.punches()).toMatchObject([{ remark: 'Unloading', address: 'Behind the gate' }]);
+    },
+  ),
+);
+
+test('a punch by position tells where the phone is, not where the place is', () =>
+  play(
+    { company: 'sandbox2', first: ({ app }) => app.location.phone.place(...atWork, 'Behind the gate') },
+    async ({ time, page, world }) => {
+      await time.sleep(500);
+      page.press();
+      await time.sleep(500);
+      expect(await world.punches()).toMatchObject([{ inRange: true, address: 'Behind the gate' }]);
+    },
+  ));

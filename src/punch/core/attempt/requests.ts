@@ -38,8 +38,8 @@ export function captureRequest({ attempt, type, config, address, matchTime }: As
   };
 }
 
-export function reasonRequest({ attempt, address, matchTime }: Asked): ReasonRequest {
+export function reasonRequest({ attempt, type, address, matchTime }: Asked): ReasonRequest {
   const { time, lockTime } = timesOf(attempt);
   const { picture: pictureBase64, reasonState: state } = attempt;
-  return { date: time, time, lockTime, address, pictureBase64, matchTime, state };
+  return { type, date: time, time, lockTime, address, pictureBase64, matchTime, state };
 }

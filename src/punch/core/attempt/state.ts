@@ -30,6 +30,7 @@ export interface Capture {
 
 /** What the reason prompt shows. */
 export interface ReasonRequest {
+  type: PunchType;
   date: string;
   time: string;
   lockTime: string;

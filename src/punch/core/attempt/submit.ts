@@ -72,8 +72,12 @@ async function bodyOf(
   const unsigned = method.unsigned?.(attempt, config);
   const older = olderFieldsOf(method);
   if (older) {
+    const SessionId = session.loginResponseData?.SessionId;
+    // Those with a code aren't signed, and have no remark at first.
+    if (method.isByCode)
+      return { SessionId, ...Object.fromEntries(older.map((name) => [name, fields[name]])) };
     const own = Object.fromEntries(older.map((name) => [name, fields[name] ?? '']));
-    return signedBody({ SessionId: session.loginResponseData?.SessionId, ...own }, unsigned);
+    return signedBody({ SessionId, ...own }, unsigned);
   }
   const clockFlag = takesId() ? { clockFlag: attempt.id } : {};
   const all = { ...fields, ...(await phoneFields(suspectReason)) };
@@ -97,7 +101,11 @@ async function send(submission: Submission, fields: Record<string, unknown>): Pr
     const { data, warnMsg } = await postAnswer(method.url(), body);
     const reply = warnMsg ? { ...asPunchReply(data), warnMsg } : asPunchReply(data);
     const isFirstOfCode = method.isByCode && !attempt.reason;
-    const verdict = readReply(reply, isFirstOfCode);
+    const verdict = readReply(reply, {
+      type: method.type,
+      isOlder: isOlder(),
+      hasReason: attempt.reason !== '',
+    });
     const step = isFirstOfCode && codeSteps[String(reply?.state ?? reply?.successCode)];
     if (step) appLog(step);
     localActionLog(`${method.logName}-提交打卡流程-打卡接口返回:${verdict.is}`);

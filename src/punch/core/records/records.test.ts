@@ -1,7 +1,6 @@
 import type { Row } from '@/core/db';
 import '@/punch/texts';
 import { session } from '@/core/session';
-import { readReply } from '../attempt/reply';
 import { phoneClock } from '../time/clock';
 import { countedPunches, summarize } from './count';
 import { getPunchRecordResult } from './history';
@@ -113,19 +112,4 @@ describe('today', () => {
     const isWork = schedules[0] !== undefined && schedules[0].hours !== 0;
     expect(describeShift(schedules)).toMatchObject({ title, times, hasSchedule: isWork });
   });
-});
-
-test.each([
-  [{ successCode: '0' }, 'taken'],
-  [{ successCode: 2 }, 'taken'],
-  [{ successCode: '', state: '0' }, 'taken'],
-  [{ successCode: '4', state: '1' }, 'reasonNeeded'],
-  [{ state: '2', code: 'Gate' }, 'reasonNeeded'],
-  [{ successCode: '0', deviceCheck: false }, 'otherPhone'],
-  [{ successCode: '9' }, 'refused'],
-  [{ warnMsg: 'Not today' }, 'refused'],
-  [{}, 'unclear'],
-  [null, 'unclear'],
-])('a back end that answers %j has %s the punch', (answer, is) => {
-  expect(readReply(answer).is).toBe(is);
 });

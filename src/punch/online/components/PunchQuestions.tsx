@@ -54,9 +54,9 @@ function openScanner(punch: PunchFlow, navigation: Navigation): void {
 /** Some back ends ask for the reason of a punch by code in their own words, on a page of its own. */
 const hasOwnPage = ({ state }: ReasonRequest) => ['1', '2', '3'].includes(state);
 
-function openReason({ state }: ReasonRequest, punch: PunchFlow, navigation: Navigation): void {
+function openReason({ type, state }: ReasonRequest, punch: PunchFlow, navigation: Navigation): void {
   navigation.navigate('ClockReason', {
-    type: 'APP_QR',
+    type,
     state,
     reasonCallback: (temp) => punch.reasonDataDone({ temp }),
     reScanCallback: punch.reasonClose,
@@ -81,12 +81,12 @@ interface Props {
   step: PunchStep;
   navigation: Navigation;
   leave: () => void;
-  /** What asks for the reason. */
+  /** What asks for every reason. Without it a dialog does, or a page for those that the back end words itself. */
   Reason?: ComponentType<ReasonProps>;
 }
 
 /** All that the person may be asked or told between the press and the outcome. */
-export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = FieldReasonModal }: Props) {
+export function PunchQuestions({ ref, punch, step, navigation, leave, Reason }: Props) {
   const cannotClock = useRef<ModalHandle>(null);
   const settings = useRef<ModalHandle>(null);
   const [lack, setLack] = useState<Lack>('gps');
@@ -109,7 +109,8 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
   useEffect(() => {
     if (step.is === 'camera') openCamera(step.request, punch, navigation);
     if (step.is === 'code') openScanner(punch, navigation);
-    if (step.is === 'reason' && hasOwnPage(step.request)) openReason(step.request, punch, navigation);
+    if (step.is === 'reason' && !Reason && hasOwnPage(step.request))
+      openReason(step.request, punch, navigation);
     if (step.is === 'enrolFace') face.current?.open();
     if (step.is === 'allowCamera') camera.current?.open();
     if (step.is === 'otherPhone') {
@@ -117,7 +118,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
       phone.current?.open();
     }
     if (step.is !== 'sending') leaving.current?.close();
-  }, [step, punch, navigation]);
+  }, [step, punch, navigation, Reason]);
 
   const enrolFace = async () => {
     face.current?.close();
@@ -133,11 +134,12 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
       callBack: keepPhone,
       oldPhoneModel: oldPhoneModel.current,
     });
+  const ReasonModal = Reason ?? FieldReasonModal;
   const off = promptFor(lack);
   const photo = promptFor('camera');
   return (
     <>
-      <Reason
+      <ReasonModal
         closeCallback={punch.reasonClose}
         matchOverTimeCallBack={() => {
           punch.reasonClose();
@@ -145,7 +147,7 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason = F
         }}
         navigation={navigation}
         onGetData={punch.reasonDataDone}
-        request={step.is === 'reason' && !hasOwnPage(step.request) ? step.request : undefined}
+        request={step.is === 'reason' && (Reason || !hasOwnPage(step.request)) ? step.request : undefined}
       />
       <Dialog
         confirm={{ title: t('mobile.module.common.ok'), onPress: () => late.current?.close() }}
