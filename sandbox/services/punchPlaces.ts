@@ -40,6 +40,8 @@ export interface Device {
 
 function offlineSettings(call: SignedInCall) {
   checkOwner(call);
+  // Nobody needs the devices then.
+  if (call.state.scenario.onlineOnly) return { noNetworkAllowOffline: false, systemFaultAllowOffline: false };
   const zone = { utcOffset: utcOffset(call.at), openDst: false, dstConfig: '' };
   const device = ({ id, name, address }: Device) => ({
     machineID: id,
@@ -67,8 +69,8 @@ function offlineSettings(call: SignedInCall) {
         bthAddress: box.address[call.language],
         trueUuid: box.macAddress ? thirdBeaconUuid : '',
       })),
-    noNetworkAllowOffline: !call.state.scenario.onlineOnly,
-    systemFaultAllowOffline: !call.state.scenario.onlineOnly,
+    noNetworkAllowOffline: true,
+    systemFaultAllowOffline: true,
   };
 }
 

@@ -70,7 +70,7 @@ export type {
   PunchStep,
   ReasonRequest,
 } from './attempt/state';
-export type { OfflinePunchConfig } from './matching/snapshot';
+export { mayPunchOffline, type OfflinePunchConfig } from './matching/snapshot';
 export { promptFor } from './prompts';
 export { PunchConfig } from './punchConfig';
 export { type PunchTypeChoice, punchTypeTitle } from './punchService';

@@ -16,13 +16,20 @@ const own = '21001';
 const other = '21002';
 const person = (UserID: string) => ({ UserID, SessionId: 'token', PersonID: 'p' }) as LoginResponse;
 
+const allowed = { isEnablePunchWithoutNetwork: true, isEnablePunchWithoutsystemFault: true };
+
 /** What the phone has kept of the punch settings of `realUserId`, while `own` was remembered. */
-function keep(realUserId: string, punchTypes = ['APP_QR', 'APP_GPS'], more: object = {}): void {
+function keep(
+  realUserId: string,
+  punchTypes = ['APP_QR', 'APP_GPS'],
+  more: object = {},
+  switches: object = allowed,
+): void {
   const punchConfigs = {
     APP_GPS: { normalCheck: ['FaceRecognition', 'TakePhoto'], isAllowOutWork: true },
     APP_Wifi: { isAllowOutWork: true },
   };
-  const config = JSON.stringify({ punchTypes, punchConfigs, punchTime: 20 });
+  const config = JSON.stringify({ punchTypes, punchConfigs, punchTime: 20, ...switches });
   const row = { companyCode: 'sandbox', userId: own, realUserId, config, gps_config: '[{}]', ...more };
   LocalStore.write((tx) => tx.create('OfflinePunchConfigNew', row));
 }
@@ -57,6 +64,28 @@ test.each<[string, { by?: 'nobody' | typeof other; kept: Parameters<typeof keep>
   });
   offline.end();
   expect(session).toEqual(before);
+});
+
+test.each([
+  ['without a network, where that is forbidden', own, 'isEnablePunchWithoutNetwork', false, []],
+  ['the same for who has signed out', 'unKnown', 'isEnablePunchWithoutNetwork', false, []],
+  [
+    'while the back end fails, where only that is allowed',
+    own,
+    'isEnablePunchWithoutNetwork',
+    true,
+    ['APP_GPS'],
+  ],
+  ['while the back end fails, where that is forbidden', own, 'isEnablePunchWithoutsystemFault', true, []],
+])('the company’s rule also counts after a restart: %s', (_, who, forbidden, isConnected, types) => {
+  new CompanyHelper().setCompanyCode('sandbox');
+  keep(own, undefined, {}, { ...allowed, [forbidden]: false });
+  session.loginResponseData = who === own ? person(own) : undefined;
+  session.netinfo = { isConnected };
+  const offline = beginOffline();
+  expect(offline.types).toEqual(types);
+  offline.end();
+  session.netinfo = undefined;
 });
 
 test('a face that nobody can check keeps no one from punching, and is checked again afterwards', () => {

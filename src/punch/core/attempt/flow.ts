@@ -315,7 +315,9 @@ export class PunchFlow {
     const wasOffline = options.isSubmitOffline || attempt.match.isMatchOffline || attempt.isVerifaceOffline;
     // Without a network nobody has to wait to learn that there is none.
     const isCutOff = session.netinfo?.isConnected === false;
-    const mayWait = method.offlineData !== undefined && (wasOffline || mayPunchOffline(isCutOff));
+    // The page for offline punching has asked already.
+    const isAllowed = session.isOfflineMode || mayPunchOffline(isCutOff);
+    const mayWait = method.offlineData !== undefined && isAllowed;
     return submitPunch({
       method,
       attempt,

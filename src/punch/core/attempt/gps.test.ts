@@ -362,6 +362,15 @@ test.each([
   }),
 );
 
+test('the page that stands in for a failed home page keeps no punches either where that is forbidden', () =>
+  play({ scenario: 'onlineonly', isSubmitOffline: true }, async ({ time, world, page, waiting }) => {
+    await time.sleep(500);
+    page.press();
+    expect(waiting()).toBe(0);
+    await time.sleep(500);
+    expect(await world.punches()).toMatchObject([{ offline: false }]);
+  }));
+
 test('a position that turns out to be faked marks the punch', () =>
   play({}, async ({ time, world, page, phone }) => {
     await time.sleep(1);

@@ -1,6 +1,6 @@
 import { rememberedUser } from '@/core/accounts';
 import { getCompanyCode } from '@/core/common';
-import { LocalStore, type Row } from '@/core/db';
+import { LocalStore, type Row, writeCopy } from '@/core/db';
 import { appRecordLog } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -82,12 +82,19 @@ function settingsNow({ noNetworkAllowOffline, systemFaultAllowOffline }: Reply) 
 
 export type OfflinePunchConfig = ReturnType<typeof settingsNow>;
 
+function parseSettings(config: string | undefined): OfflinePunchConfig | undefined {
+  try {
+    return JSON.parse(config ?? '') ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Whether the company takes punches late: those made without a network, or while its back end fails. */
-export function mayPunchOffline(isCutOff: boolean): boolean {
-  const config = getSnapshot()?.config;
+export function mayPunchOffline(isCutOff: boolean, row = getSnapshot()): boolean {
+  const settings = parseSettings(row?.config);
   // As for a failed request: nobody loses a punch because the phone hasn't learned the rule yet.
-  if (!config) return true;
-  const settings = JSON.parse(config) as OfflinePunchConfig;
+  if (!settings) return true;
   return (
     (isCutOff ? settings.isEnablePunchWithoutNetwork : settings.isEnablePunchWithoutsystemFault) === true
   );
@@ -108,9 +115,17 @@ export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void
   const body = { companyCode: own.companyCode, sessionId, personId, count };
   const reply = asReply(await post(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig'));
   await uuids;
-  const { gps_config, wifi_config, bth_config } = reply ?? {};
   // Somebody else may have signed in meanwhile.
-  if (!reply || !(gps_config || wifi_config || bth_config) || keyOf(owner()) !== key) return;
+  if (!reply || keyOf(owner()) !== key) return;
+  const { gps_config, wifi_config, bth_config, noNetworkAllowOffline, systemFaultAllowOffline } = reply;
+  if (!gps_config && !wifi_config && !bth_config) {
+    const isForbidden = noNetworkAllowOffline === false || systemFaultAllowOffline === false;
+    const known = getSnapshot();
+    // Without devices only a ban is worth keeping, for as long as it holds.
+    if (!isForbidden && known && !known.gps_config && !known.wifi_config && !known.bth_config)
+      writeCopy((tx) => tx.delete(known));
+    if (!isForbidden) return;
+  }
 
   const text = (list?: unknown[]) => (list ? JSON.stringify(list) : '');
   const remembered = rememberedUser()?.user_id;

@@ -6,6 +6,7 @@ import { type CompanyResponse, type LoginResponse, session } from '@/core/sessio
 import { sessionExp } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
 import {
+  mayPunchOffline,
   type OfflinePunchConfig,
   PunchConfig,
   type PunchType,
@@ -146,16 +147,17 @@ export function beginOffline(): OfflineSession {
     configs: PunchConfig.getPunchConfigs(),
   };
   const found = personAtHand();
-  const kept = LocalStore.first('OfflinePunchConfigNew', {
-    companyCode: new CompanyHelper().getCompanyCode(),
-    // Others may have used this phone since.
-    realUserId: found.UserID,
-  });
+  const companyCode = new CompanyHelper().getCompanyCode();
+  // Others may have used this phone since.
+  const kept = LocalStore.first('OfflinePunchConfigNew', { companyCode, realUserId: found.UserID });
+  // Nobody gets round a ban by signing out first.
+  const rule =
+    found.UserID === UNKNOWN ? LocalStore.where('OfflinePunchConfigNew', { companyCode }).at(-1) : kept;
+  const isAllowed = mayPunchOffline(session.netinfo?.isConnected === false, rule);
   const settings = parse<Settings>(kept?.config);
   const allowed = settings?.punchTypes ?? reducedTypes;
-  const types = allowed.filter(
-    (type) => isWay(type) && (!settings || (parse<unknown[]>(kept?.[ways[type]])?.length ?? 0) > 0),
-  );
+  const hasDevices = (type: keyof typeof ways) => (parse<unknown[]>(kept?.[ways[type]])?.length ?? 0) > 0;
+  const types = allowed.filter((type) => isAllowed && isWay(type) && (!settings || hasDevices(type)));
 
   const { person, company } = withoutBackEnd(
     { ...found, PersonID: found.PersonID || (settings?.PersonID ?? '') },
