@@ -70,8 +70,8 @@ export const files: Endpoints = {
   'GET /demo/': () => demoSite,
   'GET /care/': () =>
     carePage(
-      'We care · 员工关怀',
-      'Talk to somebody in confidence, day and night. 全天候保密咨询。',
+      'Employee care and benefits · 员工关怀与福利',
+      'This page stands in for a web page of the company’s. 此页面代替公司自己的网页。</p><p>Talk to somebody in confidence, day and night. 全天候保密咨询。',
       '<a href="talk">Who will answer? · 谁来接听？</a>',
     ),
   'GET /care/talk': () =>

@@ -3,6 +3,8 @@ import { type Endpoints, page } from '../wire/endpoint';
 
 const texts = {
   en: {
+    standIn: 'This page stands in for a web page of the company’s.',
+    tests: 'For testing',
     hello: 'Hello',
     waiting: 'Asking the app who you are…',
     alone: 'Open this page from the app.',
@@ -24,6 +26,8 @@ const texts = {
     done: 'Saved.',
   },
   zh: {
+    standIn: '此页面代替公司自己的网页。',
+    tests: '测试用',
     hello: '您好',
     waiting: '正在获取您的信息…',
     alone: '请从应用中打开此页面。',
@@ -70,12 +74,14 @@ const demonstration = (language: 'en' | 'zh') => `<!doctype html>
 <title>Saffron</title>
 <style>
   body { font: 16px/1.5 system-ui, sans-serif; margin: 0; padding: 20px; color: #2b2f36; background: #faf7f0 }
-  h1 { font-size: 22px; margin: 0 0 4px } p { margin: 0 0 12px; color: #6d6a60 }
+  h1 { font-size: 22px; margin: 0 0 4px } h2 { font-size: 14px; margin: 24px 0 8px; color: #6d6a60 }
+  p { margin: 0 0 12px; color: #6d6a60 }
   section { background: #fff; border-radius: 14px; padding: 16px; margin-bottom: 14px }
   button { font: inherit; display: block; width: 100%; padding: 12px 4px; text-align: start; border: 0; background: none; color: #a05a00; border-bottom: 1px solid #f0eadb }
   button:last-child { border: 0 } [role=status]:empty { display: none } dialog { border: 0; border-radius: 14px }
 </style>
-<section><h1 id="place"></h1><p id="who"></p><p id="news" role="status"></p></section>
+<section><h1 id="place"></h1><p>${texts[language].standIn}</p><p id="who"></p><p id="news" role="status"></p></section>
+<h2>${texts[language].tests}</h2>
 <section id="ways"></section>
 <dialog id="ask"><p id="question"></p><button id="leave"></button><button id="stay"></button></dialog>
 <script>${pageClient}
