@@ -21,6 +21,7 @@ module.exports = {
       },
     ],
   },
+  testEnvironment: '<rootDir>/scripts/jest.environment.js',
   moduleFileExtensions: ['testing.ts', 'testing.tsx', 'ts', 'tsx', 'js', 'mjs', 'jsx', 'json'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [

@@ -107,6 +107,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
     const web = await builtApp();
     let offset = start.at ? offsetTo(start.at) : 0;
     shiftClock(offset);
+    globalThis.sandboxLines = [];
     const server = await startSandbox({ port: 0, web });
     const sandbox = switchesOf(server.url);
     const errors: string[] = [];
@@ -194,6 +195,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       assert.deepEqual(errors, [], 'errors on the page');
     } catch (error) {
       for (const [i, { shot }] of phones.entries()) await shot(`failed ${i + 1}`).catch(() => {});
+      process.stdout.write(globalThis.sandboxLines.join(''));
       if (errors.length > 0) console.error(errors.join('\n'));
       throw error;
     } finally {

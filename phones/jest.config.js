@@ -16,6 +16,7 @@ function project(platform) {
       ...preset.transform,
       [SOURCES]: [babelJest, { ...options, caller: { ...options.caller, platform } }],
     },
+    testEnvironment: base.testEnvironment,
     moduleNameMapper: base.moduleNameMapper,
     transformIgnorePatterns: base.transformIgnorePatterns,
     setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts', '<rootDir>/phones/libraries.ts'],

@@ -52,7 +52,14 @@ export class RequestLog {
   }
 }
 
+declare global {
+  /** Where a test runner wants the sandbox's lines, to show them only when a test fails. */
+  var sandboxLines: string[] | undefined;
+}
+
 /** Straight to the terminal: test runners decorate the console. */
-export const tell = (line: string): void => {
-  process.stdout.write(`[sandbox] ${line}\n`);
+export const tell = (text: string): void => {
+  const line = `[sandbox] ${text}\n`;
+  if (globalThis.sandboxLines) globalThis.sandboxLines.push(line);
+  else process.stdout.write(line);
 };

@@ -1,0 +1,12 @@
+const { testEnvironment } = require('jest-expo/jest-preset');
+
+const Environment = require(testEnvironment);
+
+/** What the sandbox says is only shown for a test that fails. */
+module.exports = class extends Environment {
+  handleTestEvent({ name, test }) {
+    if (name === 'test_start') this.global.sandboxLines = [];
+    if (name === 'test_done' && test.errors.length > 0)
+      process.stdout.write(this.global.sandboxLines.join(''));
+  }
+};
