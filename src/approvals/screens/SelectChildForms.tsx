@@ -34,28 +34,45 @@ function readRow({ workItemId, name, fields }: ChildForm, isOvertime: boolean) {
   return { id: workItemId, name, title, overtimeType, when: start && dateTimeOf(fields, start, 'StartTime') };
 }
 
-const rowsOf = (data: FormItem, isOvertime: boolean) =>
-  childrenWaitingFor(readFormDetail(data), session.loginResponseData?.PersonID).map((child) =>
+const readForm = (data: FormItem, isOvertime: boolean) => ({
+  data,
+  rows: childrenWaitingFor(readFormDetail(data), session.loginResponseData?.PersonID).map((child) =>
     readRow(child, isOvertime),
-  );
+  ),
+});
 
 /** Which child forms of a batch to decide. Overtime is decided one type at a time. */
 export default function SelectChildForms({
   navigation,
   route,
 }: ScreenProps<'SelectChildForms' | 'SelectChildOTForm'>) {
-  const { data, type, callback } = route.params;
+  const { type, callback } = route.params;
   const isOvertime = route.name === 'SelectChildOTForm';
-  const [rows] = useState(() => rowsOf(data, isOvertime));
+  const [{ data, rows }, setForm] = useState(() => readForm(route.params.data, isOvertime));
   // In the order in which they were ticked.
   const [selected, setSelected] = useState<typeof rows>([]);
 
-  const select = (next: typeof rows) => {
-    if (next.every(({ overtimeType }) => overtimeType === next[0]!.overtimeType)) setSelected(next);
-    else showMessage('error', t('mobile.module.verify.overtime.selectsametype'));
+  const select = (next: typeof rows, otherwise = selected) => {
+    const isOneType = next.every(({ overtimeType }) => overtimeType === next[0]!.overtimeType);
+    setSelected(isOneType ? next : otherwise);
+    if (!isOneType) showMessage('error', t('mobile.module.verify.overtime.selectsametype'));
+  };
+  const reload = async () => {
+    const now = await route.params.reload();
+    if (now) {
+      const next = readForm(now.reply, isOvertime);
+      setForm(next);
+      setSelected((old) => old.flatMap(({ id }) => next.rows.find((row) => row.id === id) ?? []));
+    }
+    return now;
   };
   const goOn = () =>
-    navigation.navigate(nextRoutes[type], { data, callback, WorkItemIdList: selected.map(({ id }) => id) });
+    navigation.navigate(nextRoutes[type], {
+      data,
+      callback,
+      reload,
+      WorkItemIdList: selected.map(({ id }) => id),
+    });
 
   const groups = [...new Set(rows.map(({ overtimeType }) => overtimeType))].map((id) => {
     const own = rows.filter(({ overtimeType }) => overtimeType === id);
@@ -68,7 +85,7 @@ export default function SelectChildForms({
       actions={[
         {
           title: t('mobile.module.common.selectall'),
-          onPress: () => select(selected.length === rows.length ? [] : rows),
+          onPress: () => select(selected.length === rows.length ? [] : rows, []),
         },
       ]}
       footer={

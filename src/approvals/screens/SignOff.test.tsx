@@ -78,11 +78,13 @@ test('overtime of two types cannot be selected together', async () => {
   const data = { formType: OVERTIME, formDetail: { List: [{ Detail }] } };
   const app = await renderScreen(
     'SelectChildOTForm',
-    { data, type: 'refuse', callback() {} },
+    { data, type: 'refuse', callback() {}, reload: async () => undefined },
     { stubs: 'others' },
   );
+  await press('PAID', 'checkbox');
   await press('Select all');
   expect(screen.getByText('Select forms of one overtime type at a time.')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
   await tickChildren(1, 0);
   expect(app.top()).toMatchObject({ name: 'RefuseUi', params: { WorkItemIdList: ['TOIL'] } });
 });
@@ -106,6 +108,16 @@ test('after a lost answer the comment stays, and a repeat is taken as the same d
   expect(screen.getByDisplayValue('Enjoy')).toBeTruthy();
   await press('OK');
   expect(app.routes()).toEqual(['Opener']);
+});
+
+test('once the lost decision shows in the form, it can’t be made again', async () => {
+  const { app } = await openForm('sandbox', LEAVE);
+  await press('Agree');
+  await command('fault', { match: SIGN_OFF, kind: 'lost', times: 1 });
+  await press('OK');
+  await app.goBack();
+  expect(app.top().name).toBe('FormDetailUi');
+  expect(screen.queryByRole('button', { name: 'Agree' })).toBeNull();
 });
 
 test('a form that has just been decided otherwise stays so', async () => {
@@ -155,6 +167,39 @@ describe('the meal deduction of newer overtime', () => {
     await press('OK');
     expect(await params()).toMatchObject([{ IsDeductDine: 0, Hours: 3 }]);
     expect((await now()).items.map(({ data }) => data.hours)).toEqual([2.5, 2.5, 3, 2.5, 2.5, 2.5]);
+  });
+
+  const correct = async () => {
+    await press('Deduct meal time', 'checkbox');
+    await press('OK');
+  };
+  const hoursOfThird = async ({ now }: Awaited<ReturnType<typeof agreeToThird>>) =>
+    (await now()).items[2]!.data.hours;
+
+  test('corrected after a lost answer, is not told as recorded when the first decision holds', async () => {
+    const opened = await agreeToThird();
+    await command('fault', { match: SIGN_OFF, kind: 'lost', times: 1 });
+    await press('OK');
+    await command('fault', { match: 'FormDetail', kind: 'status', status: 500 });
+    await correct();
+    expect(screen.getByText(/^Not sent/)).toBeTruthy();
+    await command('fault', { match: 'FormDetail', times: 0 });
+    await press('OK');
+    expect(screen.getByText(/^The form has changed since/)).toBeTruthy();
+    expect([await hoursOfThird(opened), (await params()).length]).toEqual([3, 1]);
+    // The selection underneath offers only what is still open.
+    expect(screen.getAllByRole('checkbox')).toHaveLength(5);
+    await opened.app.goBack();
+    expect(screen.getByRole('button', { name: 'Agree' })).toBeTruthy();
+  });
+
+  test('corrected after a try that never arrived, counts as corrected', async () => {
+    const opened = await agreeToThird();
+    await command('fault', { match: SIGN_OFF, kind: 'status', status: 500, times: 1 });
+    await press('OK');
+    await correct();
+    expect(screen.getByText('Your decision was recorded.')).toBeTruthy();
+    expect(await hoursOfThird(opened)).toBe(2.5);
   });
 
   test('changed twice, asks for no hours', async () => {

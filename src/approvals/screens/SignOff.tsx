@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
-import { beforeSending, outcomeOf, refused } from '@/core/outcome';
+import { beforeSending, refused } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
 import { kindName } from '@/forms/common';
 import { AttachmentList, uploads, useAttachments } from '@/forms/common/attachments';
@@ -16,6 +16,7 @@ import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { OvertimeSection } from '../components/OvertimeSection';
 import { actions, commentProblem, needsComment } from '../services/actions';
+import { decide } from '../services/decide';
 import {
   breaksProblem,
   type OvertimeChanges,
@@ -24,7 +25,6 @@ import {
 } from '../services/overtimeChoices';
 import { planSignOff, type SignOffPlan } from '../services/signOffPlan';
 import { signOffRequest } from '../services/signOffRequest';
-import { newSubmissionId, sendSignOff } from '../services/signOffService';
 import '../texts';
 
 const variants = {
@@ -54,7 +54,6 @@ function Subject({ plan: { detail, items } }: { plan: SignOffPlan }) {
 export default function SignOff({ navigation, route: { name, params } }: ScreenProps<keyof typeof variants>) {
   const { action, skin } = variants[name];
   const [plan] = useState(() => planSignOff(params, action));
-  const [submissionId] = useState(newSubmissionId);
   const [comment, setComment] = useState('');
   const [changes, setChanges] = useState<OvertimeChanges>({});
   const photos = useAttachments({
@@ -72,7 +71,7 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
     const [files, hours] = await Promise.all([photos.ids(), beforeSending(recomputeHours(plan, changes))]);
     const request = signOffRequest(plan, { comment, changes, hours, files });
     try {
-      return outcomeOf(await sendSignOff(request, submissionId));
+      return await decide(plan, request, { reload: params.reload, leave: navigation.goBack });
     } finally {
       // Also after a failure: the answer may have been lost, or somebody else was quicker.
       emit('REFRESH_CORNER_EVENT', true);
@@ -86,6 +85,7 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
         success: t('mobile.module.verify.messge.success'),
         unknown: t('mobile.approvals.sign.unknown'),
         onTaken: () => params.callback(),
+        onUnknown: () => void params.reload(),
       }),
   };
 

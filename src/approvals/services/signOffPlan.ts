@@ -63,7 +63,7 @@ function newWorkItems(detail: FormDetail, chosen: readonly string[]): WorkItem[]
 }
 
 export function planSignOff(
-  { data, WorkItemIdList = [] }: Omit<SignParams, 'callback'>,
+  { data, WorkItemIdList = [] }: Pick<SignParams, 'data' | 'WorkItemIdList'>,
   action: SignAction,
 ): SignOffPlan {
   const detail = readFormDetail(data);

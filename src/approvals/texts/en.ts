@@ -40,6 +40,10 @@ export default {
   'mobile.approvals.sign.nohours': 'The overtime hours could not be worked out, so nothing was signed.',
   'mobile.approvals.sign.unknown':
     'No answer came, so your decision may have been recorded. Check the list before you try again.',
+  'mobile.approvals.sign.changed':
+    'The form has changed since you opened it, perhaps by your first try. See how it stands now.',
+  'mobile.approvals.sign.unchecked':
+    'Not sent: your first decision may have been recorded, and the form could not be loaded to check. Please try again.',
 
   // History
   'mobile.module.verify.history.title': 'History',

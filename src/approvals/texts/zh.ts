@@ -39,6 +39,8 @@ export default {
   'mobile.approvals.sign.mixed': '所选表单的选项不一致，未修改时各自保持原样。',
   'mobile.approvals.sign.nohours': '无法计算加班时数，未提交审批。',
   'mobile.approvals.sign.unknown': '未收到响应，审批可能已生效。请先查看列表再重试。',
+  'mobile.approvals.sign.changed': '表单在打开后已有变化，可能是您第一次的审批已生效。请查看当前状态。',
+  'mobile.approvals.sign.unchecked': '未发送：您第一次的审批可能已生效，但无法加载表单进行确认。请重试。',
 
   // History
   'mobile.module.verify.history.title': '审批历史',

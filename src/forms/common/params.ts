@@ -1,4 +1,5 @@
 import type { Wire } from '@/core/read';
+import type { FormDetail } from './detail/readFormDetail';
 
 /** A form as lists, messages and the detail reply carry it. */
 export interface FormItem {
@@ -32,6 +33,8 @@ export interface SignParams {
   data: FormItem;
   /** To be called after a sign-off. Closes the detail and every screen above it. */
   callback: () => void;
+  /** Loads the form anew, also in the detail. Null: it is gone; undefined: it can't be had now. */
+  reload: () => Promise<FormDetail | null | undefined>;
   /** The child forms to sign, on the new workflow. */
   WorkItemIdList?: string[];
 }

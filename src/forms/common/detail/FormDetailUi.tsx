@@ -37,7 +37,11 @@ export default function FormDetailUi(props: DetailScreenProps) {
 
   const form = useLatest(round, { load: (_, { tag }) => getDetailInfo(params, tag) });
   const rights = useApproveRights(Boolean(params.bottomMenuVisible || params.data.fromPush));
-  const act = useFormActions(props, params, form.reload);
+  const reload = async () => {
+    await form.reload();
+    return form.settled();
+  };
+  const act = useFormActions(props, params, reload);
   useEffect(() => prepareDetailView(kindKeyOf(params.data)), [params]);
 
   const detail = form.data ?? undefined;

@@ -4,7 +4,7 @@ import type { Outcome } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { showMessage } from '@/ui/overlays/message';
-import type { FormDetailParams, SignAction } from '../params';
+import type { FormDetailParams, SignAction, SignParams } from '../params';
 import { signWayOf } from './actionsFor';
 import { approveForMobileAndDepart, cancelForm, submitAgain } from './detailService';
 import type { FormDetail } from './readFormDetail';
@@ -16,7 +16,7 @@ export type DetailScreenProps = ScreenProps<'FormDetailUi' | 'FormDetailTqvNewUi
 export function useFormActions(
   { navigation, route }: DetailScreenProps,
   params: FormDetailParams,
-  reload: () => unknown,
+  reload: SignParams['reload'],
 ) {
   const { submit } = useSubmit();
 
@@ -73,9 +73,14 @@ export function useFormActions(
           tellOpener,
         );
       case 'selection':
-        return navigation.navigate(way.route, { data, type: action, callback });
+        return navigation.navigate(way.route, { data, type: action, callback, reload });
       case 'screen':
-        return navigation.navigate(screens[action], { data, callback, WorkItemIdList: way.workItemIds });
+        return navigation.navigate(screens[action], {
+          data,
+          callback,
+          reload,
+          WorkItemIdList: way.workItemIds,
+        });
       case 'nobody':
         return showMessage('error', t('mobile.forms.detail.notwaiting'));
     }

@@ -1,0 +1,49 @@
+import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net';
+import { type Outcome, outcomeOf, refused } from '@/core/outcome';
+import { whenUserLeaves } from '@/core/session';
+import type { FormDetail, SignParams } from '@/forms/common';
+import type { SignOffPlan } from './signOffPlan';
+import { newSubmissionId, type SignOffRequest, sendSignOff } from './signOffService';
+import '../texts';
+
+/** By form: the last decision whose answer was lost. */
+const unanswered = new Map<string, { plan: SignOffPlan; sent: string; submissionId: string }>();
+whenUserLeaves(() => unanswered.clear());
+
+const standOf = ({ head, approval, children }: FormDetail) =>
+  JSON.stringify([head, approval, children.map((child) => [child.workItemId, child.approval])]);
+
+/**
+ * Signs one form off. After a lost answer the same decision goes out as the same submission. Any other one waits until
+ * the form has been looked at: the back end answers a second decision with success and keeps the first.
+ */
+export async function decide(
+  plan: SignOffPlan,
+  request: SignOffRequest,
+  { reload, leave }: Pick<SignParams, 'reload'> & { leave(): void },
+): Promise<Outcome> {
+  const { detail } = plan;
+  const form = detail.head.id || detail.head.workItemId;
+  const sent = JSON.stringify(request);
+  const lost = unanswered.get(form);
+  const isRepeat = lost?.plan === plan && lost.sent === sent;
+  if (lost && !isRepeat) {
+    const now = await reload();
+    if (now === undefined) return refused(t('mobile.approvals.sign.unchecked'));
+    if (now === null || standOf(now) !== standOf(detail)) {
+      leave();
+      return refused(t('mobile.approvals.sign.changed'));
+    }
+  }
+  const submissionId = isRepeat ? lost.submissionId : newSubmissionId();
+  try {
+    const answer = await sendSignOff(request, submissionId);
+    unanswered.delete(form);
+    return outcomeOf(answer);
+  } catch (error) {
+    // A refusal says nothing about the try that was lost.
+    if (!(error instanceof RequestError && error.refused)) unanswered.set(form, { plan, sent, submissionId });
+    throw error;
+  }
+}
