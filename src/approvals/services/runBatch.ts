@@ -1,8 +1,8 @@
-import { on } from '@/core/events';
 import { RequestError } from '@/core/net';
+import { watchSession } from '@/core/session/watchSession';
 import type { FormItem } from '@/forms/common';
 import type { BatchPlan, Chunk } from './planBatch';
-import { newSubmissionId, sendSignOff, sessionId } from './signOffService';
+import { newSubmissionId, sendSignOff } from './signOffService';
 
 export const fates = ['done', 'failed', 'unknown', 'unsent', 'leftOut'] as const;
 
@@ -20,22 +20,17 @@ export async function runBatch(
   { chunks, leftOut }: BatchPlan,
   onProgress: (share: number) => void = () => {},
 ): Promise<BatchResult> {
-  const startedIn = sessionId();
-  let isRefused = false;
-  const stopListening = on('SESSION_REFUSED', () => {
-    isRefused = true;
-  });
-  const hasSessionEnded = () => isRefused || sessionId() !== startedIn;
+  const watch = watchSession();
   const remarks = new Set<string>();
 
   async function send(chunk: Chunk): Promise<Fate> {
-    if (hasSessionEnded()) return 'unsent';
+    if (watch.hasEnded()) return 'unsent';
     try {
       const { warnMsg } = await sendSignOff(chunk, newSubmissionId());
       if (warnMsg) remarks.add(warnMsg);
       return 'done';
     } catch (error) {
-      if (isRefused) return 'unsent';
+      if (watch.hasEnded()) return 'unsent';
       if (!(error instanceof RequestError && error.refused)) return 'unknown';
       if (error.text) remarks.add(error.text);
       return 'failed';
@@ -49,9 +44,9 @@ export async function runBatch(
     for (const form of chunk.forms) if ((fateOf.get(form) ?? 'done') === 'done') fateOf.set(form, fate);
     onProgress((nth + 1) / chunks.length);
   }
-  stopListening();
+  watch.stop();
 
   const counts = { done: 0, failed: 0, unknown: 0, unsent: 0, leftOut: 0 };
   for (const fate of fateOf.values()) counts[fate] += 1;
-  return { counts, remarks: [...remarks], hasSessionEnded: hasSessionEnded() };
+  return { counts, remarks: [...remarks], hasSessionEnded: watch.hasEnded() };
 }

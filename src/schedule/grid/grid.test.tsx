@@ -33,6 +33,35 @@ test('a deletion that fails for one person leaves their shift, and names them', 
   }
 });
 
+describe('a change for 500 people', () => {
+  const setAll = async () => {
+    await openGrid('Distribution centre', 0, 0);
+    await press('Schedule');
+    await press('Select all');
+    await press('Set shift');
+  };
+  const written = async () => (await requests('SubmitScheduleInfo')).length;
+  const text = (part: RegExp) => screen.getByText(part, { includeHiddenElements: true });
+
+  test('stops when the answers stay away, and says once what is wrong', async () => {
+    await setAll();
+    await command('fault', { match: 'SubmitScheduleInfo', kind: 'lost' });
+    await press(/^Day shift, 09:00/);
+    expect(
+      text(/^Picker 1, .*: No answer came\..* Stopped early\. Employees not changed: 4\d\d of 500$/),
+    ).toBeTruthy();
+    expect(await written()).toBeLessThan(12);
+  });
+
+  test('stops when the session ends, and names nobody at the login', async () => {
+    await setAll();
+    await command('expire', {});
+    await press(/^Day shift, 09:00/);
+    expect(text(/^Stopped early\. Employees not changed: 500 of 500$/)).toBeTruthy();
+    expect(await written()).toBeLessThan(7);
+  });
+});
+
 test('a shift is set on the days that the back end takes, and the others are named', async () => {
   await openGrid('Riverside store', 2, 3);
   await select(['Joy Lin', 2], ['Joy Lin', 3]);

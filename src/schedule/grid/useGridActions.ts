@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
-import { accepted, type Outcome, outcomeOfFailure, refused } from '@/core/outcome';
+import { accepted, type Outcome, refused } from '@/core/outcome';
 import type { Navigation } from '@/core/routes';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { confirm, inform } from '@/ui/overlays/confirm';
@@ -11,14 +11,8 @@ import { timesText } from '../common/shiftTimes';
 import type { GridStore } from './GridStore';
 import { getShifts } from './gridReads';
 import { deleteShifts, type Group, setShift, swapShifts } from './gridWrites';
-import { inTurns } from './inTurns';
+import { writeEach } from './writeEach';
 import '../texts';
-
-function problemOf(outcome: Outcome): string | undefined {
-  if (outcome.is === 'accepted') return undefined;
-  if (outcome.is === 'unknown') return t('mobile.module.schedule.noanswer');
-  return outcome.text || t('mobile.module.schedule.unchanged');
-}
 
 /** What the toolbar's buttons do. Rows that were written are read again, so the grid shows what the back end holds. */
 export function useGridActions(store: GridStore, unitId: string, navigation: Navigation, onDone: () => void) {
@@ -26,24 +20,26 @@ export function useGridActions(store: GridStore, unitId: string, navigation: Nav
   const [progress, setProgress] = useState<number>();
   const success = t('mobile.module.schedule.saved');
 
-  /** One request for each employee; a failure leaves the others alone. */
-  const writeEach = (write: (group: Group) => Promise<Outcome>) =>
+  const writeAll = (write: (group: Group) => Promise<Outcome>) =>
     submit(async () => {
-      const groups = store.groups();
-      const problems: string[] = [];
-      let done = 0;
       setProgress(0);
-      await inTurns(groups, async (group) => {
-        const outcome = await write(group).catch(outcomeOfFailure);
-        if (outcome.is !== 'refused') store.reload(group.person.personId);
-        const problem = problemOf(outcome);
-        if (problem) problems.push(`${group.person.empName}: ${problem}`);
-        setProgress(++done / groups.length);
-      });
+      const { problems, hasSessionEnded } = await writeEach(
+        store.groups(),
+        write,
+        (group, outcome, share) => {
+          if (outcome.is !== 'refused') store.reload(group.person.personId);
+          setProgress(share);
+        },
+      );
       setProgress(undefined);
       onDone();
       if (problems.length === 0) return accepted(undefined, success);
-      void inform({ title: t('mobile.module.schedule.notallsaved'), message: problems.join('\n') });
+      void inform({
+        // The alert of an ended session would cover it, and its button leads away.
+        onTop: hasSessionEnded,
+        title: t('mobile.module.schedule.notallsaved'),
+        message: problems.join('\n'),
+      });
       return refused();
     });
 
@@ -56,7 +52,7 @@ export function useGridActions(store: GridStore, unitId: string, navigation: Nav
       label: ({ shiftName }) => shiftName,
       detail: (one) => timesText(one),
     });
-    if (shift) await writeEach((group) => setShift(shift, group));
+    if (shift) await writeAll((group) => setShift(shift, group));
   }
 
   function time() {
@@ -86,7 +82,7 @@ export function useGridActions(store: GridStore, unitId: string, navigation: Nav
       message: t('mobile.consts.basicSchedule.confirmDeleteScheduleMessage'),
       danger: true,
     });
-    if (isSure) await writeEach(deleteShifts);
+    if (isSure) await writeAll(deleteShifts);
   }
 
   return { actions: { set, time, swap, delete: remove }, progress };

@@ -152,6 +152,7 @@ export default {
   'mobile.module.schedule.unable': 'The shift clashes with times when the employee is unavailable.',
   'mobile.module.schedule.unchanged': 'Nothing was changed.',
   'mobile.module.schedule.unitsbelow': 'Units in {name}',
+  'mobile.module.schedule.unsent': 'Stopped early. Employees not changed: {count} of {total}',
   'mobile.module.schedule.wholemonth': 'Whole month',
   'mobile.module.schedule.workday': 'Working day',
   'mobile.module.selfDevelopment.enableTime': 'Availability',

@@ -150,6 +150,7 @@ export default {
   'mobile.module.schedule.unable': '班次与员工的不可用时间冲突。',
   'mobile.module.schedule.unchanged': '排班未变更。',
   'mobile.module.schedule.unitsbelow': '{name}的下级组织',
+  'mobile.module.schedule.unsent': '操作已中止。未更改的员工：{count}/{total}',
   'mobile.module.schedule.wholemonth': '整月',
   'mobile.module.schedule.workday': '工作日',
   'mobile.module.selfDevelopment.enableTime': '可用时间',

@@ -1,0 +1,64 @@
+import { t } from '@/core/i18n';
+import { type Outcome, outcomeOfFailure } from '@/core/outcome';
+import { watchSession } from '@/core/session/watchSession';
+import type { Group } from './gridWrites';
+import { AT_ONCE, inTurns } from './inTurns';
+import '../texts';
+
+const NAMES_SHOWN = 10;
+
+function problemOf(outcome: Outcome): string | undefined {
+  if (outcome.is === 'accepted') return undefined;
+  if (outcome.is === 'unknown') return t('mobile.module.schedule.noanswer');
+  return outcome.text || t('mobile.module.schedule.unchanged');
+}
+
+function listNames(names: readonly string[]): string {
+  const more = names.length - NAMES_SHOWN;
+  const shown = names.slice(0, NAMES_SHOWN);
+  if (more > 0) shown.push(t('mobile.module.schedule.morelines', { count: more }));
+  return shown.join(t('mobile.module.schedule.separator'));
+}
+
+export interface WriteResult {
+  /** What went wrong, each reason once. Without names if the session has ended: somebody else may be reading. */
+  problems: string[];
+  hasSessionEnded: boolean;
+}
+
+/**
+ * One request for each employee. A failure leaves the others alone, but nothing more is sent once the session has ended
+ * or as many answers in a row were lost as there can be under way.
+ */
+export async function writeEach(
+  groups: readonly Group[],
+  write: (group: Group) => Promise<Outcome>,
+  onOutcome: (group: Group, outcome: Outcome, share: number) => void,
+): Promise<WriteResult> {
+  const watch = watchSession();
+  const problemBy = new Map<Group, string>();
+  let [done, unsent, lostInARow] = [0, 0, 0];
+  await inTurns(groups, async (group) => {
+    const isOver = watch.hasEnded() || lostInARow >= AT_ONCE;
+    const outcome = isOver ? undefined : await write(group).catch(outcomeOfFailure);
+    if (!outcome || (outcome.is === 'unknown' && watch.hasEnded())) {
+      unsent += 1;
+      return;
+    }
+    lostInARow = outcome.is === 'unknown' ? lostInARow + 1 : 0;
+    const problem = problemOf(outcome);
+    if (problem) problemBy.set(group, problem);
+    done += 1;
+    onOutcome(group, outcome, done / groups.length);
+  });
+  watch.stop();
+
+  const hasSessionEnded = watch.hasEnded();
+  const namesOf = (problem: string) =>
+    groups.filter((group) => problemBy.get(group) === problem).map(({ person }) => person.empName);
+  const problems = hasSessionEnded
+    ? []
+    : [...new Set(problemBy.values())].map((problem) => `${listNames(namesOf(problem))}: ${problem}`);
+  if (unsent > 0) problems.push(t('mobile.module.schedule.unsent', { count: unsent, total: groups.length }));
+  return { problems, hasSessionEnded };
+}
