@@ -93,13 +93,14 @@ type Names = [string, ...string[]];
 /** The first of the spellings that holds something. Upper and lower case only count where both are there. */
 export function readField(record: unknown, ...names: Names): unknown {
   const wire = readRecord(record);
-  const holds = (key: string) => Object.hasOwn(wire, key) && wire[key] != null && wire[key] !== '';
-  const exact = names.find(holds);
-  if (exact !== undefined) return wire[exact];
-  const others = names.filter((name) => !Object.hasOwn(wire, name)).map((name) => name.toLowerCase());
-  const keys = Object.keys(wire).filter(holds);
-  const [key] = others.flatMap((name) => keys.filter((one) => one.toLowerCase() === name));
-  return key === undefined ? undefined : wire[key];
+  const holds = (key: string) => wire[key] != null && wire[key] !== '';
+  for (const name of names) {
+    const key = Object.hasOwn(wire, name)
+      ? name
+      : Object.keys(wire).find((one) => one.toLowerCase() === name.toLowerCase() && holds(one));
+    if (key !== undefined && holds(key)) return wire[key];
+  }
+  return undefined;
 }
 
 /** A record's fields, each asked for under one or more spellings. None of them throws. */

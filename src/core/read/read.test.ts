@@ -42,6 +42,7 @@ test.each([
 
 test('of several spellings in another case the first one asked for counts, not the first one sent', () => {
   expect(fieldsOf({ empName: '林悦', englishName: 'Joy' }).text('EnglishName', 'EmpName')).toBe('Joy');
+  expect(fieldsOf({ EmpName: '林悦', EngLishName: 'Joy' }).text('EnglishName', 'EmpName')).toBe('Joy');
 });
 
 test('a shape keeps what fits it and what it does not name, and drops the rest', () => {

@@ -52,6 +52,10 @@ function shapeOf(reply: Fields, form: Fields): FormDetail['shape'] {
   return form.has('ProcessHistory') ? 'history' : 'flat';
 }
 
+/** A batch may list fewer child forms than it counts. */
+export const hasSeveralChildren = ({ fields, children }: Pick<FormDetail, 'fields' | 'children'>): boolean =>
+  children.length > 0 && (fields.number('FormCount') ?? children.length) > 1;
+
 /** `sources`: where a reply may keep the applicant, the likeliest first. */
 function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id'> {
   const first = (read: (fields: Fields) => string) => sources.map(read).find(Boolean) ?? '';
@@ -59,7 +63,10 @@ function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id'> {
   return {
     workItemId: first((one) => one.text('WorkItemId')),
     status: first(statusOf),
-    number: creator((one) => one.text('MainFormNum')) || first(numberOf),
+    number:
+      creator((one) => one.text('MainFormNum')) ||
+      first((one) => one.text('FormNumber', 'formNo')) ||
+      first(numberOf),
     applicantId: first((one) => one.text('personID', 'PersonId')),
     name:
       creator((one) => nameOf(one, 'CreateEmpName', 'CreateEmpEnglishName')) ||
@@ -102,7 +109,7 @@ export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
     ...listed.slice(0, 1).flatMap(({ person, child }) => [person, child]),
     ...[...whole.rows('formDetailList', (row) => row), ...fields.rows('data', (row) => row)].slice(0, 1),
   ];
-  const head = readHead(sources, children.length > 1 || shape === 'batch');
+  const head = readHead(sources, shape === 'batch' || hasSeveralChildren({ fields, children }));
   const row = fieldsOf(opened?.formDetail);
   // A batch may have no status of its own. It is open as long as any child form is, not just the first.
   const parts = [...listed.map(({ child }) => child), ...whole.rows('formDetailList', (one) => one)];

@@ -143,7 +143,9 @@ export const overtime: FormKind = {
   },
   card(form, context) {
     const { isApprover, count } = context;
-    if (isApprover && count > 1) return batchCard(form, context);
+    // The older workflow also counts child forms, but has each one in the list by itself.
+    const isBatch = count > 1 && getNewWorkflowParams(FormConsts.FORMTYPE_PROCESSOVERTIMEFORM);
+    if (isApprover && isBatch) return batchCard(form, context, statusOf(form) || undefined);
     const [first] = childrenOf(form);
     if (first) {
       const { person, child } = first;

@@ -13,12 +13,16 @@ interface Case {
   parameters?: Record<string, string>;
   company?: string;
   generation?: string;
+  onNewWorkflow?: boolean;
 }
 
-function card({ type, form, list = 'mine', count, parameters, company = 'acme', generation }: Case) {
+function card({ type, form, list = 'mine', count, parameters, company = 'acme', ...tenant }: Case) {
   new CompanyHelper().setCompanyCode(company);
   session.loginResponseData = { BackGroundVersion: 'Y1', SysParaInfo: parameters } as LoginResponse;
-  session.companyResponseData = { businessSystemVersion: generation };
+  session.companyResponseData = {
+    businessSystemVersion: tenant.generation,
+    verEight: { workflowForm: [{ FormType: type, IsUseNewWorkflow: Boolean(tenant.onNewWorkflow) }] },
+  };
   const { lines, ...rest } = cardOf({ formType: type, formDetail: form, subFormCount: count }, list);
   return { ...rest, lines: Object.fromEntries(lines.map(({ label, value }) => [label, value])) };
 }
@@ -59,6 +63,8 @@ test.each<[Case, string, string | undefined]>([
   [{ type: OVERTIME, form: { TotalHours: 2 }, company: 'vornel' }, 'Extra hours', '2'],
   [{ type: OVERTIME, form: { ShowFormDetail: 0 }, generation: '4' }, 'Details', undefined],
   [{ type: OVERTIME, form: { List: [{ Detail: [{ Hours: 7.5 }] }] } }, 'Overtime hours', '7.5H'],
+  [{ type: OVERTIME, form: { EnglishName: 'Joy' }, list: 'pending', count: 2 }, 'Applicant', 'Joy'],
+  [{ type: OVERTIME, form: {}, list: 'pending', count: 2, onNewWorkflow: true }, 'Child forms', '2'],
   [{ type: 'PROCESSCANCELFORM', form: { Hours: 2, leaveUnit: 0 } }, 'Time revoked', '2d'],
   [{ type: 'PROCESSCANCELFORM', form: { Hours: 2, leaveUnit: '1' } }, 'Time revoked', '2h'],
   [
@@ -87,4 +93,15 @@ test.each<[Case, string]>([
   [{ type: 'RESIGNATION', form: { status: 'REJECT' } }, 'Sent back'],
   [{ type: 'NEWFANGLED', form: { approveState: 'WAITING' } }, 'To be confirmed'],
   [{ type: LEAVE, form: { ApproveState: 'COMPLETED' }, list: 'decided', count: 2 }, ''],
+  [{ type: LEAVE, form: { ApproveState: 'REJECT' }, list: 'pending', count: 2 }, 'In approval'],
+  [
+    {
+      type: OVERTIME,
+      form: { ApproveState: 'REJECT' },
+      list: 'pending',
+      count: 2,
+      onNewWorkflow: true,
+    },
+    'Sent back',
+  ],
 ])('%j has the status "%s"', (given, word) => expect(card(given).statusWord).toBe(word));

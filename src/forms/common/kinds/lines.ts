@@ -20,8 +20,8 @@ export const detailReason = (form: Fields, field = 'ReasonDetail') =>
 export const withSubtitle = (key: string, subtitle: string) => [t(key), subtitle].filter(Boolean).join(' - ');
 
 /** A batch as an approver sees it. Its child forms may have ended differently, so history shows no status. */
-export const batchCard = (form: Fields, { list, count }: CardContext): CardContent => ({
-  status: list === 'decided' ? '' : 'ACTIVE',
+export const batchCard = (form: Fields, { list, count }: CardContext, status = 'ACTIVE'): CardContent => ({
+  status: list === 'decided' ? '' : status,
   lines: [
     line('mobile.module.verify.batchcreatorname', nameOf(form, 'CreateEmpName', 'CreateEmpEnglishName')),
     line('mobile.module.common.formnumber', numberOf(form)),

@@ -1,11 +1,12 @@
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { AttachView } from '@/forms/common/detail/AttachView';
-import { BatchOverview, hasSeveralChildren } from '@/forms/common/detail/batch/BatchOverview';
+import { BatchOverview } from '@/forms/common/detail/batch/BatchOverview';
 import { exceptionLines, variantOf } from '@/forms/common/detail/batch/childLines';
 import { DetailLines } from '@/forms/common/detail/DetailLines';
 import { FormDetailPage } from '@/forms/common/detail/FormDetailPage';
 import { mayAttachToOnlyChild } from '@/forms/common/detail/mayAttach';
+import { hasSeveralChildren } from '@/forms/common/detail/readFormDetail';
 import { line } from '@/forms/common/kinds/lines';
 import type { DetailProps } from '@/forms/common/kinds/types';
 import { Card } from '@/ui/layout/Card';

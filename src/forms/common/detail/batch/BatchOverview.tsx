@@ -2,9 +2,6 @@ import { FormDetailHeader } from '../FormDetailHeader';
 import type { FormDetail } from '../readFormDetail';
 import { BatchChildFormList } from './BatchChildFormList';
 
-export const hasSeveralChildren = ({ fields, children }: FormDetail) =>
-  (fields.number('FormCount') ?? children.length) > 1;
-
 /** The whole body of a reply of the shape `list` with several child forms. */
 export function BatchOverview({ detail, title }: { detail: FormDetail; title: string }) {
   return (
