@@ -10,7 +10,7 @@ import { prompt } from '@/ui/overlays/prompt';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
 import { actions, commentProblem } from '../services/actions';
-import { type BatchPlan, planBatch } from '../services/planBatch';
+import { type BatchPlan, needsRights, planBatch } from '../services/planBatch';
 import { runBatch } from '../services/runBatch';
 import { tellBatchResult } from '../services/tellBatchResult';
 import '../texts';
@@ -18,7 +18,7 @@ import '../texts';
 interface Batch {
   forms: FormItem[];
   isOlderList: boolean;
-  /** Without them every form with rights of its own would be left out. */
+  /** Without them every form that needs them would be left out. */
   hasRights: boolean;
   /** Ends batch mode. `isStale`: the rows on show may no longer wait. */
   onEnd(isStale: boolean): void;
@@ -55,7 +55,9 @@ export function useBatch(batch: Batch) {
   async function decide(action: SignAction) {
     const { forms: asked, hasRights, isOlderList, onEnd } = latest.current;
     if (asked.length === 0) return showMessage('warning', t('mobile.module.verify.messge.batch.hint'));
-    if (!hasRights) await withLoading(FormTypeService.getFormApproveAuth);
+    if (!hasRights && needsRights(asked, isOlderList)) {
+      await withLoading(FormTypeService.getFormApproveAuth);
+    }
     const comment = await askForComment(action, asked.length);
     // A page that was under way may have replaced the rows meanwhile.
     const { forms } = latest.current;

@@ -110,6 +110,24 @@ describe('requests', () => {
     expect(signedIds()).toEqual([ids]);
   });
 
+  test('forms that need no rights can be signed while the rights can’t be had', async () => {
+    await command('fault', { match: 'getFormApproveAuth', kind: 'refuse' });
+    await open('ManagerVerifyNewUi', 'client');
+    await press('Select several');
+    const ids = listedIds();
+    await press('Select all', 'checkbox');
+    await agree();
+    expect(signedIds()).toEqual([ids]);
+  });
+
+  test('a tap on the segment that is shown starts it afresh', async () => {
+    await open();
+    await press('Select several');
+    await press('Waiting', 'tab');
+    expect(await requests(WAITING)).toHaveLength(2);
+    expect(screen.getByRole('button', { name: 'Select several' })).toBeTruthy();
+  });
+
   test('the older list searches on a page of its own, with the text as typed', async () => {
     const app = await open('DirectorApprove');
     await press('Search by form number');
@@ -119,6 +137,16 @@ describe('requests', () => {
     fireEvent.changeText(screen.getByPlaceholderText('Search by form number'), 'LV2');
     fireEvent.press((await screen.findAllByText(/^Leave request \//, {}, { timeout: 3000 }))[0]!);
     expect(app.top()).toMatchObject({ name: 'FormDetailUi', params: { bottomMenuVisible: true } });
+  });
+
+  test('the same search can be submitted again after a failure', async () => {
+    await open('DirectorApprove');
+    await press('Search by form number');
+    await command('fault', { match: WAITING, kind: 'refuse', text: 'Busy', times: 1 });
+    fireEvent.changeText(await screen.findByPlaceholderText('Search by form number'), 'LV');
+    await screen.findByText('Busy', {}, { timeout: 3000 });
+    fireEvent(screen.getByPlaceholderText('Search by form number'), 'submitEditing');
+    await screen.findAllByText(/^Leave request \//, {}, { timeout: 3000 });
   });
 });
 

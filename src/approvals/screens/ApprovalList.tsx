@@ -104,9 +104,11 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
     openFilter(navigation, variant, filter, (next) => show({ filter: next, monthIndex: isOlder ? '0' : 0 }));
   };
 
+  const openSegment = (next: typeof list) => show({ list: next, filter: defaultFilter(), monthIndex: 0 });
   const segments = (
     <Tabs
-      onChange={(next) => show({ list: next, filter: defaultFilter(), monthIndex: 0 })}
+      onChange={openSegment}
+      onReselect={openSegment}
       tabs={[
         { key: 'pending', title: t('mobile.module.verify.approving') },
         { key: 'decided', title: t('mobile.module.verify.approved') },

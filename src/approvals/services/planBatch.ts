@@ -87,6 +87,12 @@ function flatChunks(all: FormItem[], verdict: Verdict): Chunk[] {
   return forms.length > 0 ? [{ endpoint: 'cloud', body, forms }] : [];
 }
 
+/** Whether the person's rights decide which of these forms are sent. */
+export function needsRights(forms: FormItem[], isOlderList: boolean): boolean {
+  const checked = isOlderList ? forms.filter((form) => isDD() && !isNewer(form)) : forms;
+  return checked.some(({ formType }) => FormTypeService.isFiveTypeForm(formType));
+}
+
 function chunksFor(forms: FormItem[], verdict: Verdict, isOlderList: boolean): Chunk[] {
   if (!isOlderList) return olderChunks(forms, verdict);
   if (!isDD()) return flatChunks(forms, verdict);

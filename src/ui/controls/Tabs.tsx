@@ -15,6 +15,8 @@ interface Props<K> {
   tabs: readonly Tab<K>[];
   value: K;
   onChange: (key: K) => void;
+  /** The tab that is shown was pressed. */
+  onReselect?: (key: K) => void;
   /** `line`: a white bar across the screen, which scrolls when it is too long. `segments`: a switch of two to four. */
   variant?: 'line' | 'segments';
   style?: StyleProp<ViewStyle>;
@@ -24,6 +26,7 @@ export function Tabs<K extends string | number>({
   tabs,
   value,
   onChange,
+  onReselect,
   variant = 'line',
   style,
 }: Props<K>) {
@@ -39,7 +42,7 @@ export function Tabs<K extends string | number>({
             aria-selected={selected}
             hitSlop={isLine ? undefined : { top: 6, bottom: 6 }}
             key={key}
-            onPress={() => selected || onChange(key)}
+            onPress={() => (selected ? onReselect?.(key) : onChange(key))}
             style={[styles.tab, isLine ? styles.lineTab : [styles.segment, selected && styles.raised]]}
           >
             <FittedText

@@ -36,16 +36,20 @@ export function FormSearchPage(props: Props) {
     keepsBlanks,
   } = props;
   const [text, setText] = useState('');
-  const [word, setWord] = useState('');
+  // The same word, submitted again, is searched for anew.
+  const [{ word, round }, setAsked] = useState({ word: '', round: 0 });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const paged = useFormPages(word || undefined, { request: search });
+  const paged = useFormPages(word ? { word, round } : undefined, {
+    request: (asked, cursor, tag) => search(asked.word, cursor, tag),
+  });
 
   const searchIn = (ms: number, typed: string) => {
     const next = keepsBlanks ? typed : typed.replace(/\s/g, '');
+    const ask = () => setAsked((last) => ({ word: next.trim() && next, round: last.round + 1 }));
     clearTimeout(timer.current);
-    if (next.trim()) timer.current = setTimeout(() => setWord(next), ms);
-    else setWord('');
+    if (next.trim()) timer.current = setTimeout(ask, ms);
+    else ask();
   };
 
   return (
