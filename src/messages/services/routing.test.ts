@@ -71,10 +71,11 @@ describe('where the company has web pages', () => {
   });
 
   test('a sister company’s message opens as that company', () => {
-    const [listed, todo] = ways({ messageType: 3, h5Url: '#/form', companyCode: 'south' });
-    expect([listed, todo]).toMatchObject([
-      { params: { switchTenant: 'south' } },
-      { params: { switchTenant: 'south' } },
+    const opened = { params: { switchTenant: 'south', isMessageLink: true } };
+    expect(ways({ messageType: 3, h5Url: '#/form', companyCode: 'south' })).toMatchObject([
+      opened,
+      opened,
+      opened,
     ]);
   });
 });

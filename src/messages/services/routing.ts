@@ -24,12 +24,13 @@ const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
 export const pageWay = (link: H5PageLink | null, more?: object): Way | undefined =>
   link?.title && link.webUrl ? { route: 'BridgeWebView', params: { ...link, ...more } } : undefined;
 
+/** The page belongs to the company that has sent the message. */
 const messagePage = (data: WorkMessage, url: string | undefined, more?: object) =>
-  pageWay(getHybridH5({ component: 'PushNotification', from: 'pushOrMsg', url, data }), more);
-
-const ofItsTenant = ({ companyCode }: WorkMessage) => ({
-  switchTenant: companyCode || tenant.getCompanyCode(),
-});
+  pageWay(getHybridH5({ component: 'PushNotification', from: 'pushOrMsg', url, data }), {
+    isMessageLink: true,
+    switchTenant: data.companyCode || tenant.getCompanyCode(),
+    ...more,
+  });
 
 const schedulePages: Readonly<Record<number, string | undefined>> = {
   [kinds.workSchedule]: '#/scheduling-notice',
@@ -101,7 +102,7 @@ export function routeWorkMessage(message: WorkMessage): Way | undefined {
   if (isUnsupported(message)) return unsupported;
   if (messageType === kinds.workFormCancel) return undefined;
   const url = ownPageAddress(schedulePages[messageType]) ?? message.h5Url;
-  const page = messagePage(message, url, ofItsTenant(message));
+  const page = messagePage(message, url);
   if (page) return page;
 
   const params = { onLoadNotificationMessage: refreshUnread };
@@ -138,11 +139,7 @@ export function routeWorkMessage(message: WorkMessage): Way | undefined {
 export function routeTodo(message: WorkMessage, listCallBack: () => void): Way | undefined {
   if (isSubmission(message)) return undefined;
   if (isUnsupported(message)) return unsupported;
-  const page = messagePage(message, message.h5Url, {
-    listCallBack,
-    isRefreshBack: true,
-    ...ofItsTenant(message),
-  });
+  const page = messagePage(message, message.h5Url, { listCallBack, isRefreshBack: true });
   if (page || message.messageType === kinds.shiftApprove) return page;
   const form =
     message.messageType === kinds.workFormUnSigned

@@ -1,6 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { type LoginResponse, session } from '@/core/session';
-import { type RenderedApp, renderScreen } from '@/testing';
+import { setSwitchUserData } from '@/core/session/records';
+import { type RenderedApp, renderScreen, settle } from '@/testing';
 import type { BridgePageParams } from '../params';
 import { page } from '../WebPage.testing';
 
@@ -107,4 +109,24 @@ test('a page is trusted for what the tenant says of its origin, not for having b
     'about:blank',
   ];
   expect([...named, ...others].filter((address) => page.props?.trusts?.(address))).toEqual(named);
+});
+
+test.each([
+  ['https://own.example/#/form', false],
+  ['https://south.example/#/form', false],
+  ['https://own.example.evil/sign-in', true],
+  ['http://own.example/', true],
+])('a message’s link to %s opens in the browser: %s', async (webUrl, isForeign) => {
+  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const configured = (configValue: string) => ({ originConfig: { page: { configValue } } });
+  session.companyResponseData = configured('https://own.example/');
+  setSwitchUserData('south', { showNewConfigData: configured('https://south.example/') });
+  app = await renderScreen(
+    'BridgeWebView',
+    { title: ' ', webUrl, isMessageLink: true, switchTenant: 'south' },
+    { stubs: 'others' },
+  );
+  await waitFor(() => expect(Boolean(screen.queryByText(webUrl))).toBe(!isForeign));
+  await settle();
+  expect([isOpen(), opened.mock.calls]).toEqual([!isForeign, isForeign ? [[webUrl]] : []]);
 });

@@ -9,10 +9,12 @@ import { session } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
 import { getUserVerifyInformation } from '@/esign';
 import { onBackKey } from '@/host/app';
+import { openInBrowser } from '@/host/links';
 import { loadPlatformRecord } from '@/login';
 import { markSourceRead } from '@/messages';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
+import { showError } from '@/ui/overlays/showError';
 import { vars } from '@/ui/theme';
 import { PageLoading } from '../PageState';
 import type { BridgePageParams } from '../params';
@@ -123,6 +125,12 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     if (params.isRefreshBack) listCallBack?.();
     if (params.noIdentify) params.identifyCallback?.();
   });
+  const leaveForBrowser = useEffectEvent((tenant?: SwitchUserData) => {
+    if (!params.isMessageLink || isTrustedPage(webUrl, tenant)) return false;
+    navigation.goBack();
+    openInBrowser(webUrl).catch(showError);
+    return true;
+  });
   const pressBackKey = useEffectEvent(() => {
     if (dissNavBar || !navigation.isFocused()) return false;
     // Who presses again at once is not getting out: the bar returns, with its close button.
@@ -151,9 +159,12 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
   }, [navigation, dissNavBar]);
   useEffect(() => {
     let isOpen = true;
-    Promise.all([pageTenant(switchTenant), platformRecord()]).then(
-      ([tenant]) => isOpen && setKnown({ tenant }),
-    );
+    const platform = platformRecord();
+    pageTenant(switchTenant).then(async (tenant) => {
+      if (!isOpen || leaveForBrowser(tenant)) return;
+      await platform;
+      if (isOpen) setKnown({ tenant });
+    });
     return () => {
       isOpen = false;
     };
