@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { encrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
+import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
@@ -94,11 +95,11 @@ describe('a new password', () => {
   const phoneNumber = '13800000001';
 
   /** The code that has just proved the account. */
-  async function proved(by = phoneProof(areaCode, phoneNumber)): Promise<string> {
+  async function proved(by = phoneProof(areaCode, phoneNumber)) {
     await by.send();
     const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
     await by.check(codes[0]!.code);
-    return codes[0]!.code;
+    return hold(codes[0]!.code);
   }
 
   async function choose(
@@ -129,7 +130,7 @@ describe('a new password', () => {
       await enter();
       const text = JSON.stringify({ result: true, ...answer });
       await command('fault', { match: 'passwordpolicy', kind: 'status', status: 200, text });
-      await renderScreen('ForgetPwdNewPWD', { userName: 'employee', code: '123456' });
+      await renderScreen('ForgetPwdNewPWD', { userName: 'employee', code: hold('123456') });
       await settle();
       expect(await requests('passwordpolicy')).toHaveLength(1);
       expect(screen.getByLabelText('Enter a new password')).toBeTruthy();
@@ -190,7 +191,7 @@ describe('a new password', () => {
   ] as const)('%s %j: a code that has run out has to be replaced', async (name, params, way) => {
     await enter();
     const callback = jest.fn();
-    await choose(name, { ...params, phoneNumber, code: '000000', callback });
+    await choose(name, { ...params, phoneNumber, code: hold('000000'), callback });
     expect(await screen.findByText(/correct verification code/)).toBeTruthy();
     if (way === 'back') expect([app.routes(), callback.mock.calls.length]).toEqual([['Opener'], 1]);
     else expect([app.routes(), app.top().params]).toMatchObject([['Opener', way], { userName: 'employee' }]);

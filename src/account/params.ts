@@ -1,3 +1,5 @@
+import type { Held } from '@/core/held';
+
 export interface AccountRoad {
   /** Where it began: in the settings, at a login that wants a new password, or at the request for a phone number. */
   isComing: 'Safe' | 'Login' | 'tabBind';
@@ -9,7 +11,7 @@ export interface NewPasswordParams {
   phoneNumber?: string;
   areaCode?: string;
   /** Has just passed its check. Without one, the phone's last check still counts. */
-  code?: string;
+  code?: Held<string>;
   /** Called when the person comes back without a new password. */
   callback?: () => void;
 }

@@ -1,3 +1,4 @@
+import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { FormPage, Heading, KnownRow } from '@/ui/layout/FormPage';
@@ -14,8 +15,14 @@ export default function BindPhoneWithName({ navigation, route }: ScreenProps<'Bi
       <AccountCodeInput
         loginName={userName}
         navigation={navigation}
-        onAdded={({ value: phoneNumber, ...proved }) =>
-          navigation.navigate('NewPWD', { userName, phoneNumber, ...proved, from: 'BindPhoneWithName' })
+        onAdded={({ value: phoneNumber, areaCode, code }) =>
+          navigation.navigate('NewPWD', {
+            userName,
+            phoneNumber,
+            areaCode,
+            code: hold(code),
+            from: 'BindPhoneWithName',
+          })
         }
         title={t('mobile.module.common.next')}
         type="phone"

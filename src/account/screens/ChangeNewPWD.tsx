@@ -1,3 +1,4 @@
+import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
@@ -25,7 +26,7 @@ export default function ChangeNewPWD({ navigation, route }: ScreenProps<'ChangeN
       : newPhoneProof(phone.areaCode, phone.phoneNumber, staffId);
   };
   const goOn = (code: string, callback: () => void) => {
-    const proved = { userName: staffId, code, callback };
+    const proved = { userName: staffId, code: hold(code), callback };
     if (isBinding) {
       navigation.popToTop();
       navigation.navigate('BindSuccess');

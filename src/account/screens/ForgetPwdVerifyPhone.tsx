@@ -1,3 +1,4 @@
+import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CodeCheck, emailProof, phoneProof } from '@/verify';
@@ -11,7 +12,7 @@ export default function ForgetPwdVerifyPhone({ navigation, route }: ScreenProps<
       onBack={() => navigation.goBack()}
       onPassed={(code, callback) => {
         const proved = isUsedPhonenum ? { phoneNumber, areaCode } : {};
-        navigation.navigate('ForgetPwdNewPWD', { userName, ...proved, code, callback });
+        navigation.navigate('ForgetPwdNewPWD', { userName, ...proved, code: hold(code), callback });
       }}
       proof={isUsedPhonenum ? phoneProof(areaCode, phoneNumber) : emailProof(email, userName)}
       title={t('mobile.module.login.resetpassword')}

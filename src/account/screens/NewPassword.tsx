@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { heldValue } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
@@ -27,7 +28,8 @@ const withoutBlanks = (text: string) => text.replace(/^ +| +$/g, '');
 /** The new password of somebody who has proved the account by a code. */
 export default function NewPassword({ navigation, route }: ScreenProps<NewPasswordRoute>) {
   const { name: road, params } = route;
-  const { userName, phoneNumber = '', areaCode, code, callback } = params;
+  const { userName, phoneNumber = '', areaCode, callback } = params;
+  const [code] = useState(() => heldValue(params.code));
   const [form, setForm] = useState({ newPassword: '', repeated: '' });
   const setPassword = useNewPassword();
   const isSignedIn = road === 'ChangePWD' || ('fromSafe' in params && params.fromSafe);
@@ -51,7 +53,7 @@ export default function NewPassword({ navigation, route }: ScreenProps<NewPasswo
     const problem = newPasswordProblem({ newPassword, repeated: withoutBlanks(form.repeated) });
     if (problem) return showMessage('error', t(problem));
     try {
-      const change = () => setNewPassword(road, params, newPassword);
+      const change = () => setNewPassword(road, { ...params, code }, newPassword);
       await withLoading(() => setPassword(userName, newPassword, change));
     } catch (error) {
       if (isCodeRefused(error)) askForAnotherCode();

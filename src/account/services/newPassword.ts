@@ -15,12 +15,12 @@ export const getPasswordPolicy = async (tag: string): Promise<string[]> =>
   readTexts(await get(UrlCatalog.getPasswordPolicy({ tenant: company.getCompanyCode() }), tag));
 
 export type NewPasswordRoute = 'NewPWD' | 'ForgetPwdNewPWD' | 'ForgetPwdNewPWDNewUI' | 'ChangePWD';
-type Account = RouteParams['ChangePWD'];
+type Account = Omit<RouteParams['ChangePWD'], 'code'>;
 
 /** The back end asks for other proofs on each road. */
 export async function setNewPassword(
   road: NewPasswordRoute,
-  { userName, phoneNumber, areaCode, code }: Account,
+  { userName, phoneNumber, areaCode, code }: Account & { code?: string },
   password: string,
 ): Promise<void> {
   const tellsPhone = phoneNumber && (road === 'NewPWD' || road === 'ChangePWD');

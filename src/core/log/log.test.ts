@@ -16,6 +16,12 @@ test.each([
   ['JSON within JSON', { body: JSON.stringify({ inner: JSON.stringify({ pwd: 'abc' }) }) }],
   ['JSON amid a phrase', '接口错误:http://h/x{"headers":{"Authorization":"Bearer abc"}}{"phoneNum":"abc"}'],
   ['escaped JSON amid a phrase', '失败:{"body":"{\\"token\\":\\"abc\\",\\"a\\":1}"}'],
+  ['a quote within a secret', `failed: ${JSON.stringify({ password: 'x"abc\\' })}`],
+  [
+    'a quote within a secret in JSON text',
+    `failed: ${JSON.stringify({ a: JSON.stringify({ pwd: 'x"abc\\' }) })}`,
+  ],
+  ['a secret that is cut off', 'failed: {"password":"x abc'],
   ['a query', 'http://h/x?sessionID=abc&b=1'],
   ['a query within a query', 'http://h/x?value=day%3D1%26sessionId%3Dabc&b=1'],
   ['a forwarded path', { Url: 'Form/List?a=1&token=abc' }],
@@ -41,6 +47,10 @@ test.each([
 test('what tells of the phone and the request stays readable', () => {
   const line = 'http://h/x?companyCode=demo4&personId=7{"phoneModel":"P9","errorCode":500}';
   expect(redact(line)).toBe(line);
+  for (const level of [(text: string) => text, JSON.stringify]) {
+    const sent = (pwd: string) => `failed: ${level(JSON.stringify({ pwd, phoneModel: 'P9' }))}`;
+    expect(redact(sent('a"b\\'))).toBe(sent('***'));
+  }
 });
 
 test('a long text without a break takes no longer than its length', () => {

@@ -13,8 +13,10 @@ const MASK = '***';
 const isHidden = new RegExp(hiddenNames, 'i');
 // Names are short; the limits keep the search fast in long texts.
 const name = (characters: string) => `${characters}{0,40}(?:${hiddenNames})${characters}{0,40}`;
+/** After the backslashes that its quotes have. A quote within the value has more of them, and doesn't end it. */
+const value = String.raw`\1"(?:\1\\(?:\1["\\]|[^"\\])|(?!\1["\\])[^"])*(?:\1"|(?="|\\*$))`;
 /** `"name":"value"`, with the quotes as they are within JSON or within JSON in JSON. */
-const field = new RegExp(`(\\\\*")(${name('[\\w.:-]')})\\1\\s*:\\s*(?:\\1(?:(?!\\1).)*\\1|[\\w.+-]+)`, 'gis');
+const field = new RegExp(String.raw`(\\*)"(${name('[\\w.:-]')})\1"\s*:\s*(?:${value}|[\w.+-]+)`, 'gis');
 /** `name=value`, also of a query that is itself a value. */
 const item = new RegExp(`(${name('[\\w.-]')}(?:=|%3D))(?:(?!%26)[^&\\s"',;])+`, 'gi');
 
@@ -46,7 +48,7 @@ function redactText(text: string): string {
       .replace(/\b(Bearer|Basic) [\w.~+/=-]+/g, `$1 ${MASK}`)
       .replace(pathToken, `$1${MASK}`)
       .replace(sentCode, `$1code$1:$1${MASK}$1`)
-      .replace(field, `$1$2$1:$1${MASK}$1`)
+      .replace(field, `$1"$2$1":$1"${MASK}$1"`)
       .replace(item, `$1${MASK}`)
   );
 }

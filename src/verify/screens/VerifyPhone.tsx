@@ -1,3 +1,4 @@
+import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
@@ -17,7 +18,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPh
   const next = async () => {
     if (!(await run(() => proof.check(sent.code)))) return;
     const callback = () => sent.setCode('');
-    navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: sent.code, callback });
+    navigation.navigate('NewPWD', { userName, phoneNumber, areaCode, code: hold(sent.code), callback });
   };
   const toLogin = () =>
     navigation.reset({ index: 0, routes: [{ name: new CompanyHelper().getLoginRouteName() }] });
