@@ -1,4 +1,6 @@
 const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
+const { parseEnv } = require('node:util');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -9,6 +11,19 @@ config.resolver.assetExts.push('wasm', 'bin');
 if (process.env.NODE_ENV === 'production') {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
+  if (process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT !== 'sandbox') refuseSandboxKeys();
+}
+
+/** Everybody can read the sandbox's keys in `.env`, and with them what a release enciphers. */
+function refuseSandboxKeys() {
+  const sandbox = Object.entries(parseEnv(readFileSync(`${__dirname}/.env`, 'utf8')));
+  const isOwn = /_(GATEWAY|KEY|SALT|PASSWORD|PROJECT_ID|MARKER)$/;
+  const left = sandbox.filter(([name, value]) => isOwn.test(name) && value && process.env[name] === value);
+  if (left.length === 0) return;
+  const names = left.map(([name]) => name).join(', ');
+  throw new Error(
+    `Still the sandbox's: ${names}. Give them values of your own in .env.local, or empty ones.`,
+  );
 }
 
 // A module runs when it is first used, not when it is imported.
