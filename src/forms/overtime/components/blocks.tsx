@@ -7,6 +7,7 @@ import { pick } from '@/ui/pickers/pick';
 import { pickDateTime, pickTime } from '@/ui/pickers/pickDate';
 import { actualDayName } from '../services/actualDay';
 import {
+  askedStep,
   choosesPresetType,
   departmentOf,
   dueFor,
@@ -52,6 +53,8 @@ const timeRow = (key: 'start' | 'end', title: string) =>
   row.value({
     title,
     required: true,
+    placeholder: (values) =>
+      askedStep(values) === 'preset' ? t('mobile.module.home.functions.loading') : undefined,
     note: ({ start, end, hasDates }) =>
       key === 'end' && !hasDates && end && end < start ? t('mobile.overtime.nextday') : '',
     value: (values) => values[key] && (values.hasDates ? getYYYYMMDDhhmmFormat : getHHmmFormat)(values[key]),
@@ -71,7 +74,9 @@ const actualDay = (id: string): Choice => ({ id, label: actualDayName(id) });
 const mayChooseDay = ({ isCloud, preset }: Values) =>
   isCloud || (systemParameter('OTDayTypeIsVisible') === 'Y' && preset?.namesActualDay === true);
 
-function hoursText({ hours, end, isCloud }: Values): string {
+function hoursText(values: Values): string {
+  const { hours, end, isCloud } = values;
+  if (['rule', 'hours'].includes(askedStep(values) ?? '')) return t('mobile.overtime.calculating');
   if (end) return hours ?? '–';
   return hours ?? (isCloud ? '0' : '0.00');
 }

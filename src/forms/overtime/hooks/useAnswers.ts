@@ -26,7 +26,10 @@ export function useAnswers(form: Form<Values>) {
   const step = useLatest(due, {
     load: async ({ step: name, round }, { tag }) => ({ round, apply: await ask(name, form.values, tag) }),
     onData: ({ round, apply }) => round === form.values.due?.round && form.set(apply(form.values)),
-    onError: showError,
+    onError(error) {
+      form.set({ hasFailed: true });
+      showError(error);
+    },
   });
 
   const cloudOnly = form.values.isCloud || undefined;
@@ -44,6 +47,9 @@ export function useAnswers(form: Form<Values>) {
   return {
     isLoading: step.isLoading,
     failedStep: step.error === undefined ? undefined : due?.step,
-    reload: () => Promise.all(failed.map((one) => one.reload())),
+    reload() {
+      form.set({ hasFailed: false });
+      return Promise.all(failed.map((one) => one.reload()));
+    },
   };
 }

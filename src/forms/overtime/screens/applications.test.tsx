@@ -50,6 +50,7 @@ test('late hours of an earlier end are dropped, and nothing can be handed in mea
   await pickClock('End time', '20:00');
   await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  expect(row('Total hours')).toHaveTextContent(/Calculating/);
   await pickClock('End time', '21:00');
   await hours('3.00');
   await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
@@ -145,7 +146,9 @@ test('after a failed preset a time row asks for it again', async () => {
   await signIn();
   await command('fault', { match: 'PreSetInfo', kind: 'refuse', text: 'Busy', times: 1 });
   await renderScreen('OvertimeApply');
+  expect(row('Start time')).toHaveTextContent(/Loading/);
   await screen.findByText('The form for this date couldn’t be loaded.');
+  expect(row('Start time')).not.toHaveTextContent(/Loading/);
   await press(/^End/);
   await screen.findByLabelText(/^Start.*18:00$/);
   expect(screen.queryByLabelText('Hour')).toBeNull();

@@ -33,6 +33,8 @@ export interface Values {
 
   /** The question that is still open. `round` tells it from the last one of its kind. */
   due?: { step: Step; round: number };
+  /** It could not be answered. */
+  hasFailed?: boolean;
   preset?: Preset;
   rule?: Rule;
   offer?: Offer;
@@ -62,7 +64,15 @@ export interface Values {
 
 let rounds = 0;
 
-export const dueFor = (step: Step) => ({ due: { step, round: ++rounds }, hours: undefined });
+export const dueFor = (step: Step) => ({
+  due: { step, round: ++rounds },
+  hasFailed: false,
+  hours: undefined,
+});
+
+/** The question whose answer is on its way. */
+export const askedStep = ({ due, hasFailed }: Values): Step | undefined =>
+  hasFailed ? undefined : due?.step;
 
 export const noSpan = {
   rule: undefined,

@@ -59,6 +59,7 @@ export default {
   'mobile.module.overtime.overtimeapplystop': 'Not now',
   'mobile.module.overtime.overtimeapplys': 'Your overtime request was handed in.',
   'mobile.module.overtime.overtimeapplys.vornel': 'Your request for extra hours was handed in.',
+  'mobile.overtime.calculating': 'Calculating…',
   'mobile.overtime.confirm': 'Hand in this request?',
   'mobile.overtime.nopreset': 'The form for this date couldn’t be loaded.',
   'mobile.overtime.nohours': 'The hours couldn’t be worked out.',

@@ -57,6 +57,7 @@ export default {
   'mobile.module.overtime.overtimeapplystop': '暂不申请',
   'mobile.module.overtime.overtimeapplys': '加班申请已提交。',
   'mobile.module.overtime.overtimeapplys.vornel': '延时申请已提交。',
+  'mobile.overtime.calculating': '计算中…',
   'mobile.overtime.confirm': '是否继续提交？',
   'mobile.overtime.nopreset': '未能加载该日期的申请信息。',
   'mobile.overtime.nohours': '未能计算时数。',
