@@ -1,5 +1,6 @@
 /** Stubs for the libraries whose native side the start and a punch need. The rest come from `jest-expo`. */
 import { request } from 'node:http';
+import { Platform } from 'react-native';
 import type { SqlValue } from 'sql.js';
 import { device as mockDevice } from './device';
 
@@ -56,14 +57,21 @@ jest.mock('expo-device', () => ({
 
 jest.mock('expo-application', () => ({ applicationId: 'app.zarn', getAndroidId: () => 'a1b2c3' }));
 
+const mockWatch = (_: unknown, tell: (position: object) => void) => {
+  setTimeout(() => tell({ coords: mockDevice.position }), 10);
+  return mockSubscription();
+};
+const mockIsAndroid = Platform.OS === 'android';
+if (mockIsAndroid) Object.assign(globalThis.expo.modules!, { ZarnLocation: { addListener: mockWatch } });
+
 jest.mock('expo-location', () => ({
   Accuracy: {},
   requestForegroundPermissionsAsync: mockGranted,
   getForegroundPermissionsAsync: mockGranted,
   hasServicesEnabledAsync: async () => true,
-  async watchPositionAsync(_options: object, tell: (fix: object) => void) {
-    setTimeout(() => tell({ coords: mockDevice.position }), 10);
-    return mockSubscription();
+  async watchPositionAsync(...watch: Parameters<typeof mockWatch>) {
+    if (mockIsAndroid) throw new Error('This phone has no Google services');
+    return mockWatch(...watch);
   },
 }));
 

@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import {
   Accuracy,
   getForegroundPermissionsAsync,
@@ -16,15 +17,24 @@ import type { LocationHost } from './types';
 
 /** A phone that tells nothing new for so long may be somewhere else by now. */
 const FRESH_MS = 20_000;
+/** GPS that is silent for so long can't see the sky. */
+const SILENT_MS = 10_000;
 
-let latest: LocationObject | undefined;
+type Position = Pick<LocationObject, 'coords' | 'mocked'> & { provider?: string };
+
+/** See modules/location: on Android only, and a newer script package may run in an older build. */
+const native = requireOptionalNativeModule<{
+  addListener(event: 'onPosition', listener: (position: Position) => void): LocationSubscription;
+}>('ZarnLocation');
+
+let latest: Position | undefined;
 let arrived = { ticks: 0, date: 0 };
 let updates: Promise<LocationSubscription | undefined> | undefined;
 let asked: Promise<unknown> | undefined;
 const arrivals = waiting();
 
 /** The one clock stands still while the phone sleeps, the other may have been set back. */
-const isOld = () => Math.max(performance.now() - arrived.ticks, Date.now() - arrived.date) > FRESH_MS;
+const age = () => Math.max(performance.now() - arrived.ticks, Date.now() - arrived.date);
 
 async function isPermitted(): Promise<boolean> {
   asked ??= explainPermission('requestGPSorBTH', getForegroundPermissionsAsync)
@@ -36,8 +46,22 @@ async function isPermitted(): Promise<boolean> {
   return granted && android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
 }
 
+function take(position: Position): void {
+  // GPS and network both answer: the coarser of them only counts once the other is silent.
+  const isCoarser =
+    latest &&
+    latest.provider !== position.provider &&
+    (latest.coords.accuracy ?? 0) < (position.coords.accuracy ?? 0);
+  if (isCoarser && age() < SILENT_MS) return;
+  latest = position;
+  arrived = { ticks: performance.now(), date: Date.now() };
+  arrivals.tell();
+}
+
 async function watch(): Promise<LocationSubscription | undefined> {
   if (!(await isPermitted())) return undefined;
+  // Removing a listener removes all that are the same function, also those of a later watch.
+  if (native) return native.addListener('onPosition', (position) => take(position));
   const options = {
     accuracy: Accuracy.High,
     timeInterval: 1000,
@@ -46,11 +70,7 @@ async function watch(): Promise<LocationSubscription | undefined> {
     // It would ask for better settings again and again. The punch page says what is off.
     mayShowUserSettingsDialog: false,
   };
-  return watchPositionAsync(options, (position) => {
-    latest = position;
-    arrived = { ticks: performance.now(), date: Date.now() };
-    arrivals.tell();
-  });
+  return watchPositionAsync(options, take);
 }
 
 export const startLocationServiceByAmap: LocationHost['startLocationServiceByAmap'] = () => {
@@ -78,7 +98,7 @@ export const GPSEnabled: LocationHost['GPSEnabled'] = async () => {
 };
 
 export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
-  if (latest && isOld()) {
+  if (latest && age() > FRESH_MS) {
     stopLocationServiceByAmap();
     startLocationServiceByAmap();
   }

@@ -91,3 +91,39 @@ test('whoever has given the app no precise location is led to where that can be 
   expect(sendIntent).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });
+
+test('of GPS and network the finer one counts, and the other once it is silent', async () => {
+  permitted = true;
+  const watching = new Set<(position: object) => void>();
+  const addListener = (_: string, listener: (position: object) => void) => {
+    watching.add(listener);
+    return { remove: () => watching.delete(listener) };
+  };
+  jest.resetModules();
+  jest.doMock('expo', () => ({ requireOptionalNativeModule: () => ({ addListener }) }));
+  jest.doMock('expo-location', () => phone);
+  const host: typeof import('./index.ts') = require('./index.ts');
+  const date = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+  const latitudeAfter = async (provider: string, accuracy: number, latitude: number, mocked = false) => {
+    for (const tell of watching) tell({ provider, mocked, coords: { longitude: 0, latitude, accuracy } });
+    return (await host.getLocationByAmapConvertBaidu()).nativeLat;
+  };
+
+  host.startLocationServiceByAmap();
+  // A page that opens while another one closes.
+  host.stopLocationServiceByAmap();
+  host.startLocationServiceByAmap();
+  await new Promise(setImmediate);
+  expect(watching.size).toBe(1);
+  expect(await latitudeAfter('network', 40, 1)).toBe(1);
+  expect(await latitudeAfter('gps', 5, 2)).toBe(2);
+  expect(await latitudeAfter('network', 40, 3)).toBe(2);
+  expect(await latitudeAfter('gps', 9, 4)).toBe(4);
+  date.mockReturnValue(Date.now() + 12_000);
+  expect(await latitudeAfter('network', 40, 5, true)).toBe(5);
+  expect(await host.fakeGpsCheck()).toBe('mocked');
+  host.stopLocationServiceByAmap();
+  await new Promise(setImmediate);
+  expect(watching.size).toBe(0);
+  jest.restoreAllMocks();
+});
