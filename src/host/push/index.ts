@@ -57,7 +57,9 @@ export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener)
   listen((notifications) => {
     const open = (response: NotificationResponse) => {
       notifications.clearLastNotificationResponse();
-      listener(response.notification.request.content.data);
+      const { content, trigger } = response.notification.request;
+      // On iOS the library fills in `data` only for Expo's own push service.
+      listener(content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined));
     };
     const first = notifications.getLastNotificationResponse();
     if (first) open(first);
