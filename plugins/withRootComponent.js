@@ -2,14 +2,15 @@ const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 
 /** The generated projects ask for a component "main"; this app registers itself under the name given here. */
 module.exports = (config, { name }) => {
-  const rename = (place) => (project) => {
+  const edit = (place, text) => (project) => {
     const { contents } = project.modResults;
     if (!place.test(contents)) throw new Error(`No root component found in the generated project (${place})`);
-    project.modResults.contents = contents.replace(place, `$1"${name}"`);
+    project.modResults.contents = contents.replace(place, text);
     return project;
   };
   return withAppDelegate(
-    withMainActivity(config, rename(/(getMainComponentName\(\): String = )"\w+"/)),
-    rename(/(withModuleName: )"\w+"/),
+    withMainActivity(config, edit(/(getMainComponentName\(\): String = )"\w+"/, `$1"${name}"`)),
+    // ExpoAppSceneDelegate asks the app delegate for it.
+    edit(/( *)var reactNativeFactory: .*\n/, `$&$1let reactNativeFactoryModuleName = "${name}"\n`),
   );
 };

@@ -1,4 +1,7 @@
-/** Generates the native projects and checks what they ask of people: libraries add permissions without a word. */
+/**
+ * Generates the native projects and checks what they ask of people, since libraries add permissions without a word,
+ * and what a build or the first start would fail at.
+ */
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
@@ -18,8 +21,6 @@ const androidPermissions = [
   // Photos, codes and attachments
   'CAMERA',
   'READ_EXTERNAL_STORAGE',
-  'READ_MEDIA_IMAGES',
-  'READ_MEDIA_VISUAL_USER_SELECTED',
   'RECORD_AUDIO',
   'WRITE_EXTERNAL_STORAGE',
   // Shifts in the calendar
@@ -56,18 +57,42 @@ function mergedPermissions(project: string): string[] {
   return [...new Set(tags.map(nameOf))].filter((name) => !removed.includes(name));
 }
 
+/** What Gradle will have the app create when it starts. */
+function linkedPackages(project: string): string[] {
+  const command = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];
+  const { modules } = JSON.parse(execFileSync('npx', command, { cwd: project, encoding: 'utf8' }));
+  return modules.flatMap(({ projects = [] }: { projects?: { packages: string[] }[] }) =>
+    projects.flatMap(({ packages }) => packages),
+  );
+}
+
 function checkAndroid(project: string): void {
   assert.deepEqual(mergedPermissions(project).sort(), androidPermissions.sort());
+  const textNames = (suffix = ''): string[] =>
+    read(project, `android/app/src/main/res/values${suffix}/strings.xml`).match(/name="\w+"/g) ?? [];
   for (const language of Object.keys(app.expo.locales)) {
-    const strings = `android/app/src/main/res/values-b+${language.replaceAll('-', '+')}/strings.xml`;
-    assert.match(read(project, strings), /fallback_channel_name/);
+    const names = textNames(`-b+${language.replaceAll('-', '+')}`);
+    assert.ok(names.includes('name="expo_notifications_fallback_channel_name"'), language);
+    // The release build stops at a translated text that has no default.
+    assert.deepEqual(
+      names.filter((name) => !textNames().includes(name)),
+      [],
+    );
   }
+  // It lets no request be sent twice, if it is there before the first one.
+  assert.ok(linkedPackages(project).includes('app.zarn.http.HttpPackage'));
+  const application = read(project, 'android/app/src/main/java/app/zarn/MainApplication.kt');
+  assert.match(application, /ApplicationLifecycleDispatcher\.onApplicationCreate\(this\)/);
   // The face detector needs it.
   assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
 }
 
 function checkIos(project: string): void {
   const plist = read(project, 'ios', app.expo.name, 'Info.plist');
+  // An app built with Xcode 27 ends at once without scenes. Their delegate asks the app's for the root component.
+  assert.match(plist, /<key>UISceneDelegateClassName<\/key>\s*<string>EXExpoAppSceneDelegate</);
+  const delegate = read(project, 'ios', app.expo.name, 'AppDelegate.swift');
+  assert.match(delegate, /ExpoReactNativeFactoryProvider \{[^}]*reactNativeFactoryModuleName = "PXLB"/);
   const texts = [...plist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>([^<]*)/g)];
   for (const [, key, text] of texts) {
     assert.ok(JSON.stringify(app).includes(JSON.stringify(text)), `${key} has a library's text: ${text}`);
@@ -104,7 +129,7 @@ try {
   });
   checkAndroid(project);
   checkIos(project);
-  console.log('The native projects ask only for what we mean.');
+  console.log('The native projects hold what they need, and ask only for what we mean.');
 } finally {
   rmSync(project, { recursive: true });
 }
