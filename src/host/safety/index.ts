@@ -14,10 +14,10 @@ const authentication = () => import('expo-local-authentication');
 export const canEvaluatePolicy: SafetyHost['canEvaluatePolicy'] = async () =>
   (await authentication()).isEnrolledAsync();
 
-export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async (reason) => {
+export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async (reason, cancelLabel) => {
   const { authenticateAsync } = await authentication();
   // The phone's own code is no substitute: others may know it.
-  const options = { promptMessage: reason, disableDeviceFallback: true, fallbackLabel: '' };
+  const options = { promptMessage: reason, cancelLabel, disableDeviceFallback: true, fallbackLabel: '' };
   const answer = await authenticateAsync(options).catch(() => undefined);
   if (answer?.success) return 'accepted';
   if (answer?.error === 'authentication_failed') return 'refused';

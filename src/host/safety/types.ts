@@ -6,6 +6,6 @@ export interface SafetyHost {
   safeAppDeviceCheck(): Promise<string>;
   /** Whether the phone knows a fingerprint or a face, even if it takes none for now. */
   canEvaluatePolicy(): Promise<boolean>;
-  /** Has the phone ask for it; `reason` is what the person reads. */
-  evaluatePolicy(reason: string): Promise<FingerCheck>;
+  /** Has the phone ask for it; `reason` is what the person reads, `cancel` the button beside it. */
+  evaluatePolicy(reason: string, cancel: string): Promise<FingerCheck>;
 }

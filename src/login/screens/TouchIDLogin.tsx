@@ -72,7 +72,10 @@ export default function TouchIDLogin({ navigation, route }: ScreenProps<'TouchID
     isBusy.current = true;
     clearTimeout(retry.current);
     try {
-      const answer = await evaluatePolicy(t('mobile.module.login.usetouchid'));
+      const answer = await evaluatePolicy(
+        t('mobile.module.login.usetouchid'),
+        t('mobile.module.common.cancel'),
+      );
       if (!isOpen.current) return;
       setLocked(answer === 'locked');
       if (answer === 'refused') askForPassword();
