@@ -1,16 +1,34 @@
+import { png } from '../files/png';
 import { Bare, type Endpoints, page } from '../wire/endpoint';
 import { accountsOf } from './accounts';
 
-const svg = (width: number, height: number, shapes: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><rect width="${width}" height="${height}" fill="#D9382E"/>${shapes}</svg>`;
+const [red, lightRed, gold, darkGold] = [0xd9382e, 0xe8574b, 0xf7cf7a, 0xb9852b];
 
-const coin = (x: number, y: number, r: number) =>
-  `<circle cx="${x}" cy="${y}" r="${r}" fill="#F7CF7A"/><rect x="${x - r / 3}" y="${y - r / 3}" width="${r / 1.5}" height="${r / 1.5}" rx="3" fill="none" stroke="#B9852B" stroke-width="${r / 9}"/>`;
+type Light = (x: number, y: number) => boolean;
 
-const pictures: Record<string, string> = {
-  card: svg(480, 180, `<circle cx="470" cy="0" r="120" fill="#E8574B"/>${coin(420, 56, 30)}`),
-  cover: svg(570, 800, `<path d="M0 0h570v470Q285 640 0 470z" fill="#E8574B"/>${coin(285, 555, 76)}`),
-  detail: svg(750, 340, `<path d="M0 0h750v150Q375 330 0 150z" fill="#E8574B"/>${coin(375, 236, 56)}`),
+const coinOn = (
+  width: number,
+  height: number,
+  isLight: Light,
+  [left, top, radius]: [number, number, number],
+) =>
+  png(width, height, (x, y) => {
+    const [across, down] = [Math.abs(x - left), Math.abs(y - top)];
+    if (Math.hypot(across, down) > radius) return isLight(x, y) ? lightRed : red;
+    return Math.abs(Math.max(across, down) - radius / 3) < radius / 18 ? darkGold : gold;
+  });
+
+/** The flap of an envelope, which hangs down in the middle. */
+const flap =
+  (width: number, sides: number, middle: number): Light =>
+  (x, y) =>
+    y < middle - (middle - sides) * (1 - (2 * x) / width) ** 2;
+
+/** Phones can't show an SVG as a picture. */
+const pictures: Record<string, () => Buffer> = {
+  card: () => coinOn(480, 180, (x, y) => Math.hypot(x - 470, y) < 120, [420, 56, 30]),
+  cover: () => coinOn(570, 800, flap(570, 470, 555), [285, 555, 76]),
+  detail: () => coinOn(750, 340, flap(750, 150, 240), [375, 236, 56]),
 };
 
 const html = (content: string) =>
@@ -39,7 +57,7 @@ onhashchange();
 </script>`;
 
 export const pages: Endpoints = {
-  'GET /payment/pictures/:name': ({ path }) => new Bare(pictures[path.name ?? ''] ?? '', 'image/svg+xml'),
+  'GET /payment/pictures/:name': ({ path }) => new Bare(pictures[path.name ?? '']?.() ?? '', 'image/png'),
   'GET /points/h5/': () => html(pointsPage),
   'GET /payment/sign': () =>
     html('<h1>Payee agreement</h1><form method="post"><button name="signed" value="1">Sign</button></form>'),
