@@ -65,7 +65,8 @@ async function main(): Promise<void> {
       ...process.env,
       EXPO_PUBLIC_ZARN_GATEWAY: `http://${host}:${sandboxPort}`,
       EXPO_NO_TELEMETRY: '1',
-      EXPO_OFFLINE: '1',
+      // Expo Go on an iPhone only opens what a signed-in person serves, whom Expo doesn't look up offline.
+      ...(lan ? { EXPO_NO_DEPENDENCY_VALIDATION: '1' } : { EXPO_OFFLINE: '1' }),
       BROWSER: 'none',
     },
   });
@@ -91,7 +92,7 @@ async function main(): Promise<void> {
         '  Company code:     sandbox',
         `  Accounts:         employee, manager  (password: ${password})`,
         `  Stand-in server:  ${sandbox.url}`,
-        lan ? '  On a phone:       scan the code above with Expo Go' : '',
+        lan ? '  On a phone:       npx expo run:android, or run:ios --device (see the README)' : '',
         '',
         '  Ctrl+C stops both.',
       ].join('\n'),
