@@ -17,6 +17,7 @@ class HttpPackage : Package {
   override fun createApplicationLifecycleListeners(context: Context?): List<ApplicationLifecycleListener> =
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application?) {
+        // Without React Native's cache on disk: every request of the app forbids one.
         OkHttpClientProvider.setOkHttpClientFactory(
           OkHttpClientFactory {
             OkHttpClientProvider.createClientBuilder().addInterceptor(SendOnceInterceptor).build()
