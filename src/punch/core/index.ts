@@ -75,7 +75,14 @@ export { promptFor } from './prompts';
 export { PunchConfig } from './punchConfig';
 export { type PunchTypeChoice, punchTypeTitle } from './punchService';
 export { countedPunches, summarize } from './records/count';
-export { getPhonePunches, getValidPunches, loadPunches, type PunchEntry } from './records/history';
+export {
+  getPhonePunches,
+  getUnclearPunches,
+  getValidPunches,
+  isUnclear,
+  loadPunches,
+  type PunchEntry,
+} from './records/history';
 export { UNKNOWN } from './records/offlineData';
 export { Upload } from './records/recorder';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';

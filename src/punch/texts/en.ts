@@ -273,6 +273,8 @@ export default {
   'mobile.module.clock.update.type.attendancemachine': 'Time clock',
   'mobile.module.clock.update.type.scan': 'QR code',
   'mobile.module.clock.history.waiting': 'Waiting to be sent',
+  'mobile.module.clock.history.unclear': 'Unclear',
+  'mobile.module.clock.history.count.unclear': 'Punches today: {0}, and {1} unclear',
   'mobile.module.clock.history.photowaiting': 'Photo, waiting to be sent',
   'mobile.module.clock.history.phoneonly':
     'We can’t reach the server. These are the punches saved on this phone.',

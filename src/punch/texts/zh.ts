@@ -253,6 +253,8 @@ export default {
   'mobile.module.clock.update.type.attendancemachine': '考勤机',
   'mobile.module.clock.update.type.scan': '二维码',
   'mobile.module.clock.history.waiting': '等待提交',
+  'mobile.module.clock.history.unclear': '结果未知',
+  'mobile.module.clock.history.count.unclear': '今日已打卡{0}次，另有{1}次结果未知',
   'mobile.module.clock.history.photowaiting': '照片，等待提交',
   'mobile.module.clock.history.phoneonly': '暂时无法连接服务器，以下是本机保存的打卡记录。',
   'mobile.module.clock.history.today': '今天',

@@ -100,6 +100,17 @@ test('who is asked to punch again and again punches once, though one of the code
     expect(await world.punches()).toHaveLength(1);
   }));
 
+test('nobody is told that a repeat counts only once when it no longer does', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, told } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    await scan(scene);
+    await time.sleep(230_000);
+    expect(told).toEqual([expect.stringMatching(/counts only once/)]);
+    await time.sleep(10_000);
+    expect(told.slice(1)).toEqual([expect.stringMatching(/if your records don’t show it/)]);
+  }));
+
 test('who doesn’t learn how it went and scans again, even after a restart, punches once', () =>
   play({ type }, async (scene) => {
     const { time, world, phone, told } = scene;
@@ -116,7 +127,7 @@ test('who doesn’t learn how it went and scans again, even after a restart, pun
     page.open();
     await scan({ ...scene, page });
     await time.sleep(500);
-    expect(told[1]).toMatch(/Punched at 08:59:05/);
+    expect(told.at(-1)).toMatch(/Punched at 08:59:05/);
     expect(await world.punches()).toHaveLength(1);
 
     // The next one counts for itself again.

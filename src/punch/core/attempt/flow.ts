@@ -18,7 +18,7 @@ import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
 import type { PunchCode } from './payload';
 import { NotLocated, relocated } from './place';
-import { interruptedPunch, punchIdAgain, punchWasTold } from './punchId';
+import { forgetUnclear, punchIdAgain, punchWasTold, unclearPunch } from './punchId';
 import { type Asked, captureRequest, reasonRequest } from './requests';
 import type { Capture, FlowOptions, PunchedNow, PunchState, PunchStep } from './state';
 import { type Outcome, submitPunch } from './submit';
@@ -34,6 +34,9 @@ let busy: PunchFlow | undefined;
 whenUserLeaves(() => {
   busy = undefined;
 });
+
+/** The pages that are open; the last one covers the others. */
+const pages: PunchFlow[] = [];
 
 /** One way to punch, from the search for the place to the punch's outcome. The screens only show `state`. */
 export class PunchFlow {
@@ -55,6 +58,7 @@ export class PunchFlow {
   private suspectReason = '0';
   /** When the person began to wait for a usable button; empty once that was reported. */
   private since = '';
+  private reminder: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly method: PunchMethod,
@@ -79,6 +83,7 @@ export class PunchFlow {
   /** The page is on show. */
   open(): void {
     busy?.giveWay();
+    pages.push(this);
     this.isOpen = true;
     this.since = getCurrentTime(MOMENT);
     this.log(`进入${this.method.logName}`);
@@ -92,10 +97,17 @@ export class PunchFlow {
     const checks = [this.checkOf(true), this.checkOf(false)];
     if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
     void this.find();
-    const interrupted = interruptedPunch();
-    if (!interrupted) return;
-    this.options.notify('unclear', interrupted.text);
-    punchWasTold(interrupted.id);
+    this.remind();
+  }
+
+  /** Nobody knows how the last punch went. What to do about it changes once a repeat would count for itself. */
+  private remind(text = unclearPunch()?.text): void {
+    if (!text) return;
+    this.options.notify('unclear', text);
+    const { id = '', countsOnceFor = 0 } = unclearPunch() ?? {};
+    punchWasTold(id, true);
+    clearTimeout(this.reminder);
+    if (countsOnceFor > 0) this.reminder = setTimeout(() => this.remind(), countsOnceFor);
   }
 
   /** Another page has opened over this one: whatever the punch still waits for can't be answered there. */
@@ -116,6 +128,8 @@ export class PunchFlow {
   /** The page is gone. A punch that is being sent goes on. */
   close(): void {
     this.isOpen = false;
+    pages.splice(pages.indexOf(this), 1);
+    clearTimeout(this.reminder);
     this.searches++;
     this.log(`退出${this.method.logName}`);
     this.logStep('leave');
@@ -229,6 +243,8 @@ export class PunchFlow {
     this.log('提交打卡流程-点击打卡按钮');
     appLog(ClockConsts.CLOCK_LOG_CLICK);
     PunchTimerService.cacelClockEnableTimer();
+    clearTimeout(this.reminder);
+    forgetUnclear();
     const isField = state.offer === 'field';
     const reasonState = this.method.exceptionAt?.(found.match) ?? '';
     this.attempt = {
@@ -350,8 +366,8 @@ export class PunchFlow {
         this.end({ is: 'idle' });
         return;
       case 'unclear':
-        this.options.notify(
-          'unclear',
+        // The page that has opened over this one would offer another punch as if nothing had happened.
+        (pages.at(-1) ?? this).remind(
           t(`mobile.module.clock.punch.${outcome.countsOnce ? 'again' : 'look'}`),
         );
         this.end({ is: 'idle' });

@@ -34,6 +34,44 @@ test.each([
   }),
 );
 
+test('a punch of which nobody knows stands among the others as unclear, until the back end tells', () =>
+  play({ company: 'tamsel' }, async ({ time, page, phone }) => {
+    const { getPhonePunches, isUnclear, loadPunches, PunchService } = phone.app.punch;
+    const day = '2026-05-04';
+    const unclear = async (entries = loadPunches(day)) => (await entries).filter(isUnclear).length;
+    await time.sleep(500);
+    for (const kind of ['lost', 'answerLost'] as const) {
+      phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind } : undefined);
+      page.press();
+      await time.sleep(40_000);
+    }
+    const onPhone = PunchService.getPunchRecordResult(getPhonePunches(day));
+    expect(onPhone.map(isUnclear)).toEqual([true, true]);
+    // The first may still be on its way.
+    expect(await unclear()).toBe(1);
+    await time.sleep(120_000);
+    expect(await unclear()).toBe(0);
+  }));
+
+test.each([
+  ['after', 40_000, 1000],
+  ['before', 1000, 40_000],
+])('the offline page that opens %s the outcome is unclear warns of it', (_, before, after) =>
+  play({ company: 'tamsel' }, async ({ time, page, phone }) => {
+    await time.sleep(500);
+    phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind: 'answerLost' } : undefined);
+    page.press();
+    await time.sleep(before);
+    phone.connect(false);
+    const notify = jest.fn();
+    const over = phone.app.punch.createGpsPunch({ isSubmitOffline: true, notify });
+    over.open();
+    await time.sleep(after);
+    expect(notify.mock.calls).toEqual([['unclear', expect.stringMatching(/before you punch again|cut off/)]]);
+    over.close();
+  }),
+);
+
 test.each([
   [true, 'field'],
   [false, 'none'],

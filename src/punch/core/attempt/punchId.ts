@@ -13,6 +13,8 @@ export const newPunchId = () => guid().replaceAll('-', '');
 const OPEN = 'punch.open';
 /** Longer than the wait for an answer that never comes. */
 const SOON = 240 * SECOND;
+/** So long a punch page that opens reminds of it. */
+const RECENTLY = 1800 * SECOND;
 
 interface OpenPunch {
   id: string;
@@ -21,6 +23,8 @@ interface OpenPunch {
   countsOnce?: boolean;
   /** The time of the press, until the person has learned how it went. */
   untold?: string;
+  /** The same after that, where nobody knows it, until the next press. */
+  unclear?: string;
 }
 
 /** What a phone without room can't keep; undefined while it has kept all. */
@@ -56,20 +60,44 @@ export function beginPunch(id: string, pressed: WallTime, countsOnce: boolean): 
   keepOpenPunch({ id, at: phoneClock.now(), countsOnce, untold: joined(pressed) });
 }
 
-export function punchWasTold(id: string): void {
+export function punchWasTold(id: string, isUnclear = false): void {
   const open = openPunch();
-  if (open?.id === id && open.untold) keepOpenPunch({ ...open, untold: undefined });
+  if (open?.id !== id || !open.untold) return;
+  keepOpenPunch({ ...open, untold: undefined, unclear: isUnclear ? open.untold : undefined });
 }
 
-/** The punch that was under way when the app last ended, and what the person is to do about it. */
-export function interruptedPunch(): { id: string; text: string } | undefined {
+/** What is still said of the last punch is not about the one that begins. */
+export function forgetUnclear(): void {
   const open = openPunch();
-  if (!open?.untold || open.id === begun) return undefined;
-  const advice = open.countsOnce && punchIdAgain() ? 'again' : 'look';
-  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, {
-    0: formatToLocalDateTime(open.untold),
-  });
-  return { id: open.id, text };
+  if (open?.unclear) keepOpenPunch({ ...open, unclear: undefined });
+}
+
+export interface UnclearPunch {
+  id: string;
+  /** What the person is to do about it. */
+  text: string;
+  /** Milliseconds for which a new press makes the same punch. */
+  countsOnceFor: number;
+}
+
+function unclearAt(time: string, { id, at, countsOnce }: OpenPunch): UnclearPunch {
+  const countsOnceFor = countsOnce && punchIdAgain() ? at + SOON - phoneClock.now() : 0;
+  const advice = countsOnceFor > 0 ? 'again' : 'look';
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, { 0: formatToLocalDateTime(time) });
+  return { id, text, countsOnceFor };
+}
+
+/** The punch that was under way when the app last ended. */
+export function interruptedPunch(): UnclearPunch | undefined {
+  const open = openPunch();
+  return open?.untold && open.id !== begun ? unclearAt(open.untold, open) : undefined;
+}
+
+/** The last punch, if nobody knows how it went. */
+export function unclearPunch(): UnclearPunch | undefined {
+  const open = openPunch();
+  const isRecent = open?.unclear && Math.abs(phoneClock.now() - open.at) < RECENTLY;
+  return isRecent ? unclearAt(open.unclear!, open) : interruptedPunch();
 }
 
 /** The back end has it. A refusal may be about this try alone, while an earlier one got through. */

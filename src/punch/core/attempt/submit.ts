@@ -160,7 +160,8 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   if (verdict.is === 'refused' && verdict.mayCount) beginPunch(attempt.id, attempt.at, countsOnce);
   if (verdict.is === 'taken') endPunch(attempt.id);
   // After an expired session the login page shows, and the person hears of it when signed in again.
-  else if (user_id === session.loginResponseData?.UserID) punchWasTold(attempt.id);
+  else if (user_id === session.loginResponseData?.UserID)
+    punchWasTold(attempt.id, verdict.is === 'unclear' && !isOffline);
   switch (verdict.is) {
     case 'taken': {
       const { reply } = verdict;
@@ -173,7 +174,8 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     }
     case 'unclear':
       if (!record.isKept) {
-        record.drop();
+        if (isOffline || countsOnce) record.drop();
+        else record.leaveOpen();
         if (isOffline) return { is: 'noRoom' };
         // Today's times may show it.
         emit('refreshCount');

@@ -4,7 +4,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, readRecord, readRows } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { readWallTime, SECOND } from '../time/clock';
+import { HOUR, phoneClock, phoneOffset, readWallTime, SECOND } from '../time/clock';
 import { isUnderWay, ownCompany, Upload } from './recorder';
 
 /** One punch of the history, known to the back end or only to this phone. */
@@ -19,7 +19,7 @@ export interface PunchEntry {
   clockpicture: string;
   /** "1": the photo has been uploaded. */
   upload: string;
-  /** 8: waits for approval. 7: refused. 99: only on this phone so far. */
+  /** 8: waits for approval. 7: refused. 99: only on this phone so far. 98: it may have been made or not. */
   punchStatus: number;
   deviceTypeDesc: string;
 }
@@ -45,6 +45,8 @@ function fromServer(punch: Fields): PunchEntry | undefined {
   };
 }
 
+const statuses: Record<string, number> = { [Upload.refused]: 7, [Upload.unclear]: 98 };
+
 const fromPhone = (row: Row<'CardRecord'>): PunchEntry => ({
   carddate: row.carddate,
   cardtime: row.cardtime,
@@ -54,7 +56,7 @@ const fromPhone = (row: Row<'CardRecord'>): PunchEntry => ({
   cardtype: getPunchType(row.cardtype),
   clockpicture: row.clockpicture,
   upload: row.upload,
-  punchStatus: row.offlineresult === Upload.refused ? 7 : 99,
+  punchStatus: statuses[row.offlineresult] ?? 99,
   deviceTypeDesc: '',
 });
 
@@ -64,6 +66,10 @@ const isSame = (own: PunchEntry, other: PunchEntry) =>
   own.punchStatus !== 7 &&
   own.cardtype === other.cardtype &&
   Math.abs(readWallTime(own.servertime) - readWallTime(other.servertime)) <= LOST_ANSWER;
+
+/** By now the list would have it, had it been made. */
+const isMissed = ({ punchStatus, servertime }: PunchEntry) =>
+  punchStatus === 98 && phoneClock.now() + phoneOffset() * HOUR - readWallTime(servertime) > LOST_ANSWER;
 
 const byTime = (a: PunchEntry, b: PunchEntry) => a.servertime.localeCompare(b.servertime);
 
@@ -83,7 +89,7 @@ export function getPunchRecordResult(rows: readonly Row<'CardRecord'>[] = [], re
     .filter((own) => !takes((other) => other.servertime === own.servertime))
     .filter((own) => !takes((other) => isSame(own, other)))
     // What was uploaded is in the list, though perhaps with the time of an earlier try.
-    .filter((own) => !(Array.isArray(data) && own.upload === '1'));
+    .filter((own) => !(Array.isArray(data) && (own.upload === '1' || isMissed(own))));
   return [...known, ...left].sort(byTime);
 }
 
@@ -96,9 +102,15 @@ export function getPhonePunches(carddate: string): readonly Row<'CardRecord'>[] 
   }).filter((row) => !isUnderWay(row));
 }
 
-/** Those of them that count. */
+/** Those of them that count, as far as anybody knows. */
 export const getValidPunches = (date: string) =>
-  getPhonePunches(date).filter(({ offlineresult }) => offlineresult !== Upload.refused);
+  getPhonePunches(date).filter(({ offlineresult }) => !(offlineresult in statuses));
+
+/** Those of which nobody knows whether they were made. */
+export const getUnclearPunches = (date: string) =>
+  getPhonePunches(date).filter(({ offlineresult }) => offlineresult === Upload.unclear);
+
+export const isUnclear = ({ punchStatus }: PunchEntry): boolean => punchStatus === 98;
 
 /** The phone's punches with the back end's. Rejects when that doesn't answer. */
 export async function loadPunches(date: string, onPhone = getPhonePunches): Promise<PunchEntry[]> {

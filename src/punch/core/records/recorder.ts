@@ -21,6 +21,8 @@ export const Upload = {
   done: '1',
   /** The back end doesn't take it; `offlineresultMsg` tells why. */
   refused: '2',
+  /** It may have been made or not, and can't be uploaded: the back end would count it again. */
+  unclear: '3',
 } as const;
 
 /** What a press has fixed. */
@@ -47,6 +49,8 @@ export interface PunchRecord {
   ): boolean;
   /** Nobody knows whether the back end has it: it is uploaded, under the same id. */
   wait(): void;
+  /** Nobody knows whether the back end has it, nor could it be uploaded: the person is to look for it. */
+  leaveOpen(): void;
   /** The back end doesn't take it. */
   drop(): void;
 }
@@ -137,6 +141,11 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
       if (session.isOfflineMode) writeCopy((tx) => noteTime(tx, punch.user_id));
       startWait();
       emit('refreshCount');
+    },
+    leaveOpen() {
+      settle();
+      writeCopy((tx) => tx.create('CardRecord', { ...own, offlinedata: '', offlineresult: Upload.unclear }));
+      if (photo) void Photos.remove(photo).catch(() => {});
     },
     drop() {
       // A row that can't be deleted must not be uploaded either.

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { PunchConfig } from '@/punch/core';
+import { isUnclear, PunchConfig } from '@/punch/core';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
@@ -15,13 +15,16 @@ import { typeLabel, usePunchPhoto } from '../services/labels';
 import '../../texts';
 
 const badges = {
+  unclear: { text: 'mobile.module.clock.history.unclear', tone: 'warning' },
   waiting: { text: 'mobile.module.clock.history.waiting', tone: 'warning' },
   verifying: { text: 'mobile.module.myform.state.verifying', tone: 'info' },
   refused: { text: 'mobile.module.myform.state.refused', tone: 'danger' },
 } as const;
 
-function badgeOf({ isWaiting, punchStatus }: DayEntry) {
+function badgeOf(entry: DayEntry) {
+  const { isWaiting, punchStatus } = entry;
   if (isWaiting) return badges.waiting;
+  if (isUnclear(entry)) return badges.unclear;
   if (punchStatus === 8) return badges.verifying;
   return punchStatus === 7 ? badges.refused : undefined;
 }

@@ -45,6 +45,9 @@ const PunchCard = ({
       {offlineresult === Upload.waiting && (
         <Tag text={t('mobile.module.clock.history.waiting')} tone="warning" />
       )}
+      {offlineresult === Upload.unclear && (
+        <Tag text={t('mobile.module.clock.history.unclear')} tone="warning" />
+      )}
       {offlineresult === Upload.refused && (
         <Tag text={t('mobile.module.myform.state.refused')} tone="danger" />
       )}

@@ -1,25 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime } from '@/core/dates';
-import { t } from '@/core/i18n';
 import { PunchConfig } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
-import { useTodayPunches } from '../services/useTodayPunches';
-import '../../texts';
+import { countText, useTodayPunches } from '../services/useTodayPunches';
 
 /** Today's punches in one line, where the tenant wants them counted. */
 export function PunchHistoryStrip() {
-  const { count, last } = useTodayPunches();
+  const today = useTodayPunches();
   if (!PunchConfig.showRecordNumConfigEnable()) return <View style={styles.strip} />;
   return (
     <View accessibilityLiveRegion="polite" style={styles.strip}>
       <AppText numberOfLines={1} style={styles.count}>
-        {count > 0
-          ? t('mobile.module.clock.update.history.count', { 0: count })
-          : t('mobile.module.clock.new.no.record')}
+        {countText(today)}
       </AppText>
-      {count > 0 && (
+      {today.count > 0 && (
         <AppText numberOfLines={1} style={styles.time}>
-          {formatToLocalDateTime(last, { showDate: false })}
+          {formatToLocalDateTime(today.last, { showDate: false })}
         </AppText>
       )}
     </View>

@@ -4,22 +4,20 @@ import { t } from '@/core/i18n';
 import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
-import { usePhonePunches } from '../services/useTodayPunches';
+import { countText, usePhonePunches } from '../services/useTodayPunches';
 import '../../texts';
 
 /** How many punches this phone has made for today's shift, and the time of the latest; the weekday before the first. */
 export function TodayPunchSummary() {
-  const { count, last } = usePhonePunches();
+  const today = usePhonePunches();
   return (
     <View style={styles.summary}>
       <AppText numberOfLines={1} style={styles.count}>
-        {t(count > 0 ? 'mobile.module.clock.update.history.count' : 'mobile.module.clock.new.no.record', {
-          0: count,
-        })}
+        {countText(today)}
       </AppText>
       <AppText numberOfLines={1} style={styles.time}>
-        {count > 0
-          ? formatToLocalDateTime(last, { showDate: false, showSecond: false })
+        {today.count > 0
+          ? formatToLocalDateTime(today.last, { showDate: false, showSecond: false })
           : t(PunchTimerService.getWeek())}
       </AppText>
     </View>

@@ -1,20 +1,56 @@
 import { useEffect, useReducer, useRef } from 'react';
 import { getNowFormatDate } from '@/core/dates';
 import { on } from '@/core/events';
+import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { session } from '@/core/session';
-import { countedPunches, getValidPunches, loadPunches, PunchTimerService, summarize } from '@/punch/core';
+import {
+  countedPunches,
+  getUnclearPunches,
+  getValidPunches,
+  isUnclear,
+  loadPunches,
+  PunchTimerService,
+  summarize,
+} from '@/punch/core';
+import '../../texts';
 
 interface Count {
   count: number;
   /** "HH:mm:ss" of the latest, or empty. */
   last: string;
+  /** So many more may have been made or not. */
+  unclear: number;
+}
+
+export function countText({ count, unclear }: Count): string {
+  if (unclear > 0) return t('mobile.module.clock.history.count.unclear', { 0: count, 1: unclear });
+  return count > 0
+    ? t('mobile.module.clock.update.history.count', { 0: count })
+    : t('mobile.module.clock.new.no.record');
 }
 
 const laterOf = (a: string, b: string) => (a > b ? a : b);
 
-const countOnPhone = (): Count =>
-  summarize(countedPunches(getValidPunches(getNowFormatDate()), PunchTimerService.getScheduleData()));
+function countOnPhone(): Count {
+  const [day, schedule] = [getNowFormatDate(), PunchTimerService.getScheduleData()];
+  return {
+    ...summarize(countedPunches(getValidPunches(day), schedule)),
+    unclear: countedPunches(getUnclearPunches(day), schedule).length,
+  };
+}
+
+async function countEverywhere(day: string) {
+  const onPhone = () => [...getValidPunches(day), ...getUnclearPunches(day)];
+  const punches = await loadPunches(day, onPhone);
+  const made = punches.filter((punch) => !isUnclear(punch));
+  return {
+    ...summarize(made),
+    onPhone: getValidPunches(day).length,
+    unclear: punches.length - made.length,
+    unclearOnPhone: getUnclearPunches(day).length,
+  };
+}
 
 /** Today's punches on this phone alone, as far as they count for the shift at hand. */
 export function usePhonePunches(): Count {
@@ -29,10 +65,7 @@ export function useTodayPunches(): Count {
   const day = getNowFormatDate();
   const { data, reload } = useLatest(session.isOfflineMode ? undefined : day, {
     keepAs: 'punch.today',
-    load: async () => ({
-      ...summarize(await loadPunches(day, getValidPunches)),
-      onPhone: getValidPunches(day).length,
-    }),
+    load: () => countEverywhere(day),
   });
   const again = useRef(reload);
   again.current = reload;
@@ -45,7 +78,12 @@ export function useTodayPunches(): Count {
     [],
   );
   if (session.isOfflineMode) return countOnPhone();
-  const own = summarize(getValidPunches(day));
+  const own = { ...summarize(getValidPunches(day)), unclear: getUnclearPunches(day).length };
+  if (!data) return own;
   // Since the back end's answer the phone may have got more.
-  return data ? { count: data.count + own.count - data.onPhone, last: laterOf(data.last, own.last) } : own;
+  return {
+    count: data.count + own.count - data.onPhone,
+    last: laterOf(data.last, own.last),
+    unclear: (data.unclear ?? 0) + own.unclear - (data.unclearOnPhone ?? 0),
+  };
 }
