@@ -94,3 +94,23 @@ flow('a punch that was made while nobody was signed in waits for its owner', {},
     ['employee'],
   );
 });
+
+flow('the page for offline punching warns of a punch that may have got through', {}, async (self) => {
+  const { page, loseAnswer, shot, takeErrors } = self;
+  await bePresent(self);
+  await enterCompany(page, 'tamsel');
+  const settings = page.waitForResponse(/getOfflinePunchConfig/);
+  await signIn(page);
+  await settings;
+  await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
+  await page.getByText('You’re in range').waitFor();
+  await loseAnswer('SubmitEmployeeAttendanceDataByMAP', 12_000);
+  await page.getByRole('button', { name: 'Punch', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Reconnect' }).waitFor();
+  await page.getByText('You’re in range').last().waitFor();
+  assert.ok(await page.getByText('Your punch may not have got through').last().isVisible());
+  assert.ok(await page.getByText('Punches today: 0, and 1 unclear').last().isVisible());
+  await shot('warned');
+  // Some of the app's files could not be loaded meanwhile, as a phone has them.
+  takeErrors();
+});

@@ -1,5 +1,5 @@
 import { guid } from '@/core/crypto';
-import { formatToLocalDateTime } from '@/core/dates';
+import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import { LocalStore } from '@/core/db';
 import { t } from '@/core/i18n';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
@@ -83,7 +83,10 @@ export interface UnclearPunch {
 function unclearAt(time: string, { id, at, countsOnce }: OpenPunch): UnclearPunch {
   const countsOnceFor = countsOnce && punchIdAgain() ? at + SOON - phoneClock.now() : 0;
   const advice = countsOnceFor > 0 ? 'again' : 'look';
-  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, { 0: formatToLocalDateTime(time) });
+  const showDate = !time.startsWith(getNowFormatDate());
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, {
+    0: formatToLocalDateTime(time, { showDate }),
+  });
   return { id, text, countsOnceFor };
 }
 

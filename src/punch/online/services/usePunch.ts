@@ -49,7 +49,7 @@ export function usePunch(
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
       if ((isUnclear || kind === 'error') && !hasNoMatch(search))
-        setTrouble({ text, isUnclear, isBarred: search === 'waiting' });
+        setTrouble({ text, isUnclear, isBarred: !isUnclear && search === 'waiting' });
     };
     const config = PunchConfig.getPunchConfigs()?.[type];
     const flow: PunchFlow = way.create({ config, isSubmitOffline, notify });
