@@ -44,6 +44,27 @@ flow(
   },
 );
 
+flow('a photo whose answer is lost with the network is in the form once', { as: 'employee' }, async (app) => {
+  const { page, open, shot, sandbox, loseAnswer } = app;
+  type Listed = { id: string; type: string; creator: string; items: { status: string; files: string[] }[] };
+  const waiting = ({ type, creator, items }: Listed) =>
+    type === 'PROCESSLEAVEFORM' && creator === 'employee' && items[0]?.status === 'ACTIVE';
+  const form = (await sandbox<Listed[]>('forms', {})).find(waiting)!;
+  const before = form.items[0]!.files.length;
+  await open('FormDetailUi', {
+    data: { formType: form.type, formDetail: { ProcessId: form.id } },
+    iscacelVisible: true,
+  });
+  await loseAnswer('SaveFormDetailAttachment');
+  await attach(page, [sample.note]);
+  // The form is read again, and lists the photo among its files.
+  await page.waitForTimeout(6000);
+  await shot('read again');
+  await page.getByRole('button', { name: 'Photo 1', exact: true }).waitFor({ state: 'detached' });
+  const after = (await sandbox<Listed[]>('forms', {})).find(({ id }) => id === form.id)!;
+  assert.equal(after.items[0]!.files.length, before + 1);
+});
+
 flow('a form’s document says when it can’t be fetched, and then opens', { as: 'employee' }, async (app) => {
   const { page, open, shot, sandbox } = app;
   const forms = await sandbox<{ id: string; type: string; creator: string; items: { files: string[] }[] }[]>(

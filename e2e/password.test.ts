@@ -42,7 +42,7 @@ flow('a forgotten password is replaced by a code, and the new one counts', {}, a
 });
 
 flow('the first login goes on with a new password, even when the answer to it is lost', {}, async (run) => {
-  const { page, sandbox, sentCode, shot } = run;
+  const { page, sentCode, shot, loseAnswer } = run;
   await enterCompany(page);
   await page.getByRole('textbox', { name: 'User name' }).fill('firstchange');
   await page.getByRole('textbox', { name: 'Password' }).fill('sandbox');
@@ -58,9 +58,9 @@ flow('the first login goes on with a new password, even when the answer to it is
   await page.getByRole('textbox', { name: 'Enter a new password' }).fill('Marigold7');
   const again = page.getByRole('textbox', { name: 'Enter it again' });
   await again.fill('Marigold7');
-  await sandbox('fault', { match: 'modifypassword', kind: 'lost', times: 1 });
+  await loseAnswer('modifypassword');
   await again.press('Enter');
-  await page.getByText(/Can't reach the server/).waitFor();
+  await page.getByText(/new password may hold/).waitFor();
   await shot('no answer');
   await again.press('Enter');
   await page.getByRole('tab', { name: 'Home' }).waitFor();

@@ -74,6 +74,23 @@ for (const [direction, start] of [
   );
 }
 
+flow('a swap whose answer is lost with the network happens once', { as: 'manager' }, async (manager) => {
+  const { page, shot, sandbox, loseAnswer } = manager;
+  const sunday = 14 - (new Date().getDay() || 7);
+  await openGrid(manager, 'Riverside store', 'Next week');
+  await button(page, 'Schedule').click();
+  for (const date of [day(sunday - 2), day(sunday - 1)]) await cell(page, 'Joy Lin', date).click();
+  await button(page, 'Swap').click();
+  await loseAnswer('quickShifts');
+  await button(page, 'Confirm').click();
+  await page.getByText(/Check the schedule/).waitFor();
+  await shot('no answer');
+  // A repeat would have gone out by now.
+  await page.waitForTimeout(4000);
+  const swaps = await sandbox<{ url: string }[]>('requests');
+  assert.equal(swaps.filter(({ url }) => url.includes('quickShifts')).length, 1);
+});
+
 flow('names and dates stay in place in a grid of 500 people', { as: 'manager' }, async (manager) => {
   const { page, sandbox, shot } = manager;
   await openGrid(manager, 'Distribution centre', 'Current period');

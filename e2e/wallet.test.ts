@@ -189,3 +189,26 @@ flow(
     assert.equal((await sandbox<unknown[]>('payouts')).length, 1);
   },
 );
+
+flow(
+  'a changed pay password holds though its answer is lost, and the old one is not sent again',
+  { as: 'manager' },
+  async (phone) => {
+    const { page, open, shot, sandbox, loseAnswer } = phone;
+    await open('PwdWithdraw');
+    await press(page, 'Change password');
+    await enterPassword(page, /confirm it is you/, payPassword);
+    await enterPassword(page, /Choose six digits/, '246801');
+    await loseAnswer('editPassword');
+    await enterPassword(page, /same six digits/, '246801');
+    await see(page, /new pay password may hold/);
+    await shot('no answer');
+    // A repeat would have gone out by now.
+    await page.waitForTimeout(4000);
+    const sent = await sandbox<{ url: string }[]>('requests');
+    assert.equal(sent.filter(({ url }) => url.includes('editPassword')).length, 1);
+    await press(page, 'Change password');
+    await enterPassword(page, /confirm it is you/, '246801');
+    await see(page, /Choose six digits/);
+  },
+);

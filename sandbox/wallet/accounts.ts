@@ -177,6 +177,17 @@ export const payoutsIn = (state: State) =>
     ),
   );
 
+/** Puts so many rewards of 0.01 into every wallet that has been looked at. */
+export function earn(state: State, count: number): void {
+  for (const { points, payment } of allOf(state).values()) {
+    for (const { entries } of [points, payment]) {
+      const about = { en: 'Thank you', zh: '谢谢' };
+      const at = new Date();
+      entries.unshift(...Array.from({ length: count }, () => entry({ kind: 'reward', cents: 1, at, about })));
+    }
+  }
+}
+
 const answersOf = shareOfState(() => new Map<string, unknown>());
 
 /** A repeated correlation id gets the first answer, and nothing is booked. */

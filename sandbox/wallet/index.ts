@@ -1,5 +1,5 @@
 import { joined, type Service } from '../wire/service';
-import { payoutsIn } from './accounts';
+import { earn, payoutsIn } from './accounts';
 import { pages } from './pages';
 import { payment } from './payment';
 import { payroll } from './payslips';
@@ -16,6 +16,7 @@ export const wallet: Service = {
   },
   commands: {
     'GET /sandbox/payouts': ({ state }) => payoutsIn(state),
+    'POST /sandbox/rewards': ({ state, body }) => earn(state, Number(body.count ?? 1)),
     'POST /sandbox/alipay': alipay,
   },
 };

@@ -50,6 +50,19 @@ export const isNotDone = (error: unknown): error is RequestError =>
 export const outcomeOfFailure = (error: unknown): Outcome<never> =>
   isNotDone(error) ? refused(error.text) : { is: 'unknown' };
 
+/**
+ * For a write that must not be done twice and is told of by `showError` or `run`: when its answer was lost, the person
+ * reads `text`, which says where to look, in place of being asked to try again.
+ */
+export async function orUnclear<T>(write: Promise<T>, text: string): Promise<T> {
+  try {
+    return await write;
+  } catch (error) {
+    if (!(error instanceof RequestError) || !error.text || isNotDone(error)) throw error;
+    throw new RequestError({ text });
+  }
+}
+
 /** For a step before the request that counts, such as a check: when it fails, nothing was submitted. */
 export async function beforeSending<T>(step: Promise<T>): Promise<T> {
   try {

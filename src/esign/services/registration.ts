@@ -62,12 +62,19 @@ export async function register(
 ): Promise<void> {
   const states = await UserCenterService.getSignatureState();
   const hasStates = Array.isArray(states) && states.length > 0;
-  await UserCenterService[applicant.bankCard === undefined ? 'phoneRegistretion' : 'bankRegistretion']({
+  const body = {
     ...(await fieldsOf(applicant)),
     ...proof,
     signatureStates: hasStates ? await encrypt(JSON.stringify(states)) : undefined,
-  });
-  session.bestSignInfoData = undefined;
+  };
+  try {
+    await UserCenterService[applicant.bankCard === undefined ? 'phoneRegistretion' : 'bankRegistretion'](
+      body,
+    );
+  } finally {
+    // After a lost answer as well, the person may be registered.
+    session.bestSignInfoData = undefined;
+  }
 }
 
 /** Opens the account of somebody whose phone has just passed the user centre's check. */

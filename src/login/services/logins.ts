@@ -3,9 +3,11 @@ import { EnvConfig } from '@/core/config';
 import { decrypt } from '@/core/crypto';
 import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
+import { t } from '@/core/i18n';
 import { LogStore } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { sendDeviceInfo } from '@/host/keychain';
@@ -110,7 +112,11 @@ export async function messageLoginCloud(
   const left = rememberedCodeLogin();
   const proof = phoneNumber ? { phoneNumber, areaCode, smsCode } : { refreshToken: left?.refreshtoken ?? '' };
   const { body } = await sealLogin({ loginName, ...proof });
-  const reply = await open(await post<string>(UrlCatalog.messageLogin(), body, 'messageLogin'), loginName);
+  const cipher = post<string>(UrlCatalog.messageLogin(), body, 'messageLogin');
+  const reply = await open(
+    await (phoneNumber ? orUnclear(cipher, t('mobile.code.spent')) : cipher),
+    loginName,
+  );
   if (reply.IsValid && reply.UserID) countLogin(reply, reply.LoginName);
   return installSession(reply, { method: LoginType.sms, loginName });
 }

@@ -1,6 +1,8 @@
 import { getSignWithParams } from '@/core/crypto';
+import { t } from '@/core/i18n';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { CompanyHelper } from '@/core/tenant';
 
 /** Numbers of the home country travel without their calling code, all others without the "+". */
@@ -29,5 +31,6 @@ export async function sendSMSGateWay(
     validTime: 5,
   };
   const signature = await getSignWithParams(message, String(timestamp), true);
-  return post(UrlCatalog.sendSMSByGateWay(), { ...message, signature }, 'sendSMSByGateWay');
+  const sent = post(UrlCatalog.sendSMSByGateWay(), { ...message, signature }, 'sendSMSByGateWay');
+  return orUnclear(sent, t('mobile.code.unclear'));
 }

@@ -61,6 +61,7 @@ export default function FeedNewback({ navigation, route }: ScreenProps<'FeedNewb
         return sendFeedback(body, t('mobile.module.mine.feedback.submitFailed'));
       },
       {
+        unknown: t('mobile.module.mine.feedback.unclear'),
         leave() {
           navigation.popToTop();
           navigation.navigate('FeedbackSuccess');

@@ -33,7 +33,11 @@ export default function FeedbackPage({ navigation }: ScreenProps<'Feedback'>) {
         text && rating && nps
           ? sendFeedback(ratingBody({ text, nps, rating }), t('mobile.module.mine.feedback.submitFailed'))
           : refused(t('mobile.module.mine.feedback.fieldsalert')),
-      { success: t('mobile.module.mine.feedback.submitSuccess'), leave: () => navigation.goBack() },
+      {
+        success: t('mobile.module.mine.feedback.submitSuccess'),
+        unknown: t('mobile.module.mine.feedback.unclear'),
+        leave: () => navigation.goBack(),
+      },
     );
   return (
     <Screen

@@ -16,6 +16,7 @@ export default function Suggestions({ navigation }: ScreenProps<'Suggestions'>) 
   const send = () =>
     submit(() => sendFeedback(complaintBody(text), t('mobile.module.mine.setting.complaints.submitFailed')), {
       success: t('mobile.module.mine.setting.complaints.success'),
+      unknown: t('mobile.module.mine.feedback.unclear'),
       leave: () => navigation.goBack(),
     });
   return (

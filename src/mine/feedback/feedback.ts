@@ -1,7 +1,7 @@
 import { getCompanyCode } from '@/core/common';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { accepted, type Outcome, refused } from '@/core/outcome';
+import { accepted, type Outcome, outcomeOfFailure, refused } from '@/core/outcome';
 import { session } from '@/core/session';
 import type { PickedImage } from '@/host/images/types';
 import { everything } from '@/ui/forms/textLimit';
@@ -56,11 +56,14 @@ export const complaintBody = (text: string) => ({
   type: 'suggestion',
 });
 
-/** The issue tracker's own errors mean nothing to people, so every failure reads `failure`. */
+/** The issue tracker's own errors mean nothing to people, so every refusal reads `failure`. */
 export async function sendFeedback(body: { companyCode: string }, failure: string): Promise<Outcome> {
   if (!body.companyCode) return refused('Company Code Error !');
   return post(UrlCatalog.submitAppFeedback(), body, 'submitAppFeedback').then(
     () => accepted(),
-    () => refused(failure),
+    (error): Outcome => {
+      const outcome = outcomeOfFailure(error);
+      return outcome.is === 'refused' && outcome.text ? refused(failure) : outcome;
+    },
   );
 }

@@ -1,6 +1,9 @@
+import { t } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
+import '../texts';
 
 export const CHECK = 'AbortRequestCheckQRLogin';
 
@@ -22,6 +25,6 @@ export const isWaiting = async (id: string): Promise<boolean> => (await ask(id, 
 
 /** Signs the person in on the page, or turns it down. False: it didn't, such as when the login was cancelled there. */
 export async function answerWebLogin(id: string, isAccepted: boolean): Promise<boolean> {
-  const state = await ask(id, isAccepted ? 1 : 2);
+  const state = await orUnclear(ask(id, isAccepted ? 1 : 2), t('mobile.module.mine.qr.unclear'));
   return state === 1 || (state === 2 && !isAccepted);
 }

@@ -20,6 +20,7 @@ export default {
   'mobile.module.mine.qr.expired': 'This code has run out. Refresh the page and scan the new one.',
   'mobile.module.mine.qr.cancel': 'Don’t sign in',
   'mobile.module.mine.qr.done': 'You are signed in on the computer.',
+  'mobile.module.mine.qr.unclear': 'No answer came. The web page shows whether you are signed in.',
   'mobile.module.login.login': 'Sign in',
   'mobile.module.login.servererror': 'The sign-in didn’t work. Please scan a new code.',
   'mobile.module.temporaryauth.scan.retry': 'Scan again',
@@ -136,6 +137,7 @@ export default {
   'mobile.module.mine.feedback.fieldsalert': 'Please choose a face and a score, and write a comment.',
   'mobile.module.mine.feedback.submitSuccess': 'Thank you for your feedback.',
   'mobile.module.mine.feedback.submitFailed': 'Your feedback could not be sent. Please try again.',
+  'mobile.module.mine.feedback.unclear': 'No answer came, but your message may have arrived all the same.',
   'mobile.module.mine.feedback.noscreenshot':
     'The screenshot could not be attached. You can add it from your album.',
   'mobile.module.mine.newfeedback.title': 'What is it about?',

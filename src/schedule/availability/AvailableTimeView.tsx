@@ -49,7 +49,10 @@ export default function AvailableTimeView({ navigation }: ScreenProps<'EnableTim
       danger: true,
     });
     if (!isSure) return;
-    await submit(() => deleteAvailableTime(id), { success: t('mobile.module.available.deleted') });
+    await submit(() => deleteAvailableTime(id), {
+      success: t('mobile.module.available.deleted'),
+      unknown: t('mobile.module.schedule.seelist'),
+    });
     await entries.reload();
   }
 

@@ -38,6 +38,7 @@ export default function ScheduleDetail({ navigation, route }: ScreenProps<'Sched
     const left = lines.filter((line) => !ticked.includes(line));
     await submit(() => answerShifts(data.id, status, ticked, emojiFilter(typed)), {
       success: t('mobile.module.notification.shift.confirmed'),
+      unknown: t('mobile.module.schedule.seelist'),
       onTaken() {
         setLines(left);
         setTicked([]);

@@ -22,6 +22,7 @@ export default function ShopRefuse({ navigation, route }: ScreenProps<'ShopRefus
     if (parameterValue === 1 && !reason.trim()) return showMessage('warning', hint);
     return submit(() => refuseSchedule(id, reason.trim()), {
       success: t('mobile.module.approveschedule.refuse.success'),
+      unknown: t('mobile.module.schedule.seelist'),
       onTaken: () => callback?.(0),
       onUnknown: announceDecision,
       leave: () => NavigationState.returnToIndex({ navigation }, 'Shoplists'),

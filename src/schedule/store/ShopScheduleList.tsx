@@ -20,6 +20,7 @@ export default function ShopScheduleList({ navigation, route }: ScreenProps<'Sho
   const approve = () =>
     submit(() => approveSchedule(id), {
       success: t('mobile.module.approveschedule.approve.success'),
+      unknown: t('mobile.module.schedule.seelist'),
       onTaken: () => callback?.(1),
       onUnknown: announceDecision,
       leave: () => navigation.goBack(),

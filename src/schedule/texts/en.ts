@@ -130,6 +130,8 @@ export default {
   'mobile.module.schedule.nextmonth': 'Next period',
   'mobile.module.schedule.nextweek': 'Next week',
   'mobile.module.schedule.noanswer': 'No answer came. Check the schedule before you try again.',
+  'mobile.module.schedule.seelist':
+    'No answer came, so this may have gone through. Look at the list before you try again.',
   'mobile.module.schedule.nopeople': 'Nobody is to be scheduled here',
   'mobile.module.schedule.notallsaved': 'Check these changes',
   'mobile.module.schedule.noticesettings': 'Notification settings',

@@ -128,6 +128,7 @@ export default {
   'mobile.module.schedule.nextmonth': '下一周期',
   'mobile.module.schedule.nextweek': '下周',
   'mobile.module.schedule.noanswer': '未收到答复，请先核对排班再重试。',
+  'mobile.module.schedule.seelist': '未收到答复，本次操作可能已经成功。请先查看列表再重试。',
   'mobile.module.schedule.nopeople': '该组织没有需要排班的员工',
   'mobile.module.schedule.notallsaved': '请核对以下排班',
   'mobile.module.schedule.noticesettings': '通知设置',

@@ -1,5 +1,7 @@
+import { t } from '@/core/i18n';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { ValidationUtils } from '@/core/validation';
 import { isHomeArea, phoneProblem } from './phoneTarget';
 import '../texts';
@@ -37,5 +39,6 @@ export function isComplete({ companyName, applicant, email, area, phone, code }:
 
 export function bookDemo({ companyName, applicant, email, phone }: DemoBooking): Promise<unknown> {
   const body = { companyName, applicant, email, telePhone: phone.trim() };
-  return post(UrlCatalog.reservationExperience(), body, 'reservationExperience');
+  const booked = post(UrlCatalog.reservationExperience(), body, 'reservationExperience');
+  return orUnclear(booked, t('mobile.module.login.demonstrate.unclear'));
 }

@@ -12,6 +12,7 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/validation';
 import { checkSMSValidationIsEffective } from './smsValidation';
+import { passwordSet } from './userCentre';
 import '../texts';
 
 const companyHelper = new CompanyHelper();
@@ -100,16 +101,17 @@ export async function changePassword(
   let answer: unknown;
   if (isComing === 'Login') {
     const fields = { loginName: await encrypt(loginName), oldPwd, newPwd, language };
-    answer = await post(UrlCatalog.getSetUserPassword(), await signed(fields));
+    answer = await passwordSet(post(UrlCatalog.getSetUserPassword(), await signed(fields)));
   } else {
-    answer = await post(UrlCatalog.getNewSetUserPassword(), {
+    const fields = {
       LoginName: loginName,
       OldPwd: oldPwd,
       NewPwd: newPwd,
       Language: language,
       CompanyCode: companyHelper.getCompanyCode(),
       SessionID: session.loginResponseData?.PlatForm ? undefined : AppConfig.sessionId || undefined,
-    });
+    };
+    answer = await passwordSet(post(UrlCatalog.getNewSetUserPassword(), fields));
   }
   // A text says what is wrong with the password. For whoever is signed in, only an empty one says that nothing is.
   const objection = readText(answer);

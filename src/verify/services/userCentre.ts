@@ -6,6 +6,7 @@ import { getUTCTime } from '@/core/dates';
 import { getCurrentLanguage, t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { readFlag } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -67,6 +68,13 @@ async function unlessRefused<T>(answer: Promise<T>, reason: string): Promise<T> 
 
 const WRONG_CODE = 'mobile.module.verify.code.wrong';
 
+const codeSent = <T>(request: Promise<T>) => orUnclear(request, t('mobile.code.unclear'));
+const registered = <T>(request: Promise<T>) =>
+  orUnclear(request, t('mobile.module.verify.registration.unclear'));
+/** `useNewPassword` finds out at the next try. */
+export const passwordSet = <T>(request: Promise<T>) =>
+  orUnclear(request, t('mobile.module.verify.password.unclear'));
+
 /** Messages of the password service come as pieces of a web page. */
 const withoutTags = (text: string) => text.replace(/<\/?p(\s[^>]*)?>/gi, '').replace(/<\/?br\s*\/?>/gi, '\n');
 
@@ -91,7 +99,7 @@ export const UserCenterService = {
     ]);
     const sign = await getSignWithParams(fields, timestamp);
     const query = { ...fields, msgType, language, flag, sign, timestamp, templateId };
-    return get(UrlCatalog.requestSendSMS(query), 'requestSendSMS');
+    return codeSent(get(UrlCatalog.requestSendSMS(query), 'requestSendSMS'));
   },
 
   /** `sessionId` is the enciphered number that the code went to. */
@@ -155,7 +163,7 @@ export const UserCenterService = {
     };
     try {
       return await unlessRefused(
-        post(UrlCatalog.reqeustChangePsdUsercenter(), body),
+        passwordSet(post(UrlCatalog.reqeustChangePsdUsercenter(), body)),
         'mobile.module.network.common.error',
       );
     } catch (error) {
@@ -171,7 +179,7 @@ export const UserCenterService = {
       language: await getCurrentLanguage(),
     };
     const body = await signed(fields, await cloudTime());
-    return post(UrlCatalog.requestSendEmailSMS(), body, 'requestSendEmailSMS');
+    return codeSent(post(UrlCatalog.requestSendEmailSMS(), body, 'requestSendEmailSMS'));
   },
 
   async ValidateEmailSMSCode(code: string, address: string): Promise<unknown> {
@@ -202,19 +210,19 @@ export const UserCenterService = {
 
   /** Its `key` goes back with the code. */
   async getPhoneVeryCode(fields: Fields): Promise<{ key?: string }> {
-    return post(UrlCatalog.getPhoneVeryCodeApi(), asPerson(await signedNow(fields)));
+    return codeSent(post(UrlCatalog.getPhoneVeryCodeApi(), asPerson(await signedNow(fields))));
   },
 
   async getBankVeryCode(fields: Fields): Promise<{ key?: string }> {
-    return post(UrlCatalog.getBankVeryCodeApi(), asPerson(await signedNow(fields)));
+    return codeSent(post(UrlCatalog.getBankVeryCodeApi(), asPerson(await signedNow(fields))));
   },
 
   async phoneRegistretion(fields: Fields): Promise<unknown> {
-    return post(UrlCatalog.phoneRegistretionApi(), await signedNow(fields));
+    return registered(post(UrlCatalog.phoneRegistretionApi(), await signedNow(fields)));
   },
 
   async bankRegistretion(fields: Fields): Promise<unknown> {
-    return post(UrlCatalog.bankRegistretionApi(), await signedNow(fields));
+    return registered(post(UrlCatalog.bankRegistretionApi(), await signedNow(fields)));
   },
 
   /** Nothing where the tenant doesn't ask for it, and after a failure. */

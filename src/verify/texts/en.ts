@@ -65,6 +65,10 @@ export default {
   'mobile.module.login.pwinew.specialcharacters':
     'Please use only English letters, digits and common symbols.',
   'mobile.module.login.updatepwdsuccess': 'Your password has been changed.',
+  'mobile.module.verify.registration.unclear':
+    'No answer came, but you may be verified already. Go back and look before you ask for a new code.',
+  'mobile.module.verify.password.unclear':
+    'No answer came, so your new password may hold already. Press the button again to find out.',
   'mobile.module.login.email.maintain':
     'Your account has no e-mail address yet. Please ask your HR team to add one.',
   'mobile.module.quickexperience.emailerror': 'Please check the e-mail address.',
@@ -82,6 +86,8 @@ export default {
   'mobile.module.login.demonstrate.appoint': 'Book',
   'mobile.module.login.demonstrate.appointsuccess': 'You’re booked',
   'mobile.module.login.demonstrate.contact': 'We’ll get in touch with you soon to arrange a time.',
+  'mobile.module.login.demonstrate.unclear':
+    'No answer came, but your request may have arrived. Wait for our call before you send it again.',
 
   // Joining a company
   'mobile.module.join.registered': 'Registered',

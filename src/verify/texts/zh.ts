@@ -59,6 +59,9 @@ export default {
   'mobile.module.mine.password.twiceerror': '两次输入的新密码不一致',
   'mobile.module.login.pwinew.specialcharacters': '密码只能包含英文字母、数字和常用符号',
   'mobile.module.login.updatepwdsuccess': '密码修改成功',
+  'mobile.module.verify.registration.unclear':
+    '未收到答复，但您可能已通过认证。请先返回查看，再决定是否重新获取验证码。',
+  'mobile.module.verify.password.unclear': '未收到答复，新密码可能已经生效。请再次点击按钮确认。',
   'mobile.module.login.email.maintain': '您的账号尚未登记邮箱，请联系人事部门',
   'mobile.module.quickexperience.emailerror': '邮箱格式不正确',
 
@@ -74,6 +77,8 @@ export default {
   'mobile.module.login.demonstrate.appoint': '立即预约',
   'mobile.module.login.demonstrate.appointsuccess': '预约成功',
   'mobile.module.login.demonstrate.contact': '我们会尽快与您联系，安排演示时间',
+  'mobile.module.login.demonstrate.unclear':
+    '未收到答复，但您的预约可能已经提交。请先等待我们的来电，再决定是否重新提交。',
 
   // Joining a company
   'mobile.module.join.registered': '注册成功',

@@ -1,7 +1,9 @@
 import { AppConfig } from '@/core/config';
 import { emit } from '@/core/events';
+import { t } from '@/core/i18n';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
 import { asRecord, asText } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
@@ -58,7 +60,8 @@ export async function zarnpassSMSSend(message: {
   phoneNum: string;
   msgType: number;
 }): Promise<void> {
-  await post(UrlCatalog.zarnpassSMSSend(), message, 'zarnpassSMSSend');
+  const sent = post(UrlCatalog.zarnpassSMSSend(), message, 'zarnpassSMSSend');
+  await orUnclear(sent, t('mobile.code.unclear'));
 }
 
 /** Makes the person's account at the pass service. Rejects a wrong code. */

@@ -1,12 +1,14 @@
 import { emit } from '@/core/events';
 import { heldValue, release } from '@/core/held';
 import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { returnTo } from '@/esign/steps/returning';
 import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { saveUserPwd } from '../points/pointsService';
 import { PasswordPage, tellMismatch } from './PasswordPage';
+import { savePassword } from './savePassword';
 import '../texts';
 
 /** The second entry of a points password, first or new. */
@@ -18,7 +20,12 @@ export default function ConfirmSetPwd({
   const isReset = route.name === 'ConfirmForgetSetPwd';
   const save = async (password: string) => {
     if (password !== heldValue(firstPwd)) return tellMismatch();
-    const isSaved = await withLoading(() => saveUserPwd(password)).catch(() => false);
+    const isSaved = await withLoading(() =>
+      savePassword(saveUserPwd(password), { navigation, fromAct }),
+    ).catch((error) => {
+      if (error instanceof RequestError && error.refused) return false;
+      throw error;
+    });
     if (!isSaved) return showMessage('error', t('mobile.module.mine.wallet.editpwdFailure'));
     release(firstPwd);
     emit('savePassword');

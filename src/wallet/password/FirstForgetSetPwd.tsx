@@ -6,6 +6,7 @@ import { returnTo } from '@/esign/steps/returning';
 import { showMessage } from '@/ui/overlays/message';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { NewPasswordPage } from './PasswordPage';
+import { savePassword } from './savePassword';
 import '../texts';
 
 export default function FirstForgetSetPwd({ navigation, route }: ScreenProps<'FirstForgetSetPwd'>) {
@@ -18,8 +19,10 @@ export default function FirstForgetSetPwd({ navigation, route }: ScreenProps<'Fi
 
   const save = async (password: string) => {
     if (isForPoints) return navigation.navigate('ConfirmForgetSetPwd', { firstPwd: hold(password), fromAct });
-    if (oldPassword) await MultipleWalletService.editWalletPassword(heldValue(oldPassword) ?? '', password);
-    else await MultipleWalletService.updateWalletPassword(1, password, heldValue(identity));
+    const request = oldPassword
+      ? MultipleWalletService.editWalletPassword(heldValue(oldPassword) ?? '', password)
+      : MultipleWalletService.updateWalletPassword(1, password, heldValue(identity));
+    await savePassword(request, { navigation, fromAct });
     showMessage('success', t(`mobile.module.mine.wallet.pwd.${oldPassword ? 'changed' : 'reset'}`));
     returnTo(navigation, fromAct);
   };

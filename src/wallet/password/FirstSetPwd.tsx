@@ -7,6 +7,7 @@ import { returnTo } from '@/esign/steps/returning';
 import { showMessage } from '@/ui/overlays/message';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { NewPasswordPage } from './PasswordPage';
+import { savePassword } from './savePassword';
 import '../texts';
 
 export default function FirstSetPwd({ navigation, route }: ScreenProps<'FirstSetPwd'>) {
@@ -14,7 +15,7 @@ export default function FirstSetPwd({ navigation, route }: ScreenProps<'FirstSet
   const save = async (password: string) => {
     if (wallet === 'points')
       return navigation.navigate('ConfirmSetPwd', { firstPwd: hold(password), fromAct });
-    await MultipleWalletService.updateWalletPassword(0, password);
+    await savePassword(MultipleWalletService.updateWalletPassword(0, password), { navigation, fromAct });
     emit('savePassword');
     if (fromAct === 'ManageWithdraw') {
       return navigation.replace('SetPwdSuccess', {

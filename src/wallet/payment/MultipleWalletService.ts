@@ -1,12 +1,14 @@
 import dayjs from 'dayjs';
 import { encrypt } from '@/core/crypto';
 import { decimalOf } from '@/core/decimal';
+import { t } from '@/core/i18n';
 import { post, postOnce, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
 import { unreadable } from '../components/unreadable';
 import { phoneOnRecord } from '../pass/passAccount';
-import type { Purse, Verdict } from '../payout/payouts';
+import { type Purse, recordsSince, type Verdict } from '../payout/payouts';
 import { ask, opened, PAGE_SIZE, sealed, tell, who } from './envelope';
 
 export const PAYOUT = 5;
@@ -119,15 +121,14 @@ export const MultipleWalletService = {
     }),
 
   async sendWallet(phone: string): Promise<void> {
-    await post(UrlCatalog.sendWallet(), {
-      areaCode: phoneOnRecord().areaCode,
-      phone,
-      tenantCode: who().tenant,
-    });
+    const body = { areaCode: phoneOnRecord().areaCode, phone, tenantCode: who().tenant };
+    await orUnclear(post(UrlCatalog.sendWallet(), body), t('mobile.code.unclear'));
   },
 
-  validateCodeWallet: async (phone: string, code: string): Promise<string> =>
-    fieldsOf(await post(UrlCatalog.validateCodeWallet(), { phone, code })).text('identity') || unreadable(),
+  async validateCodeWallet(phone: string, code: string): Promise<string> {
+    const checked = post(UrlCatalog.validateCodeWallet(), { phone, code });
+    return fieldsOf(await orUnclear(checked, t('mobile.code.spent'))).text('identity') || unreadable();
+  },
 
   async withdrawWallet({
     id,
@@ -141,7 +142,8 @@ export const MultipleWalletService = {
     const body = await sealed({ ...who(), checkCode: await encrypt(password), num: amount });
     const reply = await opened(await postOnce(UrlCatalog.withdrawWallet(), body, id));
     const [text, url] = [reply.text('message'), reply.text('htmlUrl')];
-    switch (reply.number('flag')) {
+    const flag = reply.number('flag');
+    switch (flag) {
       case 1:
         return { is: 'paid' };
       case 2:
@@ -151,7 +153,7 @@ export const MultipleWalletService = {
       case 4:
         return url ? { is: 'needsSignature', url } : { is: 'refused' };
       default:
-        return { is: 'unknown' };
+        return flag === undefined ? { is: 'unknown' } : { is: 'unclear', text };
     }
   },
 };
@@ -159,17 +161,22 @@ export const MultipleWalletService = {
 export const paymentPurse: Purse = {
   name: 'payment',
   async readLedger(since) {
-    const months = new Set([since, Date.now()].map((time) => dayjs(time).format('YYYY-MM')));
-    const [{ balance }, ...pages] = await Promise.all([
+    const now = dayjs();
+    // Where the wallet is, the month may have ended already, or not yet.
+    const days = [dayjs(since).subtract(1, 'day'), dayjs(since), now, now.add(1, 'day')];
+    const months = new Set(days.map((day) => day.format('YYYY-MM')));
+    const [{ balance }, ...lists] = await Promise.all([
       MultipleWalletService.getWalletMoney(),
-      ...[...months].map((month) => MultipleWalletService.getWalletList(0, month, 1)),
+      ...[...months].map((month) =>
+        recordsSince(since, (page) => MultipleWalletService.getWalletList(0, month, page)),
+      ),
     ]);
-    const payouts = pages
+    const payouts = lists
       .flatMap(({ rows }) => rows)
       .flatMap(({ id, typeValue, amount }) => {
         const paid = typeValue === PAYOUT && decimalOf(amount)?.abs().toFixed();
         return paid ? [{ id, amount: paid }] : [];
       });
-    return { balance, payouts };
+    return { balance, payouts, isPartial: lists.some(({ isPartial }) => isPartial) };
   },
 };

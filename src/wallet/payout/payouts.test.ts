@@ -3,6 +3,8 @@ import { session } from '@/core/session';
 import * as http from '@/host/http';
 import { command, forgetRun, requests, signIn, withBackEnd } from '@/testing';
 import { payPassword } from '../../../sandbox/wallet/accounts';
+import { sealBlocks } from '../../../sandbox/wallet/money';
+import { keys } from '../../../sandbox/wire/settings';
 import { MultipleWalletService, paymentPurse } from '../payment/MultipleWalletService';
 import { applyWithdraw, pointsPurse } from '../points/pointsService';
 import { allOf, isCovered, readPayout, typedAmount } from './amounts';
@@ -156,6 +158,52 @@ test('a payout is not sent again when the phone goes offline, and stays open ove
   expect(openAmount(paymentPurse)).toBe('10.00');
   expect(await settle(paymentPurse)).toBe('paid');
   expect(await requests('wallet/withdraw')).toHaveLength(1);
+});
+
+test.each([
+  ['payment', 30, 'paid'],
+  ['points', 30, 'paid'],
+  ['points', 400, 'unclear'],
+] as const)('%s: a payout below %i newer records is %s', async (name, count, found) => {
+  await signIn('manager');
+  const { purse, paths, payOut } = wallets[name];
+  await command('fault', { match: paths.send, kind: 'lost', times: 1 });
+  expect(await payOut('10')).toEqual({ is: 'unknown' });
+  await command('rewards', { count });
+  skip(4 * requestTimeout);
+  expect(await settle(purse)).toBe(found);
+});
+
+test.each([
+  ['payment', { flag: 7 }],
+  ['points', { errorCode: '7' }],
+] as const)(
+  '%s: an answer that nobody knows leaves the way open, and the payout is looked for',
+  async (name, reply) => {
+    await signIn('manager');
+    const { purse, payOut } = wallets[name];
+    const key = name === 'payment' ? keys.payment : keys.points;
+    const spy = jest.spyOn(http, 'fetchRequest').mockImplementation(async (url, ...rest) => {
+      const answer = await fetchRequest(url, ...rest);
+      if (!url.includes(wallets[name].paths.send)) return answer;
+      spy.mockRestore();
+      return { result: true, data: sealBlocks(reply, key) };
+    });
+    expect(await payOut('10')).toMatchObject({ is: 'unclear' });
+    expect(openAmount(purse)).toBeUndefined();
+    expect(await payOut('10')).toEqual({ is: 'paidEarlier', amount: '10' });
+  },
+);
+
+test('a session that has ended leaves no payout open', async () => {
+  await signIn('manager');
+  const send = async () => {
+    await command('expire', {});
+    return MultipleWalletService.withdrawWallet({ id: 'x', amount: '10', password: payPassword });
+  };
+  await expect(pay(paymentPurse, '10', send)).rejects.toMatchObject({ expired: true, text: undefined });
+  await signIn('manager');
+  expect(openAmount(paymentPurse)).toBeUndefined();
 });
 
 test('another try of an order that never showed up bears its id; a new order does not', async () => {

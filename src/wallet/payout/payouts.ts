@@ -1,9 +1,11 @@
+import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
 import { randomRange } from '@/core/crypto';
 import { LocalStore, writeCopy } from '@/core/db';
 import { Big } from '@/core/decimal';
+import { RequestError } from '@/core/net';
 import { isNotDone } from '@/core/outcome';
-import { readJson } from '@/core/read';
+import { readDayTime, readJson } from '@/core/read';
 import { session } from '@/core/session';
 import { getHomeCompanyCode } from '@/core/tenant';
 import type { WalletName } from '../routes';
@@ -16,19 +18,60 @@ export type Verdict =
   | { is: 'refused'; text?: string }
   /** Nothing was sent: an earlier payout that was given up on has been booked after all. */
   | { is: 'paidEarlier'; amount: string }
+  /** An answer that nobody knows. It blocks nothing, but is looked for before the next one. */
+  | { is: 'unclear'; text?: string }
   /** It may have been booked: `settle` finds out. */
   | { is: 'unknown' };
 
 /** What tells whether a payout was booked. */
 export interface Ledger {
   balance: string;
-  /** The newest ones. Ids may repeat where the back end gives none. */
+  /** Those since the moment that was asked for. Ids may repeat where the back end gives none. */
   payouts: { id: string; amount: string }[];
+  /** There were too many records to read back that far. */
+  isPartial?: boolean;
 }
 
 export interface Purse {
   name: WalletName;
   readLedger(since: number): Promise<Ledger>;
+}
+
+interface Records<Row> {
+  rows: Row[];
+  total?: number;
+}
+
+const MOST_PAGES = 15;
+/** For time zones and for clocks that are wrong. */
+const DAY = 86_400_000;
+
+/** Reads a wallet's records page by page, back to that moment. */
+export async function recordsSince<Row extends { time: string }>(
+  since: number,
+  load: (page: number) => Promise<Records<Row>>,
+): Promise<{ rows: Row[]; isPartial: boolean }> {
+  // Text that is no time counts as new.
+  const isOlder = ({ time }: Row) => dayjs(readDayTime(time) || undefined).valueOf() < since - DAY;
+  let rows: Row[] = [];
+  let page = 1;
+  let total: number | undefined;
+  for (let asked = 0; asked < MOST_PAGES; asked += 1) {
+    const next = await load(page);
+    if (page > 1 && next.total !== total) {
+      // A record that came in meanwhile has moved the others, and one would be read twice.
+      [rows, page] = [[], 1];
+      continue;
+    }
+    total = next.total;
+    rows = [...rows, ...next.rows];
+    const isEnd = next.rows.length === 0 || rows.length >= (total ?? Number.POSITIVE_INFINITY);
+    if (isEnd || next.rows.some(isOlder)) {
+      return { rows: rows.filter((row) => !isOlder(row)), isPartial: false };
+    }
+    page += 1;
+  }
+  return { rows, isPartial: true };
 }
 
 /** Saved before it is sent, and kept until its outcome is known, also over a restart. */
@@ -104,10 +147,15 @@ export function pay(
     const order: Order = { id, amount, sentAt: Date.now(), before };
     LocalStore.write((tx) => tx.upsert('ZarnWallet', row, { value: JSON.stringify(order) }));
 
-    const verdict = await send(id).catch(
-      (error): Verdict => (isNotDone(error) ? { is: 'refused', text: error.text } : { is: 'unknown' }),
-    );
+    const verdict = await send(id).catch((error): Verdict => {
+      if (error instanceof RequestError && error.expired) {
+        close(row);
+        throw error;
+      }
+      return isNotDone(error) ? { is: 'refused', text: error.text } : { is: 'unknown' };
+    });
     if (verdict.is === 'paid') close(row, lapsedRow);
+    else if (verdict.is === 'unclear') lapse(row, lapsedRow, order);
     // A back end that drops repeats would give this id the same refusal for good.
     else if (verdict.is !== 'unknown' && id === lapsed?.id)
       lapse(row, lapsedRow, { ...lapsed, id: randomRange(32) });
@@ -117,19 +165,20 @@ export function pay(
 }
 
 /** Looks for the open order in balance and records. Rejects when they can't be read. */
-export function settle(purse: Purse): Promise<'paid' | 'notPaid' | 'pending' | 'none'> {
+export function settle(purse: Purse): Promise<'paid' | 'notPaid' | 'unclear' | 'pending' | 'none'> {
   const [row, lapsedRow] = [rowOf(purse), rowOf(purse, 'lapsed')];
   return alone(row, 'pending', async () => {
     const order = orderIn(row);
     if (!order) return 'none';
     // A back end may still book what the phone has stopped waiting for.
     const isOverdue = Math.abs(Date.now() - order.sentAt) > 3 * AppConfig.requestTimeout;
-    if (isBooked(order, await purse.readLedger(order.sentAt))) {
+    const now = await purse.readLedger(order.sentAt);
+    if (isBooked(order, now)) {
       close(row, lapsedRow);
       return 'paid';
     }
     if (!isOverdue) return 'pending';
     lapse(row, lapsedRow, order);
-    return 'notPaid';
+    return now.isPartial ? 'unclear' : 'notPaid';
   });
 }

@@ -43,7 +43,7 @@ export function usePayout(navigation: Navigation, way: PayoutWay) {
     else if (found === 'pending') showMessage('warning', t('mobile.module.mine.wallet.payout.wait'));
     else if (found === 'notPaid') {
       showMessage('error', t('mobile.module.mine.wallet.payout.notmade', { amount: formatAmount(amount) }));
-    }
+    } else if (found === 'unclear') showMessage('warning', t('mobile.module.mine.wallet.payout.unclear'));
   }
 
   async function offerToSign(webUrl: string): Promise<void> {
@@ -76,6 +76,8 @@ export function usePayout(navigation: Navigation, way: PayoutWay) {
         return offerToSign(verdict.url);
       case 'refused':
         return showMessage('error', verdict.text || t('mobile.module.mine.wallet.payout.failed'));
+      case 'unclear':
+        return showMessage('warning', verdict.text || t('mobile.module.mine.wallet.payout.unclear'));
       case 'unknown':
         return check();
     }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
@@ -22,9 +23,10 @@ export default function ChangeAccount({ navigation }: ScreenProps<'ChangeAccount
 
   const goActyBack = (authCode: string) =>
     withLoading(async () => {
-      await getAuthUserInfo(authCode).catch(() =>
-        showMessage('error', t('mobile.module.mine.wallet.getuserInfoFailure')),
-      );
+      await getAuthUserInfo(authCode).catch((error) => {
+        if (!(error instanceof RequestError && error.refused)) return showError(error);
+        showMessage('error', t('mobile.module.mine.wallet.getuserInfoFailure'));
+      });
       await user.reload();
     });
   const change = async () => {

@@ -4,11 +4,12 @@ import { decimalOf } from '@/core/decimal';
 import { getCurrentLanguage, t } from '@/core/i18n';
 import { get, post, postOnce } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { orUnclear } from '@/core/outcome';
 import { type Fields, fieldsOf } from '@/core/read';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { unreadable } from '../components/unreadable';
-import type { Purse, Verdict } from '../payout/payouts';
+import { type Purse, recordsSince, type Verdict } from '../payout/payouts';
 import type { PayType } from './payType';
 import '../texts';
 
@@ -104,6 +105,8 @@ const lockedText = () => t('mobile.module.mine.wallet.manage.balance.paymentacco
 
 type PasswordVerdict = { is: 'right' } | Extract<Verdict, { is: 'wrongPassword' | 'locked' }>;
 
+const verdictCodes = [WIDTHDRWA_SUCCESS, WIDTHDRWA_PWDERR, WIDTHDRWA_ACCOUNTLOCK];
+
 function verdictOf(reply: Fields): PasswordVerdict {
   const code = reply.text('errorCode');
   if (code === WIDTHDRWA_SUCCESS) return { is: 'right' };
@@ -134,20 +137,26 @@ export async function applyWithdraw(
     timestamp: dayjs().format('YYYYMMDDHHmmss'),
   };
   const url = UrlCatalog.applyWithdraw({ language: await getCurrentLanguage() });
-  const verdict = verdictOf(await opened(postOnce(url, body, id)));
+  const reply = await opened(postOnce(url, body, id));
+  const code = reply.text('errorCode');
+  if (code && !verdictCodes.includes(code)) return { is: 'unclear' };
+  const verdict = verdictOf(reply);
   return verdict.is === 'right' ? { is: 'paid' } : verdict;
 }
 
 export const pointsPurse: Purse = {
   name: 'points',
-  async readLedger() {
-    const [{ balance }, { rows }] = await Promise.all([getZarnCoin(), getCoinlist(1)]);
+  async readLedger(since) {
+    const [{ balance }, { rows, isPartial }] = await Promise.all([
+      getZarnCoin(),
+      recordsSince(since, getCoinlist),
+    ]);
     const payouts = rows.flatMap(({ isWithdrawal, time, coin }) => {
       const amount = isWithdrawal && decimalOf(coin)?.abs().toFixed();
       // These records have no ids.
       return amount ? [{ id: `${time} ${coin}`, amount }] : [];
     });
-    return { balance, payouts };
+    return { balance, payouts, isPartial };
   },
 };
 
@@ -159,5 +168,6 @@ export const authCodeIn = (result = ''): string => /(?:^|&)auth_code=([^&]*)/.ex
 
 /** Binds the account that Alipay has authorized. */
 export async function getAuthUserInfo(authCode: string): Promise<void> {
-  await opened(get(UrlCatalog.getAuthUserInfo({ authCode, ...who() })));
+  const bound = opened(get(UrlCatalog.getAuthUserInfo({ authCode, ...who() })));
+  await orUnclear(bound, t('mobile.module.mine.wallet.alipay.unclear'));
 }

@@ -93,6 +93,8 @@ export default {
   'mobile.module.mine.wallet.pwd.set': 'Your password is set',
   'mobile.module.mine.wallet.pwd.changed': 'Your pay password has been changed.',
   'mobile.module.mine.wallet.pwd.reset': 'Your new pay password is set.',
+  'mobile.module.mine.wallet.pwd.unclear':
+    'No answer came, so your new pay password may hold already. Try it before you set another.',
   'mobile.module.mine.wallet.pwd.nophone':
     'Your real-name record has no mobile number. Please contact your administrator.',
   'mobile.module.changebht.setsuccess': 'Saved',
@@ -126,6 +128,8 @@ export default {
   'mobile.module.mine.wallet.sign.go': 'Sign now',
   'mobile.module.mine.wallet.sign.title': 'E-signature',
   'mobile.module.mine.wallet.payout.failed': 'The payout was not made. Please try again later.',
+  'mobile.module.mine.wallet.payout.unclear':
+    'The wallet gave no clear answer. Look at your records before you pay out again.',
   'mobile.module.mine.wallet.payout.unknown':
     'No answer about your payout of ¥{amount}. It may have gone through, so check before you pay out again.',
   'mobile.module.mine.wallet.payout.check': 'Check now',
@@ -148,6 +152,7 @@ export default {
   'mobile.module.mine.wallet.change.alipay.account': 'Change Alipay account',
   'mobile.module.mine.wallet.bindAccountFailure': 'Alipay did not authorize the account.',
   'mobile.module.mine.wallet.getuserInfoFailure': 'The Alipay account could not be read.',
+  'mobile.module.mine.wallet.alipay.unclear': 'No answer came. This page shows which account is linked now.',
   'mobile.module.mine.wallet.payee.name': 'Account holder',
   'mobile.module.mine.wallet.payee.account': 'Alipay account (mobile number or e-mail)',
   'mobile.module.mine.wallet.payee.relative': 'Link a relative’s account',

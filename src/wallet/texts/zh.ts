@@ -85,6 +85,8 @@ export default {
   'mobile.module.mine.wallet.pwd.set': '设置成功',
   'mobile.module.mine.wallet.pwd.changed': '修改密码成功！',
   'mobile.module.mine.wallet.pwd.reset': '设置密码成功！',
+  'mobile.module.mine.wallet.pwd.unclear':
+    '未收到答复，新支付密码可能已经生效。请先试用新密码，再决定是否重新设置。',
   'mobile.module.mine.wallet.pwd.nophone': '实名信息中没有手机号，请联系管理员。',
   'mobile.module.changebht.setsuccess': '设置成功',
   'mobile.module.login.forgetpw': '忘记密码？',
@@ -115,6 +117,7 @@ export default {
   'mobile.module.mine.wallet.sign.go': '去签署',
   'mobile.module.mine.wallet.sign.title': '电子签署',
   'mobile.module.mine.wallet.payout.failed': '领取未成功，请稍后重试。',
+  'mobile.module.mine.wallet.payout.unclear': '钱包未给出明确结果。请先查看记录，再决定是否重新领取。',
   'mobile.module.mine.wallet.payout.unknown':
     '¥{amount} 的提现结果尚未确认，可能已成功。请先核对，再发起新的提现。',
   'mobile.module.mine.wallet.payout.check': '立即核对',
@@ -136,6 +139,7 @@ export default {
   'mobile.module.mine.wallet.change.alipay.account': '更换支付宝账户',
   'mobile.module.mine.wallet.bindAccountFailure': '支付宝授权失败',
   'mobile.module.mine.wallet.getuserInfoFailure': '获取支付宝账户信息失败',
+  'mobile.module.mine.wallet.alipay.unclear': '未收到答复，请在本页查看当前绑定的账户。',
   'mobile.module.mine.wallet.payee.name': '收款人姓名',
   'mobile.module.mine.wallet.payee.account': '请输入支付宝账户',
   'mobile.module.mine.wallet.payee.relative': '绑定亲友账号',

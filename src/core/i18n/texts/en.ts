@@ -74,6 +74,9 @@ export default {
   'mobile.module.network.10001error': 'The server took too long to answer. Please try again.',
   'mobile.module.network.common.error': 'Something went wrong on the server. Please try again later.',
   'mobile.module.network.serverprocess': 'The server is still working on your request. Please wait a moment.',
+  'mobile.code.unclear':
+    'No answer came, but the code may be on its way. Wait a minute before you ask for another.',
+  'mobile.code.spent': 'No answer came, and your code may be used up. Please ask for a new one.',
   'mobile.module.login.sessionexpired': 'Your sign-in has expired. Please sign in again.',
 
   // Local store

@@ -74,6 +74,8 @@ export default {
   'mobile.module.network.10001error': '服务器响应超时，请重试。',
   'mobile.module.network.common.error': '服务器出现异常，请稍后重试。',
   'mobile.module.network.serverprocess': '服务器正在处理您的请求，请稍候。',
+  'mobile.code.unclear': '未收到答复，但验证码可能已经发出。请稍等一分钟再重新获取。',
+  'mobile.code.spent': '未收到答复，您的验证码可能已失效，请重新获取。',
   'mobile.module.login.sessionexpired': '登录已失效，请重新登录',
 
   // Local store

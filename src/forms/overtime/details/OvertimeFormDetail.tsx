@@ -16,7 +16,7 @@ import { onlyChildLines } from './overtimeLines';
 import '../texts';
 
 /** For a reply of the shape `list`. */
-export function OvertimeFormDetail({ detail, entrance }: DetailProps) {
+export function OvertimeFormDetail({ detail, entrance, reload }: DetailProps) {
   usePageReport('FormDetail');
   if (hasSeveralChildren(detail)) {
     return <BatchOverview detail={detail} title={t('mobile.module.overtime.overtimenavigationbartitle')} />;
@@ -31,7 +31,12 @@ export function OvertimeFormDetail({ detail, entrance }: DetailProps) {
           lines={onlyChildLines(detail.fields, child, variant !== 'vornel' && variant !== 'tarvo')}
         />
       </Card>
-      <AttachView detail={detail} form={child} mayAdd={mayAttachToOnlyChild(detail, entrance)} />
+      <AttachView
+        detail={detail}
+        form={child}
+        mayAdd={mayAttachToOnlyChild(detail, entrance)}
+        reload={reload}
+      />
       {!variant && <AppliedHours entrance={entrance} form={detail.fields} />}
     </FormDetailPage>
   );

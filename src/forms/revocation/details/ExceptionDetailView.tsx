@@ -14,13 +14,20 @@ import '../texts';
 
 const APPEAL = 'mobile.module.exception.appeal';
 
-function SingleExceptionDetail({ detail, entrance }: DetailProps) {
+function SingleExceptionDetail({ detail, entrance, reload }: DetailProps) {
   const form = detail.children[0]!.fields;
   const showsCorrection = !variantOf(AppConfig.moduleList.myAbnormalList);
   const type = form.has('ExceptionName') && line('mobile.module.detail.types', form.text('ExceptionName'));
   return (
     <FormDetailPage
-      attachments={<AttachView detail={detail} form={form} mayAdd={mayAttachToOnlyChild(detail, entrance)} />}
+      attachments={
+        <AttachView
+          detail={detail}
+          form={form}
+          mayAdd={mayAttachToOnlyChild(detail, entrance)}
+          reload={reload}
+        />
+      }
       detail={detail}
       taskLevels
       title={t(APPEAL)}

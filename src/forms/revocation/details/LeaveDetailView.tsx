@@ -20,11 +20,18 @@ import { singleLeaveLines } from './leaveLines';
 import WorkflowLeaveDetail from './WorkflowLeaveDetail';
 import '@/forms/texts';
 
-function SingleLeaveDetail({ detail, entrance }: DetailProps) {
+function SingleLeaveDetail({ detail, entrance, reload }: DetailProps) {
   const { fields: form, status } = detail.children[0]!;
   return (
     <FormDetailPage
-      attachments={<AttachView detail={detail} form={form} mayAdd={mayAttachToOnlyChild(detail, entrance)} />}
+      attachments={
+        <AttachView
+          detail={detail}
+          form={form}
+          mayAdd={mayAttachToOnlyChild(detail, entrance)}
+          reload={reload}
+        />
+      }
       detail={detail}
       head={{ status: status || detail.head.status }}
       title={leaveNameOf(form) || undefined}

@@ -11,7 +11,7 @@ import '@/forms/texts';
 import '../texts';
 
 /** One leave form with a workflow history; the older trip form has the same fields. */
-export default function WorkflowLeaveDetail({ detail, entrance }: DetailProps) {
+export default function WorkflowLeaveDetail({ detail, entrance, reload }: DetailProps) {
   const { fields: form, formType } = detail;
   const balance = balanceLines(form);
   return (
@@ -20,7 +20,7 @@ export default function WorkflowLeaveDetail({ detail, entrance }: DetailProps) {
       // A trip has no limit of its own, which would hide its files.
       attachments={
         isTrip(formType) ? undefined : (
-          <AttachView detail={detail} form={form} mayAdd={mayAttachTo(form, entrance)} />
+          <AttachView detail={detail} form={form} mayAdd={mayAttachTo(form, entrance)} reload={reload} />
         )
       }
       detail={detail}

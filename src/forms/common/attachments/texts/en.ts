@@ -12,6 +12,9 @@ export default {
   'mobile.module.overtime.overtimeapplyattachment': 'Add attachment',
   'mobile.module.attachview.attachtypeerror': 'Only JPG and PNG images can be attached.',
   'mobile.attachments.uploadfailed': 'A photo could not be uploaded. Try again, or remove it.',
+  'mobile.attachments.unclear': 'No answer came, so the form may hold this photo already.',
+  'mobile.attachments.unclear.question':
+    'The form may hold this photo already, and photos can’t be removed from it. Add it all the same?',
   'mobile.attachments.taptoretry': 'Tap the marked photo to upload it again.',
   'mobile.attachments.unreadable': 'A photo could not be read or is too large, and was left out.',
   'mobile.attachments.pickfailed': 'The camera or the album could not be opened.',
