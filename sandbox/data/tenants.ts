@@ -50,6 +50,12 @@ const ownControllers = (prefix: string) => ({
   originConfig: { apiPrefix: { configValue: prefix } },
 });
 
+/** The mobile platform lists the features. It leads to the older screens of the forms and the approvals. */
+const onPlatform = { standardConfig: { useMobilePlatform: { configEnable: true } } };
+
+/** Exceptions may be settled by leave, on the company's own form. */
+const settlesByLeave = { verNine: { isShowLeaveAndBusiness: true } };
+
 export const otherLanguages = Object.entries({
   'KO-KR': '한국어',
   'JA-JP': '日本語',
@@ -120,7 +126,7 @@ const list: Tenant[] = [
     punchTypes: ['APP_BHT', 'APP_GPS'],
     // Everybody needs a phone number here.
     differs: {
-      standardConfig: { useMobilePlatform: { configEnable: true } },
+      ...onPlatform,
       verEight: { showSingleLogin: 0 },
     },
   },
@@ -256,7 +262,7 @@ const list: Tenant[] = [
     generation: '3',
     pages: [],
     differs: {
-      standardConfig: { useMobilePlatform: { configEnable: true } },
+      ...onPlatform,
       verNine: { showWeChatPay: true, signatureDetails: 'S1' },
       originConfig: { useZarnIntegration: { configEnable: true } },
     },
@@ -268,7 +274,7 @@ const list: Tenant[] = [
     generation: '3',
     pages: [],
     differs: {
-      standardConfig: { useMobilePlatform: { configEnable: true } },
+      ...onPlatform,
       originConfig: { electronicSignatureCFCA: { configEnable: true } },
     },
   },
@@ -290,7 +296,7 @@ const list: Tenant[] = [
     generation: '3',
     versions: { S010030: 2, S010040: 2, S010080: 2 },
     parameters: { IsNeedMealType: '1' },
-    differs: ownControllers('_Vornel'),
+    differs: { ...ownControllers('_Vornel'), ...settlesByLeave },
   },
   {
     code: 'brevik',
@@ -298,7 +304,7 @@ const list: Tenant[] = [
     about: 'has a leave form of its own, by date and time',
     generation: '3',
     versions: { S010080: 3, S010030: 3 },
-    differs: ownControllers('_Custom'),
+    differs: { ...ownControllers('_Custom'), ...settlesByLeave, ...onPlatform },
   },
   {
     code: 'tarvo',
@@ -306,7 +312,7 @@ const list: Tenant[] = [
     about: 'has a leave form of its own, without a remark',
     generation: '3',
     versions: { S010080: 4, S010030: 4 },
-    differs: ownControllers('_Custom'),
+    differs: { ...ownControllers('_Custom'), ...settlesByLeave },
   },
   {
     code: 'learning',
@@ -314,7 +320,7 @@ const list: Tenant[] = [
     about: 'teachers split their leave into class and office hours; leave accrues',
     generation: '3',
     employeeType: '16_0',
-    differs: { verSeven: { isUsedAccrual: true }, verEight: { workflowForm: [] } },
+    differs: { ...onPlatform, verSeven: { isUsedAccrual: true }, verEight: { workflowForm: [] } },
   },
   {
     code: 'flexible',
@@ -323,7 +329,7 @@ const list: Tenant[] = [
     generation: '2',
     backEnd: 'N1',
     parameters: { LeaveAttachmentAmount: '1', SupportType: 'N', SupportHours: 'N', IsShowHalfShiftTime: 0 },
-    differs: ownControllers('_Custom'),
+    differs: { ...ownControllers('_Custom'), ...onPlatform },
   },
   {
     code: 'tamsel',

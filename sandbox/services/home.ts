@@ -84,6 +84,12 @@ const outsideFunctions = (at: string) =>
     authorizationType,
   }));
 
+/** Clients with a leave form of their own settle exceptions by it; the platform can't name it, and offers a page. */
+const wayTo = ({ tenant, origin }: SignedInCall, { id, route }: { id: string; route: string }) =>
+  id === 'S010030' && tenant.versions?.[id]
+    ? { homeUrl: `${webPagesAt(origin)}?state=zarn#/request-leave`, authorizationType: '2' }
+    : { homeUrl: route, authorizationType: '1' };
+
 function platformModules(call: SignedInCall) {
   checkCipheredToken(call);
   const groups = [...granted(call.state, call.person), ...walletGroups(call.tenant)].map((group) => ({
@@ -93,8 +99,7 @@ function platformModules(call: SignedInCall) {
       code: module.id,
       name: inAllLanguages(module.name),
       pictureUrl: '',
-      homeUrl: module.route,
-      authorizationType: '1',
+      ...wayTo(call, module),
     })),
   }));
   groups.at(-1)?.groupList.push(...outsideFunctions(webOrigin(call.origin)));
