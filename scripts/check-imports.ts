@@ -10,10 +10,9 @@ const layerOf = (area: string) => (layers.includes(area) ? layers.indexOf(area) 
 /** Types cost nothing. What is loaded later may be named where it stands: an index would bring all the rest along. */
 const imports = /^(?:import|export) (?!type )(?:[^'";]* from )?'([^']+)'/gm;
 
-/** An index, or a file that lies beside one. */
+/** The index of a feature or of one of its folders, or a file that lies beside the feature's own. */
 const isDoor = (target: string) =>
-  existsSync(join(source, target, 'index.ts')) ||
-  /^\w+\/(?:(?!components|screens|services)\w+\/)?[^/]+$/.test(target);
+  existsSync(join(source, target, 'index.ts')) || /^\w+\/[^/]+$/.test(target);
 
 const isAllowed = (area: string, other: string, target: string) =>
   other === area ||

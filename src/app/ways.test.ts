@@ -5,6 +5,7 @@ import { HomeModulesService } from '@/home/services/modules';
 import { openFeature } from '@/home/services/openFeature';
 import { signIn, withBackEnd } from '@/testing';
 import * as messages from '@/ui/overlays/message';
+import { moduleGroups } from '../../sandbox/data/modules';
 import { tenants } from '../../sandbox/data/tenants';
 import { RootRouteTable } from './RootRouteTable';
 
@@ -15,6 +16,11 @@ const isUnknown = (route: string | undefined) => !route || !(route in RootRouteT
 test('every module code names a registered route', () => {
   // That one is another app.
   expect(Object.values(moduleRouteTable).filter(isUnknown)).toEqual(['S010501']);
+});
+
+test('the app knows every module that the sandbox grants: one that it does not know has no tile', () => {
+  const granted = moduleGroups.flatMap(({ modules }) => modules);
+  expect(granted.filter(({ id, route }) => moduleRouteTable[id] !== route)).toEqual([]);
 });
 
 test.each(tenants.map(({ code }) => code))('every tile of %s leads somewhere', async (company) => {

@@ -2,13 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { session } from '@/core/session';
 import { images, photo } from '@/host/images/index.testing';
-import {
-  applyForSwap,
-  getPoolPage,
-  getShiftsToOffer,
-  getShiftsToSwap,
-  offerShift,
-} from '@/schedule/shifts/pool';
+import { applyForSwap, getPoolPage, getShiftsToOffer, getShiftsToSwap, offerShift } from '@/schedule/testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { pickClock, press, row } from './overtime/testing/rows';
 

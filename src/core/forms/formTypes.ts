@@ -47,32 +47,6 @@ function codesOf(form: string) {
   return { agree: code('001'), reject: code('002'), refuse: code('003') };
 }
 
-const withDetailScreen = new Set<string>([
-  FormConsts.FORMTYPE_PROCESSOVERTIMEFORM,
-  FormConsts.FORMTYPE_ExceptionHandlingprocess,
-  FormConsts.FORMTYPE_PROCESSBUSINESSTRAVELFORM,
-  FormConsts.FORMTYPE_PROCESSLEAVEFORM,
-  FormConsts.FORMTYPE_processTravelForm,
-  FormConsts.FORMTYPE_PROCESSTRANSFERSHIFTFORM,
-  FormConsts.FORMTYPE_PROCESSDEMANDPOOLFORM,
-  FormConsts.FORMTYPE_PROCESSCANCELFORM,
-  FormConsts.FORMTYPE_PROCESSENTRYFORM,
-  FormConsts.FORMTYPE_PROCESSLEAVEDEPARTFORM,
-  FormConsts.FORMTYPE_PROCESSTRANSFERFORM,
-  FormConsts.FORMTYPE_PROCESSTRANSACTIONFORM,
-  FormConsts.FORMTYPE_OTHER,
-  FormConsts.FORMTYPE_PROCESSMOBILECHANGE,
-  FormConsts.FORMTYPE_RESIGNATION,
-  FormConsts.FORMTYPE_CCSUBSIDY,
-  FormConsts.FORMTYPE_PREGNANCYINFO,
-  FormConsts.FORMTYPE_SELFDEVELOPMENTSUBSIDY,
-  FormConsts.FORMTYPE_CHILDRENSUBSIDY,
-  FormConsts.FORMTYPE_SHORTWORKERHOURS,
-  FormConsts.FORMTYPE_TRAININGSUBSIDY,
-  FormConsts.FORMTYPE_PROCESSCHANGESHIFT,
-  FormConsts.FORMTYPE_PROCESSSHIFTFORM,
-]);
-
 const nothing = () => ({
   authorized: [] as readonly FormType[],
   forApply: [] as readonly FormType[],
@@ -154,9 +128,6 @@ export const FormTypeService = {
     Object.keys(rightCodes).some((formType) => FormTypeService.getFormApproveAuthByFormType(formType).refuse),
 
   isDD,
-
-  /** True for a form type that the app can't show. */
-  getUnSupportForm: (formType: string) => !withDetailScreen.has(formType),
 };
 
 // The names of the types come in the language of the request.

@@ -1,3 +1,4 @@
-/** What the tabs and other pages of the home use of the work tab. */
+/** What the tabs and other pages use of the work tab. */
+export { FeatureCard } from './FeatureGrid';
 export { FeatureIcon } from './FeatureIcon';
 export { FunctionPage } from './FunctionPage';

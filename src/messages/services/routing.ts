@@ -1,9 +1,9 @@
 import { FormConsts } from '@/core/forms/FormConsts';
-import { FormTypeService } from '@/core/forms/formTypes';
 import { fieldsOf } from '@/core/read';
 import type { RouteName } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { getUnSupportForm } from '@/forms/common/kinds';
 import { getHybridH5, type H5PageLink } from '@/web';
 import { refreshUnread } from './unread';
 import { MessageConsts as kinds, readWorkMessage, type WorkMessage } from './workMessage';
@@ -48,8 +48,7 @@ const ownPageAddress = (hash: string | undefined) =>
   hash && `companyCode=${tenant.getCompanyCode()}&token=${session.loginResponseData?.UserID ?? ''}${hash}`;
 
 const isSubmission = ({ formType }: WorkMessage) => formType === 'ProcessAttendanceSubmitForm';
-const isUnsupported = ({ formType }: WorkMessage) =>
-  formType !== '' && FormTypeService.getUnSupportForm(formType);
+const isUnsupported = ({ formType }: WorkMessage) => formType !== '' && getUnSupportForm(formType);
 const isOther = ({ formType }: WorkMessage) => formType === FormConsts.FORMTYPE_OTHER;
 
 const unsupported: Way = { route: 'EmptyPage' };

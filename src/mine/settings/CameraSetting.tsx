@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { writeCopy } from '@/core/db';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { FaceDetectView } from '@/punch/camera/FaceDetectView';
+import { FaceDetectView } from '@/punch/camera';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { StepSlider } from '@/ui/controls/StepSlider';

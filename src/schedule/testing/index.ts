@@ -4,6 +4,8 @@ import { emit } from '@/core/events';
 import { renderScreen, settle, signIn } from '@/testing';
 import { addDays, datesOf } from '../common/days';
 
+export { applyForSwap, getPoolPage, getShiftsToOffer, getShiftsToSwap, offerShift } from '../shifts/pool';
+
 export const day = (ahead: number) => addDays(getNowFormatDate(), ahead);
 
 /** Presses the topmost control with this label or text, and waits for what follows. */

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
-import { useOwnWayBack } from '@/esign/steps/returning';
+import { useOwnWayBack } from '@/esign/steps';
 import { Screen } from '@/ui/layout/Screen';
 import { pageLoginRecord } from '@/web/pageLoginRecord';
 import { WebPage } from '@/web/WebPage';

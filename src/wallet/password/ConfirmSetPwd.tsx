@@ -3,7 +3,7 @@ import { heldValue, release } from '@/core/held';
 import { t } from '@/core/i18n';
 import { RequestError } from '@/core/net';
 import type { ScreenProps } from '@/core/routes';
-import { returnTo } from '@/esign/steps/returning';
+import { returnTo } from '@/esign/steps';
 import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { saveUserPwd } from '../points/pointsService';

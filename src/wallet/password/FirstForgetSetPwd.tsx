@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { heldValue, hold, release } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { returnTo } from '@/esign/steps/returning';
+import { returnTo } from '@/esign/steps';
 import { showMessage } from '@/ui/overlays/message';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { NewPasswordPage } from './PasswordPage';

@@ -3,7 +3,7 @@ import { emit } from '@/core/events';
 import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { returnTo } from '@/esign/steps/returning';
+import { returnTo } from '@/esign/steps';
 import { showMessage } from '@/ui/overlays/message';
 import { MultipleWalletService } from '../payment/MultipleWalletService';
 import { NewPasswordPage } from './PasswordPage';

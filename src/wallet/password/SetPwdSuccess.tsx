@@ -1,8 +1,7 @@
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { ResultPage } from '@/esign/steps/ResultPage';
-import { returnTo } from '@/esign/steps/returning';
+import { ResultPage, returnTo } from '@/esign/steps';
 import '../texts';
 
 const { setPwd, changePwd, forgetPwd } = AppConfig.multipleSuccessType;

@@ -1,7 +1,7 @@
 import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { CodePage } from '@/esign/steps/CodePage';
+import { CodePage } from '@/esign/steps';
 import { phoneOnRecord } from '../pass/passAccount';
 import { checkResetCode, sendResetCode } from './resetCode';
 import '../texts';

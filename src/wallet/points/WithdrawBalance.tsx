@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { returnTo, useOwnWayBack } from '@/esign/steps/returning';
+import { returnTo, useOwnWayBack } from '@/esign/steps';
 import { Screen } from '@/ui/layout/Screen';
 import { ListRow } from '@/ui/lists/ListRow';
 import { inform } from '@/ui/overlays/confirm';

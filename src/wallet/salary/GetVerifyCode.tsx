@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { CodePage } from '@/esign/steps/CodePage';
+import { CodePage } from '@/esign/steps';
 import { phoneProof } from '@/verify';
 import { phoneOnRecord } from '../pass/passAccount';
 import { resetGesturePwd } from './gesture';

@@ -5,7 +5,7 @@ import { getYYYYMMFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
-import { returnTo, useOwnWayBack } from '@/esign/steps/returning';
+import { returnTo, useOwnWayBack } from '@/esign/steps';
 import { EmptyState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';

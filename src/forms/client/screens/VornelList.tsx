@@ -2,7 +2,7 @@ import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
 import type { Feature } from '@/home/services/features';
-import { FeatureCard } from '@/home/work/FeatureGrid';
+import { FeatureCard } from '@/home/work';
 import { EmptyState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 

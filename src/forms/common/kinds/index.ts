@@ -47,6 +47,11 @@ type Typed = Pick<FormItem, 'formType' | 'flag'>;
 export const kindKeyOf = ({ formType, flag }: Typed): string =>
   formType === FormConsts.FORMTYPE_OTHER ? `${formType}:${flag ?? ''}` : formType;
 
+const types = new Set([...kinds.keys()].map((key) => key.split(':')[0]!));
+
+/** True for a form type that the app can't show. */
+export const getUnSupportForm = (formType: string): boolean => !types.has(formType);
+
 export const kindOf = (item: Typed): FormKind | undefined => kinds.get(kindKeyOf(item));
 
 /** For a type that the app doesn't know, what the back end calls it. */
