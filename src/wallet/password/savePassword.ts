@@ -2,7 +2,7 @@ import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { isNotDone, orUnclear } from '@/core/outcome';
 import type { Navigation } from '@/core/routes';
-import { returnTo } from '@/esign/steps/returning';
+import { returnTo } from '@/esign/steps';
 import '../events';
 import '../texts';
 
