@@ -4,6 +4,7 @@ import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/
 import * as pickers from '@/ui/pickers/pickDate';
 import { page } from '@/web/WebPage.testing';
 import { weekdayOf } from './common/days';
+import { markOfDay } from './mine/markOfDay';
 import { readAgenda } from './mine/ScheduleService';
 import { day, press } from './testing';
 
@@ -30,6 +31,16 @@ describe('my schedule', () => {
       '2024-02-03': { hours: 0, hasEvent: true },
     });
     expect(days['2024-02-02']).toBeUndefined();
+  });
+
+  test.each([
+    [{ shiftName: 'Day shift', classCode: 'D', startTime: '09:00', endTime: '18:00' }, 'Working day'],
+    [{ shiftName: 'Rest' }, 'Day off'],
+    [{ shiftName: '' }, undefined],
+  ])('%j without hours is marked as "%s"', (record, label) => {
+    const day = readAgenda([{ shiftDate: '2024-02-01', ...record }])['2024-02-01']!;
+    expect(markOfDay(day).label).toBe(label);
+    if (label) expect(day.day).toMatchObject(record);
   });
 
   test('the agenda stops at the company’s limits, and asks for nothing beyond them', async () => {

@@ -14,7 +14,7 @@ export { useOfferedCards } from './components/useOfferedCards';
 export { useToday } from './components/useToday';
 export { AvailableTimeTypes } from './services/availableTimes';
 export { arrangeCards } from './services/homeCards';
-export { entriesOf, spansOf } from './services/schedule';
+export { entriesOf, kindOf, spansOf } from './services/schedule';
 
 /** The cards of the home page, by module code. */
 export const homeCards: Readonly<Record<string, ComponentType<CardProps> | undefined>> = {

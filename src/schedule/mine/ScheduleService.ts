@@ -2,15 +2,15 @@ import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
-import { entriesOf } from '@/home/cards';
+import { entriesOf, kindOf } from '@/home/cards';
 import type { DayAnswer } from '@/home/cards/services/schedule';
 import { addDays, type DayRange, rangeOfMonth } from '../common/days';
 import { accrualFlags, companyAndVersion, ownPersonId } from '../common/queryItems';
 import { readShiftTimes, type ShiftTimes } from '../common/shiftTimes';
 
 export interface ScheduleMarkDay {
-  /** -1: nothing is scheduled; 0: a day off. */
-  hours: number;
+  /** -1: nothing is scheduled; 0: a day off; undefined: a shift whose hours are unknown. */
+  hours?: number;
   hasEvent: boolean;
 }
 
@@ -60,10 +60,12 @@ export const readShiftDay = (row: Fields): ShiftDayRecord => ({
   TotalHours: row.text('TotalHours'),
 });
 
+const hoursWithoutFigure = { none: -1, rest: 0, shift: undefined, tasks: undefined };
+
 export const readAgenda = (reply: unknown): ByDate<AgendaDay> =>
   byDate(reply, (row) => {
-    const hours = row.number('hours') ?? -1;
     const whole = row.wire as DayAnswer;
+    const hours = row.number('hours') ?? hoursWithoutFigure[kindOf(whole)];
     const day = hours === -1 ? { list: whole.list, remark: whole.remark } : whole;
     return { day, hours, hasEvent: row.flag('isEvent') && entriesOf(day).length > 0 };
   });
