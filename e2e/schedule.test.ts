@@ -94,11 +94,13 @@ flow('a swap whose answer is lost with the network happens once', { as: 'manager
 flow('names and dates stay in place in a grid of 500 people', { as: 'manager' }, async (manager) => {
   const { page, sandbox, shot } = manager;
   await openGrid(manager, 'Distribution centre', 'Current period');
-  await cell(page, 'Picker 1', day(0)).waitFor();
+  const cellsOf = (name: string) => page.getByLabel(new RegExp(`^${name}, \\d{4}-`));
+  await cellsOf('Picker 1').first().waitFor();
+  const before = await cellsOf('Picker 1').first().getAttribute('aria-label');
   await page
     .getByTestId('schedule grid')
     .evaluate((grid) => void Object.assign(grid, { scrollLeft: 1500, scrollTop: 62 * 300 }));
-  await cell(page, 'Picker 305', day(0)).waitFor();
+  await cellsOf('Picker 305').first().waitFor();
   await shot('scrolled');
   const name = await page.getByText('Picker 305', { exact: true }).boundingBox();
   const corner = await page.getByText('Employee', { exact: true }).boundingBox();
@@ -106,6 +108,9 @@ flow('names and dates stay in place in a grid of 500 people', { as: 'manager' },
     name && corner && name.x >= 0 && name.x < 20 && corner.x >= 0 && corner.y > 0 && corner.y < name.y,
   );
   assert.ok((await page.getByText(/^Picker \d+$/).count()) <= 50);
+  assert.ok((await cellsOf('Picker \\d+').count()) <= 400);
+  const [first] = await cellsOf('Picker 305').all();
+  assert.notEqual((await first!.getAttribute('aria-label'))!.split(', ')[1], before!.split(', ')[1]);
   const asked = (await sandbox<{ url: string }[]>('requests')).filter(({ url }) =>
     url.includes('getBasedSch'),
   );

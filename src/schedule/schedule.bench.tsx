@@ -20,7 +20,19 @@ test('the grid of 500 people and 31 days', async () => {
     await countRenders('GridRow', () => fireEvent.press(cell)),
     1,
   );
-  report('Grid, 500 x 31: people mounted', await mostRowsMounted(ROW_HEIGHT), 50);
+  const sideways = screen.getByTestId('sideways');
+  fireEvent.scroll(sideways, { nativeEvent: { contentOffset: { x: 1500, y: 0 } } });
+  let most = 0;
+  const countCells = () => {
+    most = Math.max(most, screen.getAllByLabelText(/^Picker \d+, \d{4}-/).length);
+  };
+  report('Grid, 500 x 31: people mounted', await mostRowsMounted(ROW_HEIGHT, countCells), 50);
+  report('Grid, 500 x 31: cells mounted', most, 400);
+  report(
+    'Grid, 500 x 31: cells rendered by "Done"',
+    await countRenders('ScheduleCell', () => press('Done')),
+    400,
+  );
 }, 120_000);
 
 test('the agenda a year ahead', async () => {

@@ -1,6 +1,5 @@
 import { t } from '@/core/i18n';
-import { RequestError } from '@/core/net';
-import { type Outcome, outcomeOf, refused } from '@/core/outcome';
+import { isNotDone, type Outcome, outcomeOf, refused } from '@/core/outcome';
 import { whenUserLeaves } from '@/core/session';
 import type { FormDetail, SignParams } from '@/forms/common';
 import type { SignOffPlan } from './signOffPlan';
@@ -43,7 +42,7 @@ export async function decide(
     return outcomeOf(answer);
   } catch (error) {
     // A refusal says nothing about the try that was lost.
-    if (!(error instanceof RequestError && error.refused)) unanswered.set(form, { plan, sent, submissionId });
+    if (!isNotDone(error)) unanswered.set(form, { plan, sent, submissionId });
     throw error;
   }
 }

@@ -1,4 +1,4 @@
-import { RequestError } from '@/core/net';
+import { isNotDone } from '@/core/outcome';
 import { watchSession } from '@/core/session/watchSession';
 import type { FormItem } from '@/forms/common';
 import type { BatchPlan, Chunk } from './planBatch';
@@ -30,8 +30,8 @@ export async function runBatch(
       if (warnMsg) remarks.add(warnMsg);
       return 'done';
     } catch (error) {
+      if (!isNotDone(error)) return 'unknown';
       if (watch.hasEnded()) return 'unsent';
-      if (!(error instanceof RequestError && error.refused)) return 'unknown';
       if (error.text) remarks.add(error.text);
       return 'failed';
     }

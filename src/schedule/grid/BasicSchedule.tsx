@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
@@ -10,11 +10,18 @@ import { showMessage } from '@/ui/overlays/message';
 import { useEvent } from '../common/useEvent';
 import { GridStore } from './GridStore';
 import { getGridFrame } from './gridReads';
-import { periodLabel, periodOf, SPECIFIC_DATES } from './periods';
+import { type Period, periodLabel, periodOf, SPECIFIC_DATES } from './periods';
 import { ScheduleEditToolbar } from './ScheduleEditToolbar';
 import { ScheduleGrid } from './ScheduleGrid';
 import type { Unit } from './units';
 import '../texts';
+
+interface Asked {
+  unit?: Unit;
+  period: Period;
+  /** Choosing what is shown already loads it anew. */
+  round: number;
+}
 
 type Mode = 'view' | 'edit' | 'all';
 
@@ -25,11 +32,15 @@ const modeButtons: Record<Mode, { titleKey: string; next: Mode }> = {
 };
 
 export default function BasicSchedule({ navigation }: ScreenProps<'BasicSchedule'>) {
-  const [unit, setUnit] = useState<Unit>();
-  const [period, setPeriod] = useState(() => periodOf(0, getNowFormatDate()));
-  useEvent('SpecificDate', (dates) => setPeriod({ option: SPECIFIC_DATES, dates }));
+  const [{ unit, period, round }, setAsked] = useState<Asked>(() => ({
+    period: periodOf(0, getNowFormatDate()),
+    round: 0,
+  }));
+  const ask = (choice: Partial<Asked>) =>
+    setAsked((before) => ({ ...before, ...choice, round: before.round + 1 }));
+  useEvent('SpecificDate', (dates) => ask({ period: { option: SPECIFIC_DATES, dates } }));
 
-  const frame = useLatest(unit && { unitId: unit.unitId, period }, {
+  const frame = useLatest(unit && { unitId: unit.unitId, period, round }, {
     load: (asked, { tag }) => getGridFrame(asked.unitId, asked.period, tag),
   });
   const store = useMemo(() => frame.data && new GridStore(frame.data), [frame.data]);
@@ -41,16 +52,21 @@ export default function BasicSchedule({ navigation }: ScreenProps<'BasicSchedule
   function enter(next: Mode) {
     if (next === 'all') store?.selectAll();
     else store?.clearSelection();
+    if (store) store.isEditing = next !== 'view';
     setEditing({ store, mode: next });
   }
 
+  // The buttons answer at once, also where the cells take a while.
+  const isEditing = useDeferredValue(mode !== 'view');
+
   const selectUnit = t('mobile.module.schedule.selectori');
-  const chooseUnit = () => navigation.navigate('OriDepartment', { callBack: setUnit });
+  const chooseUnit = () =>
+    navigation.navigate('OriDepartment', { callBack: (chosen) => ask({ unit: chosen }) });
   function choosePeriod() {
     if (!unit) return showMessage('error', t('mobile.consts.basicSchedule.selectDepartmentWarning'));
     navigation.navigate('CycleDate', {
       selectCycle: period.option,
-      dateCallBack: (option) => setPeriod(periodOf(option, getNowFormatDate())),
+      dateCallBack: (option) => ask({ period: periodOf(option, getNowFormatDate()) }),
     });
   }
 
@@ -100,7 +116,7 @@ export default function BasicSchedule({ navigation }: ScreenProps<'BasicSchedule
       }
     >
       {store ? (
-        <ScheduleGrid isEditing={mode !== 'view'} store={store} />
+        <ScheduleGrid isEditing={isEditing} store={store} />
       ) : (
         <EmptyState
           action={{ title: t('mobile.module.schedule.select'), onPress: chooseUnit }}

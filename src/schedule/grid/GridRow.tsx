@@ -1,4 +1,4 @@
-import { memo, useEffect, useSyncExternalStore } from 'react';
+import { memo, useCallback, useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
@@ -10,12 +10,12 @@ import { vars } from '@/ui/theme';
 import { dateWithWeekday } from '../common/dayTexts';
 import { timesText } from '../common/shiftTimes';
 import { showDayDetail } from '../common/showDayDetail';
-import type { Cell, CellRule, Person } from './cells';
+import type { Cell, Person } from './cells';
 import { Frozen } from './frozenColumn';
 import type { GridStore } from './GridStore';
 import { getDayDetail } from './gridReads';
 import { MissingCell, ScheduleCell } from './ScheduleCell';
-import { NAME_WIDTH, ROW_HEIGHT } from './sizes';
+import { type Columns, NAME_WIDTH, ROW_HEIGHT } from './sizes';
 import '../texts';
 
 async function showScheduleInfo(person: Person, cell: Cell) {
@@ -27,36 +27,41 @@ async function showScheduleInfo(person: Person, cell: Cell) {
   );
 }
 
-interface Props {
+interface Props extends Columns {
   store: GridStore;
   person: Person;
   isEditing: boolean;
+  cellWidth: number;
 }
 
-export const GridRow = memo(function GridRow({ store, person, isEditing }: Props) {
+export const GridRow = memo(function GridRow({ store, person, isEditing, cellWidth, first, end }: Props) {
   const { personId, empName } = person;
   const { status, cells, selected } = useSyncExternalStore(store.subscribe, () => store.rowOf(personId));
   useEffect(() => store.watch(personId), [store, personId]);
 
-  function press(cell: Cell, { isOpen, warningKey }: CellRule) {
-    if (!isOpen) showMessage('warning', warningKey && t(warningKey));
-    else if (isEditing) store.toggle(cell);
-    else if (cell.shiftName) showScheduleInfo(person, cell).catch(showError);
-  }
+  const press = useCallback(
+    (cell: Cell) => {
+      const { isOpen, warningKey } = store.ruleOf(person, cell);
+      if (!isOpen) showMessage('warning', warningKey && t(warningKey));
+      else if (store.isEditing) store.toggle(cell);
+      else if (cell.shiftName) showScheduleInfo(person, cell).catch(showError);
+    },
+    [store, person],
+  );
 
   function renderCell(date: string) {
     const cell = cells.get(date);
-    if (!cell) return <MissingCell key={date} />;
-    const rule = store.ruleOf(person, cell);
+    if (!cell) return <MissingCell key={date} width={cellWidth} />;
     return (
       <ScheduleCell
         cell={cell}
         isSelected={isEditing ? selected.has(date) : undefined}
         isStale={status === 'stale'}
         key={date}
-        name={empName}
-        onPress={() => press(cell, rule)}
-        rule={rule}
+        onPress={press}
+        person={person}
+        store={store}
+        width={cellWidth}
       />
     );
   }
@@ -82,7 +87,8 @@ export const GridRow = memo(function GridRow({ store, person, isEditing }: Props
           />
         )}
       </Frozen>
-      {status !== 'failed' && store.frame.dates.map(renderCell)}
+      <View style={{ width: first * cellWidth }} />
+      {status !== 'failed' && store.frame.dates.slice(first, end).map(renderCell)}
     </View>
   );
 });

@@ -29,6 +29,9 @@ export class GridStore {
   private readonly listeners = new Set<() => void>();
   private isSelectingAll = false;
 
+  /** A tap selects. It counts at once, while the cells may take a moment to look like it. */
+  isEditing = false;
+
   /** In the order of the taps. */
   selection: readonly Cell[] = [];
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
@@ -5,30 +6,35 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { tones, vars } from '@/ui/theme';
 import { timesText } from '../common/shiftTimes';
-import type { Cell, CellRule } from './cells';
-import { CELL_WIDTH, ROW_HEIGHT } from './sizes';
+import type { Cell, Person } from './cells';
+import type { GridStore } from './GridStore';
+import { ROW_HEIGHT } from './sizes';
 import '../icons';
 import '../texts';
 
 const icons = { otherUnit: 'ic_org', notEmployed: 'ic_lock', closed: 'ic_event_busy' };
 
 interface Props {
-  name: string;
+  store: GridStore;
+  person: Person;
   cell: Cell;
-  rule: CellRule;
+  width: number;
   /** Undefined outside edit mode. */
   isSelected?: boolean;
   isStale: boolean;
-  onPress(): unknown;
+  /** Keep it stable, and only the cells that change are rendered. */
+  onPress(cell: Cell): unknown;
 }
 
-export function ScheduleCell({ name, cell, rule, isSelected, isStale, onPress }: Props) {
+export const ScheduleCell = memo(function ScheduleCell(props: Props) {
+  const { store, person, cell, width, isSelected, isStale, onPress } = props;
+  const rule = store.ruleOf(person, cell);
   const times = timesText(cell, '\n');
   const isShift = rule.look === 'shift';
   const isUnable = cell.unableTimes.length > 0;
   const tint = isSelected ? vars.$G_color_white : undefined;
   const label = [
-    name,
+    person.empName,
     cell.shiftDate,
     isShift && (cell.shiftName || t('mobile.module.home.schedule.noscheduling')),
     isShift && isUnable && t('mobile.module.available.submit.picker.unavailable'),
@@ -40,9 +46,10 @@ export function ScheduleCell({ name, cell, rule, isSelected, isStale, onPress }:
       accessibilityRole={isSelected === undefined ? 'button' : 'checkbox'}
       aria-checked={isSelected}
       disabled={isStale}
-      onPress={() => onPress()}
+      onPress={() => onPress(cell)}
       style={[
         styles.cell,
+        { width: width - 4 },
         isShift && rule.isOpen && (times ? styles.worked : styles.free),
         isSelected && styles.selected,
         isStale && styles.stale,
@@ -74,14 +81,15 @@ export function ScheduleCell({ name, cell, rule, isSelected, isStale, onPress }:
       )}
     </Touchable>
   );
-}
+});
 
 /** Keeps the place of a day that has not come, or that the reply left out. */
-export const MissingCell = () => <View style={[styles.cell, styles.stale]} />;
+export const MissingCell = ({ width }: { width: number }) => (
+  <View style={[styles.cell, { width: width - 4 }, styles.stale]} />
+);
 
 const styles = StyleSheet.create({
   cell: {
-    width: CELL_WIDTH - 4,
     height: ROW_HEIGHT - 4,
     margin: 2,
     paddingHorizontal: 4,

@@ -1,16 +1,18 @@
+import { memo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
+import { useScreenSize } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { getWeekText } from '../common/dayTexts';
-import { Frozen, listStyle, Sideways } from './frozenColumn';
+import { Frozen, listProps, Sideways } from './frozenColumn';
 import { GridRow } from './GridRow';
 import type { GridStore } from './GridStore';
-import { CELL_WIDTH, HEAD_HEIGHT, NAME_WIDTH, ROW_HEIGHT } from './sizes';
+import { cellWidthFor, columnsAt, HEAD_HEIGHT, NAME_WIDTH, ROW_HEIGHT } from './sizes';
 import '../texts';
 
-function DayHeads({ dates }: { dates: readonly string[] }) {
+function DayHeads({ dates, cellWidth }: { dates: readonly string[]; cellWidth: number }) {
   const today = getNowFormatDate();
   return (
     <View style={styles.heads}>
@@ -23,7 +25,7 @@ function DayHeads({ dates }: { dates: readonly string[] }) {
         <AppText
           allowFontScaling={false}
           key={date}
-          style={[styles.head, styles.day, date === today && styles.today]}
+          style={[styles.head, styles.day, { width: cellWidth }, date === today && styles.today]}
         >
           {`${Number(date.slice(5, 7))}-${date.slice(8)} ${getWeekText(date)}`}
         </AppText>
@@ -32,13 +34,26 @@ function DayHeads({ dates }: { dates: readonly string[] }) {
   );
 }
 
+interface Props {
+  store: GridStore;
+  isEditing: boolean;
+}
+
 /** One list for names and cells, so that nothing has to be kept in step. */
-export function ScheduleGrid({ store, isEditing }: { store: GridStore; isEditing: boolean }) {
+export const ScheduleGrid = memo(function ScheduleGrid({ store, isEditing }: Props) {
   const { dates, persons } = store.frame;
-  const width = NAME_WIDTH + dates.length * CELL_WIDTH;
+  const screenWidth = useScreenSize().width;
+  const cellWidth = cellWidthFor(screenWidth, dates.length);
+  const width = NAME_WIDTH + dates.length * cellWidth;
+  const [columns, setColumns] = useState(() => columnsAt(0, screenWidth, cellWidth));
+  const onSideways = (offset: number) => {
+    const next = columnsAt(offset, screenWidth, cellWidth);
+    setColumns((now) => (now.first === next.first && now.end === next.end ? now : next));
+  };
   return (
-    <Sideways width={width}>
+    <Sideways onSideways={onSideways} width={width}>
       <FlatList
+        {...listProps(onSideways)}
         bounces={false}
         contentContainerStyle={{ width }}
         data={persons}
@@ -49,23 +64,31 @@ export function ScheduleGrid({ store, isEditing }: { store: GridStore; isEditing
         })}
         initialNumToRender={8}
         keyExtractor={({ personId }) => personId}
-        ListHeaderComponent={<DayHeads dates={dates} />}
+        ListHeaderComponent={<DayHeads cellWidth={cellWidth} dates={dates} />}
         // On Android, clipping and sticky headers don't get along.
         removeClippedSubviews={false}
-        renderItem={({ item }) => <GridRow isEditing={isEditing} person={item} store={store} />}
+        renderItem={({ item }) => (
+          <GridRow
+            cellWidth={cellWidth}
+            end={columns.end}
+            first={columns.first}
+            isEditing={isEditing}
+            person={item}
+            store={store}
+          />
+        )}
         stickyHeaderIndices={[0]}
-        style={listStyle}
         testID="schedule grid"
         windowSize={2.5}
       />
     </Sideways>
   );
-}
+});
 
 const styles = StyleSheet.create({
   heads: { height: HEAD_HEIGHT, flexDirection: 'row', backgroundColor: vars.$G_color_white },
   corner: { width: NAME_WIDTH, paddingStart: 12, backgroundColor: vars.$G_color_white },
   head: { fontSize: 13, lineHeight: HEAD_HEIGHT, color: vars.$quiet_text_color },
-  day: { width: CELL_WIDTH, textAlign: 'center' },
+  day: { textAlign: 'center' },
   today: { fontWeight: 'bold', color: vars.$link_text_color },
 });

@@ -98,6 +98,16 @@ test('"select all" leaves out days that may not be changed, also of people out o
   expect([ben, ivy, sam].map((id) => written.includes(`"${id}"`))).toEqual([false, false, true]);
 });
 
+test('choosing the unit or the period that is shown loads the grid anew', async () => {
+  await openGrid('Bakery', 0, 0);
+  for (const choose of ['Specific dates', 'This week', 'This week', 'This week']) await press(choose);
+  await press('Bakery');
+  fireEvent.changeText(screen.getByPlaceholderText('Search units'), 'Bakery');
+  fireEvent(screen.getByPlaceholderText('Search units'), 'submitEditing');
+  await press('Bakery');
+  expect(await requests('GetNeedSchedulePersons')).toHaveLength(4);
+});
+
 test('a row that did not load says so, and can be asked for again', async () => {
   await command('fault', { match: 'getBasedSchedulingByUnit', kind: 'refuse', text: 'No', times: 1 });
   await openGrid('Bakery', 0, 0);

@@ -41,7 +41,7 @@ export async function writeEach(
   await inTurns(groups, async (group) => {
     const isOver = watch.hasEnded() || lostInARow >= AT_ONCE;
     const outcome = isOver ? undefined : await write(group).catch(outcomeOfFailure);
-    if (!outcome || (outcome.is === 'unknown' && watch.hasEnded())) {
+    if (!outcome || (outcome.is === 'refused' && watch.hasEnded())) {
       unsent += 1;
       return;
     }
@@ -56,9 +56,9 @@ export async function writeEach(
   const hasSessionEnded = watch.hasEnded();
   const namesOf = (problem: string) =>
     groups.filter((group) => problemBy.get(group) === problem).map(({ person }) => person.empName);
-  const problems = hasSessionEnded
-    ? []
-    : [...new Set(problemBy.values())].map((problem) => `${listNames(namesOf(problem))}: ${problem}`);
+  const problems = [...new Set(problemBy.values())].map((problem) =>
+    hasSessionEnded ? problem : `${listNames(namesOf(problem))}: ${problem}`,
+  );
   if (unsent > 0) problems.push(t('mobile.module.schedule.unsent', { count: unsent, total: groups.length }));
   return { problems, hasSessionEnded };
 }

@@ -15,8 +15,9 @@ const layout = (y: number, height: number) => ({
 /**
  * The most rows that the longest visible `FlatList` or `SectionList` has mounted while it is scrolled from its
  * start to its end. Tests have no layout, so this plays the phone's part, with rows of the given height.
+ * `atEachStop` may count what else there is.
  */
-export async function mostRowsMounted(rowHeight = 60): Promise<number> {
+export async function mostRowsMounted(rowHeight = 60, atEachStop: () => void = () => {}): Promise<number> {
   await settle();
   const lengthOf = ({ props }: ReactTestInstance): number => props.getItemCount(props.data);
   const [list] = screen.UNSAFE_root.findAll(named('VirtualizedList')).sort(
@@ -56,6 +57,7 @@ export async function mostRowsMounted(rowHeight = 60): Promise<number> {
       most = Math.max(most, mounted.length);
       [before, now] = [now, mounted.join()];
     }
+    atEachStop();
   }
   return most;
 }
