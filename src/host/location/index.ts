@@ -19,8 +19,10 @@ import type { LocationHost } from './types';
 const FRESH_MS = 20_000;
 /** GPS that is silent for so long can't see the sky. */
 const SILENT_MS = 10_000;
+/** Phones begin with the last position that they know, however old it is. */
+const OLD_MS = 60_000;
 
-type Position = Pick<LocationObject, 'coords' | 'mocked'> & { provider?: string };
+type Position = Pick<LocationObject, 'coords' | 'mocked' | 'timestamp'> & { provider?: string };
 
 /** See modules/location: on Android only, and a newer script package may run in an older build. */
 const native = requireOptionalNativeModule<{
@@ -47,6 +49,7 @@ async function isPermitted(): Promise<boolean> {
 }
 
 function take(position: Position): void {
+  if (Date.now() - position.timestamp > OLD_MS) return;
   // GPS and network both answer: the coarser of them only counts once the other is silent.
   const isCoarser =
     latest &&
@@ -58,7 +61,7 @@ function take(position: Position): void {
   arrivals.tell();
 }
 
-async function watch(): Promise<LocationSubscription | undefined> {
+async function watch(onEnd: () => void): Promise<LocationSubscription | undefined> {
   if (!(await isPermitted())) return undefined;
   // Removing a listener removes all that are the same function, also those of a later watch.
   if (native) return native.addListener('onPosition', (position) => take(position));
@@ -70,14 +73,20 @@ async function watch(): Promise<LocationSubscription | undefined> {
     // It would ask for better settings again and again. The punch page says what is off.
     mayShowUserSettingsDialog: false,
   };
-  return watchPositionAsync(options, take);
+  return watchPositionAsync(options, take, onEnd);
 }
 
 export const startLocationServiceByAmap: LocationHost['startLocationServiceByAmap'] = () => {
   if (updates) return;
   // One may have come after the last stop.
   latest = undefined;
-  updates = watch().catch(() => undefined);
+  const own = watch(() => {
+    if (updates !== own) return;
+    // iPhones end the updates where location is switched off. Whoever finds it on again begins new ones.
+    stopLocationServiceByAmap();
+    updates = Promise.resolve(undefined);
+  }).catch(() => undefined);
+  updates = own;
 };
 
 export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'] = () => {

@@ -15,8 +15,8 @@ let permitted = false;
 let accuracy: 'fine' | 'coarse' = 'fine';
 let report: Location.LocationCallback = () => {};
 const remove = jest.fn();
-const at = (longitude: number, latitude: number) =>
-  report({ coords: { longitude, latitude } } as Location.LocationObject);
+const at = (longitude: number, latitude: number, timestamp = Date.now()) =>
+  report({ coords: { longitude, latitude }, timestamp } as Location.LocationObject);
 
 beforeEach(() => {
   const answer = async () =>
@@ -38,8 +38,10 @@ test('positions come once location is permitted, are told at once and forgotten 
   permitted = true;
   expect(await GPSEnabled()).toBe(true);
   const fix = getLocationByAmapConvertBaidu();
+  // Where the phone was an hour ago.
+  setTimeout(() => at(8.5, 47.4, Date.now() - 3_600_000), 5);
   // Settles long before its second is over.
-  setTimeout(() => at(-0.12, 51.5), 10);
+  setTimeout(() => at(-0.12, 51.5), 20);
   expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5 });
 
   // Whoever has walked on since is not taken to be where the phone was last heard of.
@@ -72,6 +74,19 @@ test('updates that waited for the permission begin once, however many ask', asyn
   permitted = true;
   phone.watchPositionAsync.mockClear();
   await Promise.all([GPSEnabled(), GPSEnabled()]);
+  await new Promise(setImmediate);
+  expect(phone.watchPositionAsync).toHaveBeenCalledTimes(1);
+  stopLocationServiceByAmap();
+});
+
+test('updates that an iPhone ends where location is switched off begin again with it', async () => {
+  permitted = true;
+  startLocationServiceByAmap();
+  await new Promise(setImmediate);
+  const [, , end] = phone.watchPositionAsync.mock.lastCall!;
+  phone.watchPositionAsync.mockClear();
+  end?.('Location services are disabled');
+  await GPSEnabled();
   await new Promise(setImmediate);
   expect(phone.watchPositionAsync).toHaveBeenCalledTimes(1);
   stopLocationServiceByAmap();

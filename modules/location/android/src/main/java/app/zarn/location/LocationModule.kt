@@ -7,6 +7,7 @@ import android.location.LocationManager
 import android.os.Bundle
 import android.os.Handler
 import android.os.Looper
+import android.os.SystemClock
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
@@ -29,9 +30,16 @@ class LocationModule : Module() {
         "latitude" to location.latitude,
         "accuracy" to location.accuracy.toDouble()
       )
+      // Its own time is that of the satellites, which the phone's clock may not follow.
+      val age = SystemClock.elapsedRealtime() - location.elapsedRealtimeNanos / 1_000_000
       sendEvent(
         "onPosition",
-        mapOf("coords" to coords, "mocked" to location.isFromMockProvider, "provider" to location.provider)
+        mapOf(
+          "coords" to coords,
+          "timestamp" to (System.currentTimeMillis() - age).toDouble(),
+          "mocked" to location.isFromMockProvider,
+          "provider" to location.provider
+        )
       )
     }
 
