@@ -63,6 +63,20 @@ test('a typed range goes out as a text and a preset as a number, whatever keys w
   ]);
 });
 
+test('a code that is read at once opens one form, though its page has only just come up', async () => {
+  await signIn('manager');
+  const app = await renderScreen('ScanBlueToothMac', undefined, { stubs: ['AddBlueToothDevice'] });
+  const camera = await screen.findByLabelText('camera');
+  const read = (code: string) => fireEvent.changeText(camera, code);
+  await waitFor(() => {
+    read('A0:01');
+    expect(app.top().name).toBe('AddBlueToothDevice');
+  });
+  await act(() => new Promise((later) => setTimeout(later, 1400)));
+  await act(async () => read('A0:02'));
+  expect(app.routes().filter((name) => name === 'AddBlueToothDevice')).toHaveLength(1);
+});
+
 test('without a position nothing can be chosen until the map is moved', async () => {
   await signIn('manager');
   locator.fixes = [];

@@ -21,6 +21,7 @@ export function useCodeScan(found: (code: string) => void, isOnAtFirst = true) {
   const onCode = (code: string) => {
     if (isTaken.current || !code) return;
     isTaken.current = true;
+    clearTimeout(pause.current);
     setOn(false);
     found(code);
   };

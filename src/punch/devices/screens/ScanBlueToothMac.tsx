@@ -26,10 +26,17 @@ export default function ScanBlueToothMac({ navigation }: ScreenProps<'ScanBlueTo
   });
   useEffect(() => {
     const open = new AbortController();
-    void begin(open.signal);
-    return () => open.abort();
-  }, []);
-  useEffect(() => navigation.addListener('focus', scanAgain), [navigation, scanAgain]);
+    let isFirst = true;
+    const stop = navigation.addListener('focus', () => {
+      if (isFirst) void begin(open.signal);
+      else scanAgain();
+      isFirst = false;
+    });
+    return () => {
+      stop();
+      open.abort();
+    };
+  }, [navigation, scanAgain]);
 
   return (
     <QRScanCameraView
