@@ -9,6 +9,7 @@ import type { Held } from '../src/core/held';
 import { launch, phoneScreen } from './browser';
 import { builtApp } from './build';
 import { offsetTo, shiftClock } from './clock';
+import { pressLikePeople } from './hands';
 
 export interface Start {
   /** What the stand-in back end holds. */
@@ -141,6 +142,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       await context.addInitScript(keepConsole);
       if (offset !== 0) await context.addInitScript(shiftClock, offset);
       const page = await context.newPage();
+      await pressLikePeople(page);
       watch(page, errors);
       const routes = () => drive<string[]>(page, 'routes');
       const phone: Flow = {

@@ -120,8 +120,6 @@ function useKeyboardHeight(): number {
   return height;
 }
 
-const DOUBLE_TAP_MS = 150;
-
 interface StackState {
   routes: readonly { name: string; key: string; params?: object }[];
 }
@@ -141,22 +139,7 @@ function StackEffects({ state, children }: { state: StackState; children: ReactN
     Keyboard.dismiss();
   }, [name, key]);
 
-  // The browser closes a screen without a transition: the second press of a double tap would hit the one below.
-  const depth = state.routes.length;
-  const [settledDepth, setSettledDepth] = useState(depth);
-  useEffect(() => {
-    if (Platform.OS !== 'web') return;
-    setSettledDepth((before) => Math.max(before, depth));
-    const timer = setTimeout(() => setSettledDepth(depth), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, [depth]);
-
-  return (
-    <>
-      {children}
-      {Platform.OS === 'web' && depth < settledDepth && <View style={StyleSheet.absoluteFill} />}
-    </>
-  );
+  return children;
 }
 
 const layout = ({ state, children }: { state: StackState; children: ReactNode }) => (

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { Picture } from '@/ui/media/picture';
 import { vars } from '@/ui/theme';
 import '../texts';
@@ -10,9 +11,9 @@ export function AppBadge({ version, onIconPress }: { version: string; onIconPres
   const name = t('mobile.module.home.functions.s010330');
   return (
     <View style={styles.badge}>
-      <Pressable accessibilityLabel={name} accessibilityRole="image" onPress={onIconPress}>
+      <Touchable accessibilityLabel={name} accessibilityRole="image" activeOpacity={1} onPress={onIconPress}>
         <Picture name="icon_logo" size={80} />
-      </Pressable>
+      </Touchable>
       <AppText style={styles.name}>{name}</AppText>
       <AppText style={styles.version}>{version}</AppText>
     </View>

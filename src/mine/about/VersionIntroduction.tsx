@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppConfig, EnvConfig } from '@/core/config';
 import { getCurrentLanguage, t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
@@ -8,6 +8,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { fieldsOf } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
 import { showMessage } from '@/ui/overlays/message';
@@ -42,11 +43,18 @@ export default function VersionIntroduction({ navigation }: ScreenProps<'Version
     >
       {(versions) =>
         versions.map(({ version, introduction }) => (
-          <Pressable accessible={false} key={version + introduction} onPress={countTap} tabIndex={-1}>
+          <Touchable
+            accessibilityRole="none"
+            accessible={false}
+            activeOpacity={1}
+            key={version + introduction}
+            onPress={countTap}
+            tabIndex={-1}
+          >
             <Card title={version}>
               <AppText style={styles.text}>{introduction}</AppText>
             </Card>
-          </Pressable>
+          </Touchable>
         ))
       }
     </Screen>

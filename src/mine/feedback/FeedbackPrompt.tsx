@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Disposer } from '@/core/disposer';
 import { emit, type OverlayProps, on } from '@/core/events';
 import { t } from '@/core/i18n';
@@ -27,9 +27,9 @@ export default function FeedbackPrompt({ notice, close }: OverlayProps<'IMAGE_WI
   };
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
-      <Pressable
+      <Touchable
         accessibilityLabel={t('mobile.module.common.cancel')}
-        accessibilityRole="button"
+        activeOpacity={1}
         onPress={close}
         style={StyleSheet.absoluteFill}
       />

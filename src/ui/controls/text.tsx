@@ -12,6 +12,7 @@ import { withBidiMarks } from '@/core/i18n/bidi';
 import { session } from '@/core/session';
 import { vars } from '@/ui/theme';
 import { followedByKeys, textStart } from '@/ui/theme/platform';
+import { useTap } from './taps';
 
 interface AppTextProps extends TextProps {
   /** Where a text that is too long is cut; `ellipsizeMode` wins. */
@@ -35,16 +36,19 @@ export function AppText({
   lineBreakMode,
   ellipsizeMode = lineBreakMode,
   children,
+  onPress,
   ...rest
 }: AppTextProps) {
   const inside = use(InsideText);
+  const tap = useTap(onPress);
   const content = session.isRTL ? forRightToLeft(children) : children;
   return (
     <Text
-      accessibilityRole={rest.onPress ? 'link' : undefined}
+      accessibilityRole={onPress ? 'link' : undefined}
       ellipsizeMode={ellipsizeMode ?? 'tail'}
-      {...followedByKeys(rest.onPress)}
+      {...followedByKeys(onPress)}
       {...rest}
+      onPress={onPress && tap}
       style={inside ? style : [styles.text, style]}
     >
       {typeof content === 'string' ? content : <InsideText value={true}>{content}</InsideText>}

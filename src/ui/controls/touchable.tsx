@@ -7,10 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-
-type PressHandler = (event: GestureResponderEvent) => unknown;
-
-const DOUBLE_TAP_MS = 400;
+import { DOUBLE_TAP_MS, momentOf, type PressHandler, useTap } from './taps';
 
 /**
  * Lets one press through at a time: a double tap counts once, and a handler that returns a promise
@@ -20,7 +17,7 @@ export function useSinglePress(onPress: PressHandler | null | undefined): PressH
   const busy = useRef(false);
   const last = useRef(Number.NEGATIVE_INFINITY);
   return (event) => {
-    const at: number | undefined = event?.timeStamp;
+    const at = momentOf(event);
     if (busy.current || (at !== undefined && at - last.current < DOUBLE_TAP_MS)) return;
     if (at !== undefined) last.current = at;
     const result = onPress?.(event);
@@ -57,12 +54,13 @@ const spaceBar = (role: string | undefined, onPress: TouchableProps['onPress']) 
 
 /** What everything pressable is made of: a button for screen readers and keyboards, dimmed while pressed. */
 export function Touchable({ style, activeOpacity = 0.5, underlayColor, onPress, ...rest }: TouchableProps) {
+  const tap = useTap(onPress);
   return (
     <Pressable
       accessibilityRole="button"
       {...(!rest.disabled && spaceBar(rest.accessibilityRole ?? rest.role, onPress))}
       {...rest}
-      onPress={onPress as PressableProps['onPress']}
+      onPress={onPress && (tap as PressableProps['onPress'])}
       style={({ pressed }) => [
         style,
         pressed && { opacity: activeOpacity },

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { useInsets } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
@@ -65,9 +66,10 @@ export function MessageBar() {
     <Animated.View
       style={[styles.place, { top: top + BELOW_BAR }, { opacity: shown, transform: [{ translateY }] }]}
     >
-      <Pressable
+      <Touchable
         accessibilityLiveRegion="assertive"
         accessibilityRole="alert"
+        activeOpacity={1}
         onPress={hideMessage}
         testID={`message ${notice.alertType}`}
         style={[styles.band, { backgroundColor }]}
@@ -78,7 +80,7 @@ export function MessageBar() {
             {notice.message}
           </AppText>
         </View>
-      </Pressable>
+      </Touchable>
     </Animated.View>
   );
 }

@@ -14,7 +14,6 @@ import {
   Animated,
   KeyboardAvoidingView,
   PanResponder,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
@@ -22,6 +21,7 @@ import {
 } from 'react-native';
 import { onBackKey } from '@/host/app';
 import { takeFocus } from '@/ui/controls/focus';
+import { Touchable } from '@/ui/controls/touchable';
 import { glide } from '@/ui/theme/motion';
 import { Covered, Portal } from './DialogHost';
 
@@ -162,8 +162,10 @@ function OpenBox(props: OpenBoxProps) {
     <View style={StyleSheet.absoluteFill}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: dimmed }]} />
       {backdropPressToClose && (
-        <Pressable
+        <Touchable
+          accessibilityRole="none"
           accessible={false}
+          activeOpacity={1}
           onPress={onClose}
           style={StyleSheet.absoluteFill}
           tabIndex={-1}

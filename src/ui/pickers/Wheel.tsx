@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type AccessibilityActionEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
 import { stopAtRows } from '@/ui/theme/platform';
@@ -73,32 +74,34 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
       style={styles.wheel}
       {...keys}
     >
-      <ScrollView
-        contentContainerStyle={styles.around}
-        onScroll={({ nativeEvent }) => {
-          if (Date.now() >= turningUntil.current) choose(Math.round(nativeEvent.contentOffset.y / ROW));
-        }}
-        ref={scroll}
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-        tabIndex={-1}
-        {...stopAtRows(ROW, AROUND)}
-      >
-        {items.map((item, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat
-          <View key={i} style={styles.row}>
-            <AppText
-              accessibilityRole="none"
-              allowFontScaling={false}
-              numberOfLines={1}
-              onPress={() => turnTo(i)}
-              style={[styles.item, i === under && styles.chosen]}
-            >
-              {item}
-            </AppText>
-          </View>
-        ))}
-      </ScrollView>
+      <TapTarget value={scroll}>
+        <ScrollView
+          contentContainerStyle={styles.around}
+          onScroll={({ nativeEvent }) => {
+            if (Date.now() >= turningUntil.current) choose(Math.round(nativeEvent.contentOffset.y / ROW));
+          }}
+          ref={scroll}
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+          tabIndex={-1}
+          {...stopAtRows(ROW, AROUND)}
+        >
+          {items.map((item, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat
+            <View key={i} style={styles.row}>
+              <AppText
+                accessibilityRole="none"
+                allowFontScaling={false}
+                numberOfLines={1}
+                onPress={() => turnTo(i)}
+                style={[styles.item, i === under && styles.chosen]}
+              >
+                {item}
+              </AppText>
+            </View>
+          ))}
+        </ScrollView>
+      </TapTarget>
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { type PunchedNow, type PunchState, UNKNOWN } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
+import { Touchable } from '@/ui/controls/touchable';
 import { useScreenSize } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
@@ -72,9 +73,9 @@ function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps
           { borderRadius: radius, transform: [{ scale: isShown ? spread : 1 }] },
         ]}
       />
-      <Pressable
+      <Touchable
         accessibilityLiveRegion="assertive"
-        accessibilityRole="button"
+        activeOpacity={1}
         onPress={onPress}
         style={StyleSheet.absoluteFill}
       >
@@ -106,7 +107,7 @@ function Badge({ time, state, place, from, isShown, shown, onPress }: BadgeProps
             <AppText style={[styles.text, styles.note]}>{t(`mobile.module.clock.punch.${note}`)}</AppText>
           )}
         </Animated.View>
-      </Pressable>
+      </Touchable>
     </Animated.View>
   );
 }

@@ -1,0 +1,34 @@
+import type { Locator, Page } from 'playwright-core';
+
+/** Somewhat more than what the app takes for a double tap: what has just opened may still be moving. */
+const LOOK = { ms: 420, px: 80 };
+
+/** Runs in the page: how long a person would still look at what has just come under the finger. */
+function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK): number {
+  const { lastPress: last } = globalThis as { lastPress?: MouseEvent };
+  if (!last || element.contains(last.target as Node)) return 0;
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const distance = Math.hypot(x + width / 2 - last.clientX, y + height / 2 - last.clientY);
+  const scrollsIn = y < 0 || y + height > innerHeight;
+  return distance < px || scrollsIn ? Math.max(0, ms - (performance.now() - last.timeStamp)) : 0;
+}
+
+function rememberPresses(): void {
+  addEventListener('click', (event) => Object.assign(globalThis, { lastPress: event }), { capture: true });
+}
+
+let isSlowed = false;
+
+/** Lets `click` press what the press before has brought no sooner than people do. */
+export async function pressLikePeople(page: Page): Promise<void> {
+  await page.context().addInitScript(rememberPresses);
+  if (isSlowed) return;
+  isSlowed = true;
+  const locators: Locator = Object.getPrototypeOf(page.locator('body'));
+  const { click } = locators;
+  locators.click = async function (this: Locator, options) {
+    const rest = await this.evaluate(restOfLook, LOOK, { timeout: options?.timeout });
+    if (rest > 0) await this.page().waitForTimeout(rest);
+    return click.call(this, options);
+  };
+}
