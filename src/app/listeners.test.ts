@@ -1,3 +1,4 @@
+import { LocalStore } from '@/core/db';
 import { emit } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
@@ -26,6 +27,28 @@ test('the network is known from the start and followed from then on', async () =
   phone.connect(false);
   expect(session.netinfo).toEqual({ isConnected: false });
   phone.connect(true);
+});
+
+test.each([
+  ['stays on the tabs', () => {}, ['OfflineModel']],
+  ['opens a form meanwhile', () => (session.logSource = 'LeaveApply'), []],
+  ['gets the network back', () => phone.connect(true), []],
+])('whoever loses the network and %s', (_, meanwhile, expected) => {
+  jest.useFakeTimers();
+  const config = JSON.stringify({ punchTypes: ['APP_GPS'], isEnablePunchWithoutNetwork: true });
+  LocalStore.write((tx) => {
+    tx.upsert('Company', {}, { code: 'demo4' });
+    tx.upsert('User', { user_id: 'u1' }, { name: 'ann', password: 'kept' });
+    tx.upsert('OfflinePunchConfigNew', { companyCode: 'demo4', userId: 'u1' }, { config });
+  });
+  session.logSource = 'Tab';
+  phone.connect(false);
+  jest.advanceTimersByTime(1000);
+  meanwhile();
+  jest.advanceTimersByTime(60_000);
+  expect(opened).toEqual(expected);
+  phone.connect(true);
+  jest.useRealTimers();
 });
 
 test('a failing back end leads to offline punching, an ended session to a new start', () => {

@@ -1,5 +1,5 @@
 import { emit } from '@/core/events';
-import { NavigationService, NavigationState } from '@/core/navigation';
+import { NavigationService } from '@/core/navigation';
 import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
 
@@ -27,8 +27,8 @@ const PATIENCE_MS = 5000;
 export function checkNetChangeTimeout(): void {
   if (!offlineManager.canOfflineWithNetWorkError()) return;
   setTimeout(() => {
-    const away = session.netinfo?.isConnected === false && !session.isOfflineMode;
-    if (away && NavigationState.getCurrentRoute()?.routeName !== 'OfflineModel')
+    // By now the person may be filling in a form.
+    if (session.netinfo?.isConnected === false && offlineManager.canOfflineWithNetWorkError())
       emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
   }, PATIENCE_MS);
 }
