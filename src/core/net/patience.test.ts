@@ -24,3 +24,20 @@ test('what the tabs ask for leaves room for a punch, and is all sent in the end'
   answers.get('updateEmployeeRedis')!();
   await all;
 });
+
+test('a service that does not answer holds up no other for long', async () => {
+  jest.useFakeTimers();
+  const sent: string[] = [];
+  const send = (url: string) =>
+    inTurn(url, () => {
+      sent.push(url);
+      return new Promise<void>(() => {});
+    });
+  for (let card = 0; card < 3; card += 1) void send('getScheduleInfo');
+  const others = ['getUnreadInfo', 'saas/announcement', 'createAccid'];
+  others.forEach((url) => void send(url));
+  expect(sent).toHaveLength(3);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(sent.slice(3)).toEqual(others);
+  jest.useRealTimers();
+});

@@ -14,12 +14,15 @@ function limitOf(url: string): number {
   return patient.unseen.test(url) ? 1 : Number.POSITIVE_INFINITY;
 }
 
+/** One slow service must not hold up what the others would answer at once. */
+const LONGEST_WAIT_MS = 1500;
+
 let sent = 0;
-const waiting: { limit: number; start: () => void }[] = [];
+const waiting = new Set<{ limit: number; start: () => void }>();
 
 /**
  * Phones and browsers only send five or six requests to a server at a time. Patient ones leave room for the others, a
- * punch above all: they are sent when enough of their kind have been answered.
+ * punch above all: they are sent when enough of their kind have been answered, or after a moment all the same.
  */
 export function inTurn<T>(url: string, send: () => Promise<T>): Promise<T> {
   const limit = limitOf(url);
@@ -28,10 +31,21 @@ export function inTurn<T>(url: string, send: () => Promise<T>): Promise<T> {
     sent += 1;
     return send().finally(() => {
       sent -= 1;
-      const next = waiting.findIndex((one) => sent < one.limit);
-      if (next >= 0) waiting.splice(next, 1)[0]!.start();
+      const next = [...waiting].find((one) => sent < one.limit);
+      next?.start();
     });
   };
   if (sent < limit) return start();
-  return new Promise((resolve) => waiting.push({ limit, start: () => resolve(start()) }));
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => one.start(), LONGEST_WAIT_MS);
+    const one = {
+      limit,
+      start() {
+        clearTimeout(timer);
+        waiting.delete(one);
+        resolve(start());
+      },
+    };
+    waiting.add(one);
+  });
 }
