@@ -71,7 +71,10 @@ describe('my schedule', () => {
     ['brevik', 'LeaveApplyBrevik'],
   ])('at %s a working day leads to %s, which is handed in for that day', async (company, route) => {
     await signIn('employee', company);
-    session.loginResponseData!.ModuleListMap = [{ ModuleList: [{ Id: 'S010030' }] }] as never;
+    Object.assign(session.loginResponseData!, {
+      ModuleListMap: [{ ModuleList: [{ Id: 'S010030' }] }],
+      ModuleListMapNew: [{ groupList: [{ code: 'S010030' }] }],
+    });
     // A day shift other than today's, which the forms would propose anyway.
     const date = day(7);
     jest.spyOn(pickers, 'pickMonth').mockResolvedValue(date.slice(0, 7));
