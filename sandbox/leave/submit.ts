@@ -6,7 +6,7 @@ import { filedOnce } from '../wire/filedOnce';
 import { askedLeave, balanceOf, takenLeave, unitCode } from './balances';
 import { customValuesFrom } from './customFields';
 import { type Generation, isDate, type Request, readRequest } from './dialects';
-import { periodsFor, repeated, settledSpan } from './duration';
+import { periodsFor, repeated, type Span, settledSpan, type Wish } from './duration';
 import { leave } from './kind';
 import { amountOf, type Leave, overlaps, type Period, rounded } from './leave';
 import { codeOf, type LeaveType, reasons } from './types';
@@ -38,6 +38,14 @@ function teachingOf(call: SignedInCall): Leave['teaching'] {
     refuse('Class and office hours don’t add up to the duration.', '课时与行政坐班之和不等于请假时长。');
   }
   return { classHours, officeHours };
+}
+
+/** Vornel and Tarvo name the times that their roster has for the day. An early leave's are the form's own. */
+function checkTimes({ mode, hours, startTime, endTime }: Wish, settled: Span): void {
+  if (hours === undefined || mode === 'range' || mode === 'earlyLeave') return;
+  const isEndOpen = mode === 'lateStart';
+  if (startTime !== settled.startTime || !(isEndOpen || endTime === settled.endTime))
+    refuse('The times of the leave are wrong.', '请假时间有误。');
 }
 
 function checkRoom({ state, person }: SignedInCall, type: LeaveType, periods: Period[]): void {
@@ -102,7 +110,9 @@ function take(call: SignedInCall, path: Path): Bare {
   const repeat = generation === 'newer' ? repeatOf(call, type) : undefined;
   const periods = repeat ? repeated(call, wish, repeat) : once;
   checkRoom(call, type, periods);
-  const { startDate, endDate, startTime, endTime } = settledSpan(wish, once);
+  const settled = settledSpan(wish, once);
+  checkTimes(wish, settled);
+  const { startDate, endDate, startTime, endTime } = settled;
   const to = `${endDate} ${endTime}`;
   const data: Leave = {
     type: { id: type.id, name: type.name },

@@ -1,9 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import * as net from '@/core/net/request';
 import { session } from '@/core/session';
 import { network } from '@/host/http/index.testing';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { getDuration } from './older/legacyTravelService';
+import { Mode } from './older/period';
 
 let mockPicked = '';
 jest.mock('@/ui/pickers/pickDate', () => ({
@@ -206,5 +209,13 @@ describe('the older form', () => {
     await press('Submit');
     expect(screen.getByText(/overlaps another trip/)).toBeTruthy();
     expect(app.top().name).toBe('Opener');
+  });
+
+  test('half a day that ends after midnight keeps one date', async () => {
+    const times = { startTime: '02:00', endTime: '06:00' };
+    jest.spyOn(net, 'get').mockResolvedValueOnce({ ...times, startDate: day(0), endDate: day(1), hour: 0.5 });
+    const period = { mode: Mode.secondHalf, startDate: day(0), endDate: day(0), ...times };
+    const duration = await getDuration({ leaveId: 'TRIP', LeaveUnit: '0', ...period }, '');
+    expect(duration.period).toEqual(period);
   });
 });

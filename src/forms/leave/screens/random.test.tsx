@@ -45,13 +45,19 @@ const shown = (title: RegExp) =>
     .map((row) => String(row.props.accessibilityLabel).split(', ')[1])
     .at(-1);
 
+/** Of the row with a time of its own, or with a date and a time. */
+function times(end: 'Start' | 'End') {
+  const text = shown(new RegExp(`^${end} time`)) ?? shown(new RegExp(`^${end} date`))?.slice(11);
+  return text ? { [`${end}Time`]: expect.stringContaining(text) } : {};
+}
+
 test.each([
   ['LeaveApplyCloud', 'sandbox4', 1],
   ['LeaveApply', 'sandbox', 2],
   ['LeaveApply', 'flexible', 3],
-  ['LeaveApplyVornel', 'vornel', 4],
-  ['LeaveApplyTarvo', 'tarvo', 5],
-  ['LeaveApplyBrevik', 'brevik', 6],
+  ['LeaveApplyVornel', 'vornel', 11],
+  ['LeaveApplyTarvo', 'tarvo', 7],
+  ['LeaveApplyBrevik', 'brevik', 14],
 ] as const)(
   '%s at %s files what it shows, once, and reports no other success (seed %i)',
   async (route, company, seed) => {
@@ -91,7 +97,9 @@ test.each([
         ...screen.queryAllByRole('switch'),
       ];
       if (next() < 0.4) network.hold = () => new Promise((done) => held.push(done));
-      await act(async () => void fireEvent.press(oneOf(rows)));
+      // Where the person says how long the leave is, nothing can be filed before.
+      const hours = next() < 0.5 && screen.queryByRole('button', { name: /^Duration/ });
+      await act(async () => void fireEvent.press(hours || oneOf(rows)));
       await rest();
       network.hold = undefined;
     }
@@ -105,6 +113,8 @@ test.each([
         LeaveType: shown(/^Subtype/) ?? shown(/^Leave type/),
         StartDate: shown(/^Start date/)?.slice(0, 10),
         TotalHour: Number(shown(/^Duration/)),
+        ...times('Start'),
+        ...times('End'),
       };
       const button = screen.getByRole('button', { name: 'Submit' });
       await act(async () => {
@@ -131,8 +141,9 @@ test.each([
     await rest();
     for (let step = 0; step < STEPS; step++) {
       if (app.top().name !== route) {
-        first = addDays(today, 49 + step * 7);
-        await app.open(route, { data: { ShiftDate: first, TimeFrom: '09:00', TimeTo: '18:00' } });
+        first = addDays(today, 49 + step * 8);
+        const data = { ShiftDate: first, TimeFrom: '09:00', TimeTo: '18:00' };
+        await app.open(route, oneOf([{ data }, { ExceptionDate: first }]));
         await rest();
       }
       const roll = next();

@@ -141,6 +141,26 @@ test('Vornel’s refused type changes nothing', async () => {
   expect(await submitted()).toMatchObject([{ LeaveId: 'PERSONAL', EndTime: '11:00', TotalHour: 2 }]);
 });
 
+test.each([
+  ['LeaveApplyVornel', 'vornel', { StartTime: '13:00', EndTime: '15:00' }],
+  ['LeaveApplyTarvo', 'tarvo', { StartTime: '13:00' }],
+] as const)(
+  'on %s, hours picked before the day’s times have come are those of its shift',
+  async (route, company, times) => {
+    await signIn('employee', company);
+    await command('fault', { match: 'GetEmployeeLeaveTime', kind: 'late', ms: 5000, times: 1 });
+    await renderScreen(route, { ExceptionDate: addDays(today, 3) });
+    await choose('Part of the day', 'Late start');
+    await choose('Duration', '2');
+    await submit();
+    if (screen.queryByText('Got it')) {
+      await press('Got it');
+      await submit();
+    }
+    expect(await submitted()).toMatchObject([{ ...times, TotalHour: 2 }]);
+  },
+);
+
 test('Vornel’s caution stops the first press only', async () => {
   await signIn('employee', 'vornel');
   await renderScreen('LeaveApplyVornel', { ExceptionDate: addDays(today, 3) });

@@ -6,9 +6,10 @@ import {
   reasonNeedsRemark,
   unlessVornel,
 } from '../services/checks';
+import type { Draft } from '../services/draft';
 import { getLeaveTypes, getOlderDuration } from '../services/LeaveFormService';
 import type { LeaveType, Mode } from '../services/records';
-import { firstDay, isForward, shiftOf, withEnd } from '../services/span';
+import { firstDay, isForward, midnight, shiftOf, withEnd } from '../services/span';
 import { tenant } from '../services/tenant';
 import { clientModeNames } from './modes';
 import { olderBody, olderPhotoLimit, olderRemark } from './olderForms';
@@ -22,6 +23,9 @@ const firstMode = ({ id }: LeaveType): Mode => (id === lateEarlyLeaveTypeId ? 'l
 const idOf = (mode: Mode) => (mode === 'lateStart' ? 5 : mode === 'earlyLeave' ? 6 : 4);
 
 const photoRule = unlessVornel(photoByDuration((amount, threshold) => amount > threshold));
+
+/** A late start or an early leave has no times; those of another type are kept for the way back. */
+const sentSpan = ({ mode, span }: Draft) => (mode === 'range' ? span : { ...span, ...midnight });
 
 export const brevik: Variant = {
   loadTypes: getLeaveTypes,
@@ -48,8 +52,9 @@ export const brevik: Variant = {
   spanProblem: (draft) => orderProblem(draft, true),
   // Without a shift it opens on midnight to midnight, which is neither a mistake nor worth a question.
   asks: ({ mode, span }) => mode !== 'range' || isForward(span),
-  async measure({ type, mode, span }, tag) {
-    const query = { leaveId: type.id, leaveMode: idOf(mode), leaveCode: type.code, ...span };
+  async measure(draft, tag) {
+    const { type, mode, span } = draft;
+    const query = { leaveId: type.id, leaveMode: idOf(mode), leaveCode: type.code, ...sentSpan(draft) };
     const { amount } = await getOlderDuration({ ...query, hours: 0, isFixedPeriod: 0 }, tag);
     return { amount, hours: amount, span };
   },
@@ -67,7 +72,7 @@ export const brevik: Variant = {
   checks: olderChecks(photoRule, reasonNeedsRemark),
   request: (filled, photos) => ({
     url: UrlCatalog.SubmitEmployeeLeaveFormRequest(tenant.getPrefix()),
-    body: olderBody(filled, idOf(filled.mode), photos),
+    body: olderBody({ ...filled, span: sentSpan(filled) }, idOf(filled.mode), photos),
   }),
   balance: () => 'credits',
 };

@@ -108,7 +108,9 @@ async function measure(draft: Draft, tag: string): Promise<Duration> {
     FixedDurationCount: 0,
     LeaveUnit: readText(type.unit),
   };
-  return getDuration(query, span, tag);
+  const duration = await getDuration(query, span, tag);
+  // Of a night shift, the second half may lie on the next day.
+  return isHalfDay(draft.mode) ? { ...duration, span: onOneDay(duration.span) } : duration;
 }
 
 function layout(filled: Filled): Layout {

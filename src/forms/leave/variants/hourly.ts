@@ -10,6 +10,7 @@ import {
   isForward,
   midnight,
   onOneDay,
+  type Span,
   shiftOf,
   withDatesInOrder,
   withEnd,
@@ -27,10 +28,21 @@ const modes: Mode[] = ['day', 'firstHalf', 'secondHalf', 'lateStart', 'earlyLeav
 const idOf = (mode: Mode) => modes.indexOf(mode) + 1;
 const picksHours = (mode: Mode) => isLateOrEarly(mode) || mode === 'hours';
 const isOneDay = (mode: Mode) => isHalfDay(mode) || mode === 'hours';
+const isOwnDuration = ({ mode, pickedHours }: Draft) => isLateOrEarly(mode) && pickedHours !== undefined;
+
+/** Half a day, a custom time and a late start without hours are answered with other times than the shift's. */
+const lacksShiftTimes = ({ mode, needsShiftTimes, awaitsHours, pickedHours }: Draft) =>
+  needsShiftTimes || isOneDay(mode) || (isLateOrEarly(mode) && !awaitsHours && !pickedHours);
 
 function edited(draft: Draft, edit: Edit): Draft {
   const { mode, span, pickedHours } = draft;
-  const next = { ...draft, askedHours: 0, pickedHours: undefined, awaitsHours: false };
+  const next = {
+    ...draft,
+    askedHours: 0,
+    pickedHours: undefined,
+    awaitsHours: false,
+    needsShiftTimes: lacksShiftTimes(draft),
+  };
   switch (edit.is) {
     case 'type': {
       const { group, type } = edit;
@@ -42,7 +54,7 @@ function edited(draft: Draft, edit: Edit): Draft {
       return { ...next, mode: edit.mode, awaitsHours: picksHours(edit.mode) };
     case 'start':
     case 'end':
-      return { ...next, span: withEnd(span, edit.is, edit.value) };
+      return { ...next, span: withEnd(span, edit.is, edit.value), needsShiftTimes: true };
     case 'startTime':
       return { ...next, span: { ...span, startTime: edit.value } };
     case 'hours':
@@ -57,16 +69,22 @@ const adjusted = (draft: Draft): Draft => ({
   span: isOneDay(draft.mode) ? onOneDay(draft.span) : withDatesInOrder(draft.span),
 });
 
-const asks = ({ mode, awaitsHours, pickedHours }: Draft) =>
-  !awaitsHours && !(isLateOrEarly(mode) && pickedHours);
+/** A late start or an early leave is as long as the person says, but its times are those of the shift. */
+const asks = (draft: Draft) =>
+  !draft.awaitsHours && (!isOwnDuration(draft) || draft.needsShiftTimes === true);
 
-async function measure(
-  { type, mode, span, askedHours }: Draft,
-  tag: string,
-  more?: Query,
-): Promise<Duration> {
-  const leaveMode = modeNameOf(idOf(mode));
-  const query = { leaveId: type.id, leaveMode, ...span, hours: askedHours, isFixedPeriod: 0, ...more };
+const ownDuration = ({ pickedHours }: Draft, span: Span): Duration => ({
+  amount: Number(pickedHours),
+  hours: Number(pickedHours),
+  span,
+});
+
+async function measure(draft: Draft, tag: string, more?: Query): Promise<Duration> {
+  const { type, mode, span } = draft;
+  // The whole day has the shift's times.
+  const [asked, hours] = isOwnDuration(draft) ? (['day', 0] as const) : [mode, draft.askedHours];
+  const leaveMode = modeNameOf(idOf(asked));
+  const query = { leaveId: type.id, leaveMode, ...span, hours, isFixedPeriod: 0, ...more };
   const { amount, startTime, endTime } = await getOlderDuration(query, tag);
   const hasTimes = startTime !== '' && endTime !== '';
   const times =
@@ -74,8 +92,9 @@ async function measure(
       ? { endTime: hasTimes ? endTime : span.startTime }
       : hasTimes
         ? { startTime, endTime }
-        : isHalfDay(mode) && midnight;
-  return { amount, hours: amount, span: { ...span, ...times } };
+        : midnight;
+  const settled = { ...span, ...times };
+  return isOwnDuration(draft) ? ownDuration(draft, settled) : { amount, hours: amount, span: settled };
 }
 
 const layout = ({ mode }: Filled): Layout => ({
@@ -99,12 +118,11 @@ const shared = {
     mode: 'day',
     span: shiftOf(params) ?? firstDay(params),
     askedHours: 0,
+    needsShiftTimes: true,
   }),
   spanProblem: orderProblem,
-  ownDuration: ({ mode, span, pickedHours }) =>
-    isLateOrEarly(mode) && pickedHours
-      ? { amount: Number(pickedHours), hours: Number(pickedHours), span }
-      : undefined,
+  ownDuration: (draft) =>
+    isOwnDuration(draft) && !draft.needsShiftTimes ? ownDuration(draft, draft.span) : undefined,
   modeNames: clientModeNames,
   photos: () => ({ limit: olderPhotoLimit() }),
   photoRule,
@@ -128,6 +146,11 @@ export const tarvo: Variant = {
   balance: () => 'credits',
 };
 
+const withOwnEnd = (span: Span, mode: Mode, hours: string): Span => ({
+  ...span,
+  endTime: mode === 'earlyLeave' ? span.startTime : hoursAfter(span, hours),
+});
+
 const hasCustomTime = ({ id }: LeaveType) => id !== '1';
 const takesNoHours = ({ name }: LeaveType) => /^(B01|A03|A09|A10) [^ ]*$/.test(name);
 
@@ -139,12 +162,16 @@ export const vornel: Variant = {
     const next = adjusted(edited(draft, edit));
     if (edit.is === 'type' && takesNoHours(edit.type) && !next.pickedHours) return { ...next, askedHours: 0 };
     if (edit.is !== 'hours') return next;
-    const { mode, span } = next;
-    const endTime = mode === 'earlyLeave' ? span.startTime : hoursAfter(span, edit.value);
-    return { ...next, span: { ...span, endTime } };
+    return { ...next, span: withOwnEnd(next.span, next.mode, edit.value) };
   },
   asks: (draft) => asks(draft) && (draft.mode !== 'hours' || isForward(draft.span)),
-  measure: (draft, tag) => measure(draft, tag),
+  async measure(draft, tag) {
+    const { mode, pickedHours } = draft;
+    const duration = await measure(draft, tag);
+    return isOwnDuration(draft)
+      ? { ...duration, span: withOwnEnd(duration.span, mode, pickedHours!) }
+      : duration;
+  },
   layout: (filled) => ({
     ...layout(filled),
     ...(filled.pickedHours && { endTime: 'shown' }),

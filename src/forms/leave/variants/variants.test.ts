@@ -1,3 +1,4 @@
+import * as net from '@/core/net/request';
 import { firstProblem } from '@/forms/common/apply/checks';
 import { requests, signIn, withBackEnd } from '@/testing';
 import { addDays, dateText } from '../../../../sandbox/data/times';
@@ -198,12 +199,13 @@ const wire: Record<string, WireCase> = {
     query: { leaveMode: '4', leaveCode: 'L03', startTime: '09:00', endTime: '18:00' },
     body: { LeaveMode: 4, LeaveCode: 'L03', TotalHour: 8 },
   },
-  'Brevik’s type without times can cover one day': {
+  'Brevik’s type without times can cover one day, and takes none from the type before': {
     company: 'brevik',
     variant: brevik,
+    params: dayShift,
     steps: ['Carer’s hour', mode('earlyLeave')],
-    query: { leaveMode: '6', startDate: today, endDate: today },
-    body: { LeaveMode: 6, TotalHour: 1 },
+    query: { leaveMode: '6', startDate: today, endDate: today, startTime: '00:00', endTime: '00:00' },
+    body: { LeaveMode: 6, StartTime: '00:00', EndTime: '00:00', TotalHour: 1 },
   },
 };
 
@@ -336,4 +338,20 @@ test.each([
 ])('repetition at %s with %j: %s', async (company, flags, repeat) => {
   const filled = await fill(company, standard, []);
   expect(standard.layout({ ...filled, type: { ...filled.type, ...flags } }).repeat).toBe(repeat);
+});
+
+test('half a day of a night shift has one date', async () => {
+  const filled = await fill('sandbox', cloud, [mode('secondHalf')]);
+  const reply = {
+    startDate: today,
+    endDate: tomorrow,
+    startTime: '02:00',
+    endTime: '06:00',
+    hour: 0.5,
+    hours: 4,
+  };
+  jest.spyOn(net, 'get').mockResolvedValueOnce(reply);
+  const duration = await cloud.measure(filled, '');
+  const { body } = cloud.request({ ...filled, duration, span: duration.span }, []);
+  expect(body).toMatchObject({ StartDate: today, EndDate: today, EndTime: '06:00' });
 });

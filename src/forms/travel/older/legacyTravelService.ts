@@ -11,7 +11,7 @@ import { readExpenseChoices } from '../expenses/lines';
 import { readProjects } from '../projects/projectCodes';
 import { readRowSettings, shownRows } from '../rowSettings';
 import { type Duration, type LegacyOffer, type LegacyTrip, type LegacyType, totalHourOf } from './legacyTrip';
-import { Mode, periodProblem } from './period';
+import { Mode, periodProblem, withChange } from './period';
 
 const modeFlags = [
   ['FullDayAvailable', Mode.fullDay],
@@ -69,13 +69,16 @@ export async function getDuration({ mode, ...asked }: DurationQuery, tag: string
   return {
     hour,
     hours: reply.number('hours') ?? hour,
-    period: {
-      mode,
-      startDate: reply.day('startDate') || query.startDate,
-      startTime: reply.text('startTime') || query.startTime,
-      endDate: reply.day('endDate') || query.endDate,
-      endTime: reply.text('endTime') || query.endTime,
-    },
+    period: withChange(
+      {
+        mode,
+        startDate: reply.day('startDate') || query.startDate,
+        startTime: reply.text('startTime') || query.startTime,
+        endDate: reply.day('endDate') || query.endDate,
+        endTime: reply.text('endTime') || query.endTime,
+      },
+      {},
+    ),
   };
 }
 
