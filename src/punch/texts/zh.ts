@@ -158,6 +158,7 @@ export default {
   'mobile.module.clock.punch.refused': '打卡未被接受，请重试。',
   'mobile.module.clock.punch.noroom': '手机存储空间不足，无法保存本次打卡。请清理空间后重试。',
   'mobile.module.clock.punch.refusedlater': '您{0}的打卡未被接受。{1}',
+  'mobile.module.clock.punch.refusedsofar': '服务器尚未接受您{0}的打卡。{1}',
   'mobile.module.clock.punch.again': '服务器没有响应，请再打一次卡，只会记录一次。',
   'mobile.module.clock.exception': '打卡位置异常',
   'mobile.module.clock.fieldexception': '外勤打卡位置异常',

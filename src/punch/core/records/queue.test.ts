@@ -60,6 +60,23 @@ test('a batch that is refused as a whole goes again one by one', () =>
     expect(await upload(scene)).toEqual(['a', 'c', 'b']);
   }));
 
+test('a punch that is refused by itself is tried for a week, and its owner hears of it', () =>
+  play({}, async (scene) => {
+    const { message } = scene.phone.app;
+    const told: string[] = [];
+    const bar = { show: (notice: { message: string }) => told.push(notice.message), hide() {}, clear() {} };
+    message.MessageBarManager.registerMessageBar(bar);
+    await keep(scene, { old: { carddate: '2026-04-26' }, late: { carddate: '2026-05-01' } });
+    scene.phone.network.meet = (url) =>
+      url.includes(UPLOAD) ? { instead: { result: false, errorMsg: 'The month is closed' } } : undefined;
+    await upload(scene);
+    expect(rows(scene)).toEqual({ old: '0', late: '0' });
+    expect(told).toEqual([expect.stringMatching(/yet. The month/), expect.stringMatching(/yet. The month/)]);
+    await upload(scene);
+    expect(rows(scene)).toEqual({ old: '2', late: '0' });
+    expect(told.slice(2)).toEqual([expect.stringMatching(/after all. The month/)]);
+  }));
+
 test('a punch that the back end breaks down over does not hold up the others for long', () =>
   play({}, async (scene) => {
     await keep(scene, { heavy: {}, a: {}, b: {} });

@@ -13,7 +13,7 @@ import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { workElsewhere } from '@/host/tabs';
 import { showMessage } from '@/ui/overlays/message';
 import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
-import { noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
+import { noteRefusal, noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
 import '../../texts';
 
 type PunchRow = Row<'CardRecord'>;
@@ -111,7 +111,21 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person):
   }
 }
 
-const isRefusal = (error: unknown) => error instanceof RequestError && error.refused === true;
+/** Punches whose refusal their owner has heard of in this run. */
+const told = new Set<string>();
+
+/** It may be about the moment rather than the punch: that goes on trying, but not for ever, nor without a word. */
+function refuse(row: PunchRow, reason: string): void {
+  const isFinal = noteRefusal(row, reason);
+  if (!isFinal && told.has(row.offlinedata)) return;
+  told.add(row.offlinedata);
+  const time = formatToLocalDateTime(row.servertime);
+  const text = `mobile.module.clock.punch.refused${isFinal ? 'later' : 'sofar'}`;
+  showMessage('error', t(text, { 0: time, 1: reason }));
+}
+
+const isRefusal = (error: unknown): error is RequestError =>
+  error instanceof RequestError && error.refused === true;
 
 /** One batch after another. A batch that is refused as a whole goes again one by one, so that one punch blocks no other. */
 async function uploadPunches(person: Person): Promise<void> {
@@ -131,6 +145,8 @@ async function uploadPunches(person: Person): Promise<void> {
         if (batch.items.size === 1) given.add(offlinedata);
       }
       if (!isRefusal(error)) return;
+      const [row, ...others] = batch.items.keys();
+      if (row && others.length === 0) refuse(row, error.text ?? '');
     }
   }
 }

@@ -19,7 +19,7 @@ export const Upload = {
   online: '',
   waiting: '0',
   done: '1',
-  /** The back end doesn't take it; `offlineresultMsg` tells why. */
+  /** The back end doesn't take it; `offlineresultMsg` tells why, also while it is still tried. */
   refused: '2',
   /** It may have been made or not, and can't be uploaded: the back end would count it again. */
   unclear: '3',
@@ -164,11 +164,25 @@ function noteTime(tx: Transaction, user_id: string): void {
 export function noteUploads(answers: Map<PunchRow, string | undefined>): void {
   LocalStore.write((tx) => {
     for (const [row, offlineresultMsg] of answers) {
-      if (offlineresultMsg === undefined) tx.update(row, { offlineresult: Upload.done, upload: '1' });
+      if (offlineresultMsg === undefined)
+        tx.update(row, { offlineresult: Upload.done, upload: '1', offlineresultMsg: '' });
       else tx.update(row, { offlineresult: Upload.refused, offlineresultMsg });
     }
   });
   emit('refreshCount');
+}
+
+/** After so many days a punch that is refused again won't be taken any more. */
+const TRIED_DAYS = 7;
+
+/** The back end has refused an upload that held this punch alone. True when it isn't tried again. */
+export function noteRefusal(row: PunchRow, offlineresultMsg: string): boolean {
+  const oldest = dayjs(phoneClock.now()).subtract(TRIED_DAYS, 'day').format(DATE);
+  const isFinal = row.offlineresultMsg !== '' && row.carddate < oldest;
+  const offlineresult = isFinal ? Upload.refused : row.offlineresult;
+  writeCopy((tx) => tx.update(row, { offlineresult, offlineresultMsg }));
+  emit('refreshCount');
+  return isFinal;
 }
 
 const KEPT_DAYS = 60;

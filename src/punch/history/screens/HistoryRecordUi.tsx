@@ -52,9 +52,7 @@ const PunchCard = ({
         <Tag text={t('mobile.module.myform.state.refused')} tone="danger" />
       )}
     </View>
-    {offlineresult === Upload.refused && offlineresultMsg !== '' && (
-      <AppText style={styles.refusal}>{offlineresultMsg}</AppText>
-    )}
+    {offlineresultMsg !== '' && <AppText style={styles.refusal}>{offlineresultMsg}</AppText>}
     <DividerLine />
     <Line
       label="mobile.module.clock.update.history.address"
