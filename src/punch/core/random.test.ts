@@ -1,8 +1,12 @@
 /** @jest-environment node */
+import { readPunchCode } from './attempt/payload';
+import type { Trouble } from './testing/network';
 import { type Press, PunchingPerson } from './testing/person';
-import { randomFrom } from './testing/random';
+import type { Phone } from './testing/phone';
+import { type Random, randomFrom } from './testing/random';
 import { VirtualTime } from './testing/virtualTime';
-import { type TakenPunch, World } from './testing/world';
+import { atWork, punchCode, punchPages, type TakenPunch, World } from './testing/world';
+import type { PunchType } from './types';
 
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
@@ -87,6 +91,80 @@ test.each(seeds)(
         expect(shown).toEqual(times.sort());
       }
     }
+  },
+  60_000,
+);
+
+/** Half of the punches lose their answer, most of them together with the network, which is back soon. */
+function loseAnswers(phone: Phone, { chance, one, between }: Random): (url: string) => Trouble | undefined {
+  return (url) => {
+    if (!/submit/i.test(url) || chance(50)) return undefined;
+    const [there, back] = [between(10, 2000), between(20, 5000)];
+    if (chance(30)) return { there, back, kind: one(['lost', 'answerLost', 'broken', 'failed'] as const) };
+    setTimeout(() => phone.connect(false), there + back - 10);
+    setTimeout(() => phone.connect(true), there + back + between(10, 9000));
+    return { there, back };
+  };
+}
+
+/** Companies whose back end takes no id with a punch, and how people punch there. */
+const withoutIds = {
+  sandbox2: ['APP_GPS', 'APP_BHT', 'APP_QR'],
+  sandbox4: ['APP_GPS', 'APP_BHT', 'APP_QR'],
+  tamsel: ['APP_GPS', 'APP_BHT', 'APP_QR', 'APP_Wifi'],
+} as const;
+const companies = Object.keys(withoutIds) as (keyof typeof withoutIds)[];
+
+test.each(companies.flatMap((company) => seeds.map((seed) => [company, seed] as const)))(
+  'at %s, where punches have no id, one press never makes two (ZARN_SEED=%d)',
+  async (company, seed) => {
+    const random = randomFrom(seed);
+    time = new VirtualTime(Date.parse('2026-05-04T08:00:00'));
+    world = await World.open(time);
+    const phone = await world.phone('employee', 0, company);
+    /** The addresses of the presses, which tell the punches apart. */
+    const sure: string[] = [];
+
+    async function punchAt(address: string): Promise<void> {
+      const { punch, location, session } = phone.app;
+      session.session.companyResponseData!.verNine = { enableGPSAddress: true };
+      location.phone.place(...atWork, address);
+      const type = random.one<PunchType>(withoutIds[company]);
+      const notify = (kind: string) => kind === 'success' && sure.push(address);
+      const page = punch[punchPages[type]]({ config: punch.PunchConfig.getPunchConfigs()?.[type], notify });
+      phone.page = page;
+      page.open();
+      await time.sleep(15_000);
+      page.press();
+      page.press();
+      await time.sleep(10);
+      if (page.state.step.is === 'code') void page.scanned(readPunchCode(punchCode('D100'))!);
+      await time.sleep(random.between(1, 90) * SECOND);
+      if (random.chance(20)) {
+        phone.kill();
+        phone.start();
+        phone.app.punch.PunchService.init();
+      } else page.close();
+      await time.sleep(random.between(1, 60) * SECOND);
+    }
+
+    await time.run(
+      (async () => {
+        phone.start();
+        phone.app.punch.PunchService.init();
+        await phone.app.punch.PunchService.getPunchConfig();
+        phone.network.meet = loseAnswers(phone, random);
+        for (let press = 1; press <= 20; press++) await punchAt(`Press ${press}`);
+        phone.network.meet = () => undefined;
+        phone.connect(true);
+        await time.sleep(600 * SECOND);
+      })(),
+    );
+
+    const made = (await time.run(world.punches())).map((punch) => punch.address);
+    expect(made.filter((address, at) => made.indexOf(address) < at)).toEqual([]);
+    expect(made).toEqual(expect.arrayContaining(sure));
+    expect(sure.length).toBeGreaterThan(3);
   },
   60_000,
 );

@@ -33,6 +33,7 @@ export interface TakenPunch {
   offline: boolean;
   type: string;
   remark: string;
+  address: string;
   /** Made where the person works. */
   inRange: boolean;
   imageBytes: number;
