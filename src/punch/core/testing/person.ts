@@ -198,7 +198,7 @@ export class PunchingPerson {
     const { random, phone, time } = this;
     while (Date.now() < until) {
       phone.connect(true);
-      await time.sleep(random.between(5, 900) * SECOND);
+      await time.sleep(Math.min(random.between(5, 900) * SECOND, until - Date.now()));
       phone.connect(false);
       await time.sleep(random.between(1, 90) * SECOND);
     }
