@@ -103,7 +103,7 @@ export function openFeature(which: Feature | string, modalWithMessage = notHere)
       NavigationService.goToRouterName('FlexiBindPhone', { callback: open });
     } else if (way.route === 'AttendanceTimeCard') {
       // Without its login that page shows nothing, or somebody else's card.
-      withLoading(handOffLogin).then(open, () => {});
+      withLoading(handOffLogin).then(open, () => showMessage('error', t('mobile.module.network.10000error')));
     } else open();
   }
 }

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
 import { NavigationService } from '@/core/navigation';
 import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import * as messages from '@/ui/overlays/message';
 import { waiting } from '@/ui/overlays/waiting';
 import { openFeature } from './openFeature';
 
@@ -27,7 +28,9 @@ test('the time card opens once its system has taken the login', async () => {
   await signIn('employee', 'lorvanetw');
   await waitFor(() => expect(LocalStore.where('User', { password: 'sandbox' })).toHaveLength(1));
   await command('fault', { match: 'zud/token', kind: 'status', status: 500, times: 1 });
+  const told = jest.spyOn(messages, 'showMessage');
   expect(await press()).toEqual([]);
+  expect(told.mock.calls).toEqual([['error', expect.stringContaining('try again')]]);
   expect(await press()).toEqual(['AttendanceTimeCard']);
   expect(await handedOver()).toEqual(['employee']);
 });
