@@ -1,5 +1,5 @@
 import { memo, use, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/core/i18n';
 import { setInert } from '@/ui/controls/focus';
 import { Covered } from '@/ui/overlays/DialogHost';
@@ -31,6 +31,7 @@ function TabPage({ item, shown, ...page }: TabPageProps & { item: TabItem; shown
   useLayoutEffect(() => setInert(view.current, !shown), [shown]);
   return (
     <View
+      accessibilityElementsHidden={!shown}
       importantForAccessibility={shown ? 'auto' : 'no-hide-descendants'}
       ref={view}
       style={[StyleSheet.absoluteFill, !shown && styles.hidden]}
@@ -50,5 +51,6 @@ const Content = memo(function Content({ item: { Page }, ...page }: TabPageProps 
 
 const styles = StyleSheet.create({
   pages: { flex: 1 },
-  hidden: { display: 'none' },
+  // iOS unmounts what isn't displayed, and a web page would load anew at each visit.
+  hidden: Platform.OS === 'ios' ? { opacity: 0 } : { display: 'none' },
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { emit } from '@/core/events';
 import { resetUser } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
@@ -50,4 +51,15 @@ test('waking asks for the features again, though the work tab was never opened',
   await act(() => command('reset', { scenario: 'revoked' }));
   act(() => emit('ENTER_FOREGROUND', 60));
   await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(false));
+});
+
+test('an iPhone doesn’t load the home tab’s web page anew at each visit', async () => {
+  await signIn('employee', 'pages');
+  await open();
+  const page = await screen.findByText(/^http.*\/h5\//);
+  fireEvent.press(screen.getByRole('tab', { name: /^Work/ }));
+  expect(screen.queryByText(/^http.*\/h5\//)).toBeNull();
+  // It unmounts whatever isn't displayed.
+  for (let view = page.parent; view; view = view.parent)
+    expect(StyleSheet.flatten(view.props.style)?.display).not.toBe('none');
 });
