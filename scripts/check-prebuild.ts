@@ -66,6 +66,12 @@ function linkedPackages(project: string): string[] {
   );
 }
 
+/** An install without its scripts leaves the libraries as their makers wrote them. */
+function checkPatches(): void {
+  const patches = readdirSync(join(root, 'patches')).map((name) => `patches/${name}`);
+  execFileSync('git', ['apply', '--reverse', '--check', ...patches], { cwd: root });
+}
+
 function checkAndroid(project: string): void {
   assert.deepEqual(mergedPermissions(project).sort(), androidPermissions.sort());
   const textNames = (suffix = ''): string[] =>
@@ -108,6 +114,7 @@ function checkIos(project: string): void {
   }
 }
 
+checkPatches();
 const project = mkdtempSync(join(tmpdir(), 'zarn-prebuild-'));
 try {
   for (const name of [

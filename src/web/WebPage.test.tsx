@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Linking, Platform } from 'react-native';
+import * as cookies from '@/host/cookies';
 import { WebPage } from './WebPage.tsx';
 
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
@@ -44,4 +45,81 @@ test.each([
   render(<WebPage source={{ uri: 'https://a.example' }} title="Page" trusts={() => isTrusted} />);
   expect(screen.UNSAFE_getByType('WebView' as never).props.onShouldStartLoadWithRequest({ url })).toBe(false);
   expect(opened).toHaveBeenCalledTimes(starts ? 1 : 0);
+});
+
+test('a page loads once its cookies are set, or if that takes too long', async () => {
+  jest.useFakeTimers();
+  const setting = jest.spyOn(cookies, 'setCookies');
+  const isLoading = () => screen.UNSAFE_queryByType('WebView' as never) !== null;
+  const login = [{ name: 'login', value: 'a', domain: 'a.example' }];
+  const open = () => render(<WebPage cookies={login} source={{ uri: 'https://a.example' }} title="Page" />);
+
+  let finish = () => {};
+  setting.mockReturnValueOnce(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
+  open();
+  expect([setting.mock.calls, isLoading()]).toEqual([[['https://a.example', login]], false]);
+  await act(async () => finish());
+  expect(isLoading()).toBe(true);
+
+  setting.mockReturnValueOnce(new Promise(() => {}));
+  open();
+  expect(isLoading()).toBe(false);
+  act(() => jest.advanceTimersByTime(5000));
+  expect(isLoading()).toBe(true);
+  jest.useRealTimers();
+});
+
+test('a private page on Android forgets only what it was given itself', async () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  const forgotten = jest.spyOn(cookies, 'forgetCookies');
+  render(<WebPage isPrivate source={{ uri: 'https://a.example' }} title="Page" />);
+  await act(async () => {});
+  const { incognito, onShouldStartLoadWithRequest: ask } = screen.UNSAFE_getByType('WebView' as never).props;
+  expect([incognito, ask({ url: 'https://b.example' })]).toEqual([false, true]);
+  screen.unmount();
+  expect(forgotten.mock.calls).toEqual([
+    [['https://a.example']],
+    [['https://a.example', 'https://b.example']],
+  ]);
+  platform.restore();
+});
+
+test.each([
+  ['https://b.example/"x', true, 0],
+  ['tel:123', false, 1],
+  ['intent://x#Intent;end', false, 0],
+])('a link to %s in a new window opens in the same one: %s', (targetUrl, stays, started) => {
+  opened.mockClear();
+  const ran = jest.fn();
+  const view = { injectJavaScript: ran };
+  render(<WebPage source={{ uri: 'https://a.example' }} title="Page" />, { createNodeMock: () => view });
+  const page = screen.UNSAFE_getByType('WebView' as never);
+  page.props.onOpenWindow({ nativeEvent: { targetUrl } });
+  expect(ran.mock.calls).toEqual(stays ? [[`location.href = ${JSON.stringify(targetUrl)}; true;`]] : []);
+  expect(opened).toHaveBeenCalledTimes(started);
+});
+
+test.each(['tel:123', 'about:blank', 'javascript:alert(1)', 'file:///etc/hosts', ''])(
+  'no page is opened at "%s"',
+  (uri) => {
+    const failed = jest.fn();
+    render(<WebPage onError={failed} source={{ uri }} title="Page" />);
+    expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull();
+    expect(failed).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('a page loses camera and microphone before a foreign one takes its place', () => {
+  render(<WebPage source={{ uri: 'https://a.example' }} title="Page" />);
+  const props = () => screen.UNSAFE_getByType('WebView' as never).props;
+  const ask = (url: string, isTopFrame?: boolean) =>
+    act(() => void props().onShouldStartLoadWithRequest({ url, isTopFrame }));
+  ask('https://b.example', false);
+  expect(props().mediaCapturePermissionGrantType).toBe('grantIfSameHostElsePrompt');
+  ask('https://b.example');
+  expect(props().mediaCapturePermissionGrantType).toBe('deny');
 });

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
-import { useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Linking, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { Linking, Platform, StyleSheet, View } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
 import { PageFailed, PageLoading } from './PageState';
 import { isSameOrigin, originOf } from './services/origin';
-import { callScript, globalsScript, PageCalls, pauseScript } from './services/pageCalls';
-import { cookieHeader, cookieScript } from './services/pageCookies';
+import { callScript, globalsScript, PageCalls, pauseScript, scriptSafe } from './services/pageCalls';
 import { textPage } from './textPage';
+import { useCookies } from './useCookies';
 import type { WebPageProps } from './WebPage.types';
 
 const pageSchemes = /^(https?|about|data|blob):/i;
@@ -18,7 +18,7 @@ const forbidden = /^(intent|file|content|javascript):/i;
 
 /** Shows a web page inside the app. */
 export const WebPage = ((props) => {
-  const { source, title, cookies = [], onMessage, receiver } = props;
+  const { source, title, onMessage, receiver } = props;
   const view = useRef<WebView>(null);
   const [calls] = useState(() => new PageCalls());
   const html = 'html' in source ? source.html : undefined;
@@ -41,59 +41,90 @@ export const WebPage = ((props) => {
   const hear: WebViewProps['onMessage'] = ({ nativeEvent: { url, data } }) => {
     if (trusts(url) && !calls.hear(data)) onMessage?.(data);
   };
-  const mayLoad: WebViewProps['onShouldStartLoadWithRequest'] = ({ url }) => {
-    if ((isText ? textSchemes : pageSchemes).test(url)) return true;
+  const [isTrusted, setTrusted] = useState(() => trusts(opened));
+  const { isReady, visited } = useCookies(props, opened);
+  const mayLoad = ({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) => {
+    if ((isText ? textSchemes : pageSchemes).test(url)) {
+      visited.add(url);
+      // At once: the next page may ask for the camera before it is known to be on show.
+      if (isTopFrame && !trusts(url)) setTrusted(false);
+      return true;
+    }
     // The tenant's own pages hand over to other apps, for instance to pay.
     if (harmless.test(url) || (trusts(address.current) && !forbidden.test(url)))
       Linking.openURL(url).catch(() => {});
     return false;
   };
-  const [isTrusted, setTrusted] = useState(() => trusts(opened));
-  const startScripts = [
-    cookies.length > 0 && cookieScript(cookies, opened),
-    props.globals && globalsScript(originOf(opened) ?? '', props.globals),
-  ];
-  const page = {
-    ...source,
-    ...(cookies.length > 0 && { headers: cookieHeader(cookies) }),
+  /** The web view leaves links to new windows to the app: Android would let them start any other app. */
+  const openWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
+    if (mayLoad({ url: targetUrl }) && !isText)
+      view.current?.injectJavaScript(`location.href = ${scriptSafe(targetUrl)}; true;`);
   };
+
+  // An iPhone takes an address without a host for a file, and crashes.
+  const isRefused = !isText && !originOf(opened);
+  const refuse = useEffectEvent(() => {
+    props.onLoadEnd?.();
+    props.onError?.();
+  });
+  useEffect(() => {
+    if (isRefused) refuse();
+  }, [isRefused]);
+  if (isRefused) {
+    return (
+      <View accessibilityLabel={title} style={[styles.page, props.style]}>
+        {!props.onError && <PageFailed onRetry={() => {}} />}
+      </View>
+    );
+  }
   return (
     <View accessibilityLabel={title} style={[styles.page, props.style]}>
-      <WebView
-        allowsInlineMediaPlayback
-        applicationNameForUserAgent={props.userAgent}
-        automaticallyAdjustContentInsets={false}
-        bounces={false}
-        geolocationEnabled={onMessage !== undefined && isTrusted}
-        incognito={props.isPrivate}
-        injectedJavaScript={
-          receiver &&
-          `window.${receiver} = (data) => window.ReactNativeWebView.postMessage(String(data)); true;`
-        }
-        injectedJavaScriptBeforeContentLoaded={startScripts.filter(Boolean).join('\n') || undefined}
-        javaScriptEnabled={!isText}
-        mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
-        mixedContentMode={props.blocksMixedContent ? 'never' : 'compatibility'}
-        onError={props.onError}
-        onLoadEnd={props.onLoadEnd}
-        onLoadStart={props.onLoadStart}
-        onMessage={onMessage && hear}
-        onNavigationStateChange={({ url, canGoBack }) => {
-          address.current = url;
-          setTrusted(trusts(url));
-          props.onNavigate?.(url);
-          props.onHistory?.(canGoBack);
-        }}
-        onShouldStartLoadWithRequest={mayLoad}
-        originWhitelist={['*']}
-        ref={view}
-        renderError={() => (props.onError ? <View /> : <PageFailed onRetry={() => view.current?.reload()} />)}
-        renderLoading={() => <PageLoading />}
-        scalesPageToFit={isText}
-        sharedCookiesEnabled={props.sharedCookiesEnabled}
-        source={isText ? { html: text, baseUrl: '' } : (page as { uri: string })}
-        startInLoadingState
-      />
+      {isReady ? (
+        <WebView
+          allowsInlineMediaPlayback
+          applicationNameForUserAgent={props.userAgent}
+          automaticallyAdjustContentInsets={false}
+          bounces={false}
+          cacheEnabled={!props.isPrivate}
+          geolocationEnabled={onMessage !== undefined && isTrusted}
+          incognito={props.isPrivate && Platform.OS === 'ios'}
+          injectedJavaScript={
+            receiver &&
+            `window.${receiver} = (data) => window.ReactNativeWebView.postMessage(String(data)); true;`
+          }
+          injectedJavaScriptBeforeContentLoaded={
+            props.globals && globalsScript(originOf(opened) ?? '', props.globals)
+          }
+          javaScriptEnabled={!isText}
+          mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
+          mixedContentMode={props.blocksMixedContent ? 'never' : 'compatibility'}
+          onError={props.onError}
+          onLoadEnd={props.onLoadEnd}
+          onLoadStart={props.onLoadStart}
+          onMessage={onMessage && hear}
+          onNavigationStateChange={({ url, canGoBack }) => {
+            address.current = url;
+            setTrusted(trusts(url));
+            props.onNavigate?.(url);
+            props.onHistory?.(canGoBack);
+          }}
+          onOpenWindow={openWindow}
+          onShouldStartLoadWithRequest={mayLoad}
+          originWhitelist={['*']}
+          ref={view}
+          renderError={() =>
+            props.onError ? <View /> : <PageFailed onRetry={() => view.current?.reload()} />
+          }
+          renderLoading={() => <PageLoading />}
+          saveFormDataDisabled={props.isPrivate}
+          scalesPageToFit={isText}
+          sharedCookiesEnabled={props.sharedCookiesEnabled}
+          source={isText ? { html: text, baseUrl: '' } : source}
+          startInLoadingState
+        />
+      ) : (
+        <PageLoading />
+      )}
     </View>
   );
 }) satisfies ComponentType<WebPageProps>;

@@ -1,14 +1,9 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { Cookie } from '@/host/cookies/types';
 
 /** A page at an address, or a text that the back end sends as HTML, which is cleaned and gets a page around it. */
 export type WebPageSource = { uri: string; headers?: Record<string, string> } | { html: string };
-
-export interface PageCookie {
-  name: string;
-  value: string;
-  domain: string;
-}
 
 export interface WebPageHandle {
   /** To the page before, within the web page's own history. A browser returns to the first page. */
@@ -43,7 +38,7 @@ export interface WebPageProps {
   /** Variables of the opened origin's pages. A browser can only send them as the message `zarnGlobals`. */
   globals?: Record<string, string>;
   /** Set before the page loads. */
-  cookies?: PageCookie[];
+  cookies?: readonly Cookie[];
   /** Whoever `doToken` has handed over is signed in there. iPhones keep the cookies of requests from pages otherwise. */
   sharedCookiesEnabled?: boolean;
   /** An https page loads nothing over http, not even images. A browser decides that itself. */

@@ -1,4 +1,8 @@
-import type { CookieHost } from './types';
+import type { Cookie, CookieHost } from './types';
 
-// Tests open no pages, so no cookies are kept.
-export const clearCookies: CookieHost['clearCookies'] = () => {};
+/** What pages would get. */
+export const kept: Cookie[] = [];
+
+export const clearCookies: CookieHost['clearCookies'] = async () => void kept.splice(0);
+export const setCookies: CookieHost['setCookies'] = async (_, cookies) => void kept.push(...cookies);
+export const forgetCookies: CookieHost['forgetCookies'] = clearCookies;

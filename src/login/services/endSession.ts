@@ -33,7 +33,7 @@ export function endSession(): void {
   emit('EXIT', true);
   ADFSTokenStore.cleanADFSToken();
   LoginOut();
-  clearCookies();
+  clearCookies().catch(() => {});
   stopJPushService().catch(() => {});
   session.registrationId = '';
   if (isTrial) {

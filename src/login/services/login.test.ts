@@ -157,11 +157,9 @@ describe('a login with a password', () => {
 
 test('a login by SMS code is repeated at the next start without one', async () => {
   await enter('sandbox');
-  const told = jest.spyOn(process.stdout, 'write').mockReturnValue(true);
   await sendSMSGateWay('+8613800000001', 0, 10103);
-  const code = /code for .*: (\d{6})/.exec(told.mock.calls.join())?.[1] ?? '';
-  told.mockRestore();
-  await messageLoginCloud('13800000001', code, 'employee', '86');
+  const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+  await messageLoginCloud('13800000001', codes[0]!.code, 'employee', '86');
   expect(session.loginResponseData).toMatchObject({ IsValid: true, loginPwd: false });
 
   await restart('sandbox');

@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { Cookie } from '@/host/cookies/types';
 import { type PageEvent, readPageEvent } from '../services/pageEvents';
 import { WebPage } from '../WebPage';
-import type { PageCookie, WebPageHandle } from '../WebPage.types';
+import type { WebPageHandle } from '../WebPage.types';
 
 export interface ZarnWebViewHandle {
   /** The page is about to be closed. */
@@ -16,7 +17,7 @@ export interface ZarnWebViewHandle {
 interface Props {
   ref?: Ref<ZarnWebViewHandle>;
   /** `htmlString` is the page's address. */
-  source: { htmlString: string; cookie?: PageCookie[] };
+  source: { htmlString: string; cookie?: Cookie[] };
   /** JSON texts that the page gets when it asks for them. */
   userInfo?: { userinfo: string };
   userInfoByProdLine?: { userInfoByProdLine: string };

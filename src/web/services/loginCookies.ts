@@ -5,7 +5,7 @@ import { encodeBase64 } from '@/core/crypto';
 import { session } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import type { PageCookie } from '../WebPage.types';
+import type { Cookie } from '@/host/cookies/types';
 import { isInDomain, pageDomain } from './origin';
 
 /** What browsers take in one cookie, less its name. */
@@ -40,7 +40,7 @@ export function adapterState(accessToken: string): [name: string, value: string]
 }
 
 /** The login for the pages of the back end's domain; nobody else gets it. */
-export function loginCookies(address: string, tenant?: SwitchUserData): PageCookie[] {
+export function loginCookies(address: string, tenant?: SwitchUserData): Cookie[] {
   const { cookieName, cookieValue, domain } = createCookie();
   if (!isInDomain(address, domain)) return [];
   const token = tenant?.sessionId ?? AppConfig.sessionId;

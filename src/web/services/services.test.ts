@@ -8,7 +8,6 @@ import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { adapterState, loginCookies } from './loginCookies';
 import { isOwnAddress, isSameOrigin, originOf } from './origin';
 import { callScript, PageCalls } from './pageCalls';
-import { cookieScript } from './pageCookies';
 import { encodeH5Url, frameAfter, newFrame } from './pageEvents';
 import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from './userData';
 
@@ -39,14 +38,10 @@ test('only the tenant’s own hosts are its own', () => {
 
 describe('a script put into a page', () => {
   function runIn(origin: string, script: string) {
-    const page = { said: [] as string[], given: [] as unknown[], cookie: '' };
+    const page = { said: [] as string[], given: [] as unknown[] };
     const zarnPage = { take: (data: unknown) => page.given.push(data) };
     const ReactNativeWebView = { postMessage: (text: string) => page.said.push(text) };
-    new Function('window', 'location', 'document', script)(
-      { ReactNativeWebView, zarnPage },
-      { origin },
-      page,
-    );
+    new Function('window', 'location', script)({ ReactNativeWebView, zarnPage }, { origin });
     return page;
   }
 
@@ -68,13 +63,6 @@ describe('a script put into a page', () => {
     // Nobody answers.
     expect(await call('zarnPage.take', 'https://evil.example')).toBe(false);
     expect(calls.hear('{"zarn":"zarnCalled"}')).toBe(false);
-  });
-
-  test('leaves the login only with the page that was opened', () => {
-    const cookies = [{ name: 'tenant', value: 'abc', domain: 'example' }];
-    const script = cookieScript(cookies, 'https://h5.example/app?a=1');
-    expect(runIn('https://h5.example', script).cookie).toBe('tenant=abc; domain=example; path=/; secure');
-    expect(runIn('https://evil.example', script).cookie).toBe('');
   });
 });
 

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { forgetCookies, setCookies } from '@/host/cookies';
+import type { WebPageProps } from './WebPage.types';
+
+/** A page is shown without its login rather than not at all. */
+const PATIENCE_MS = 3000;
+
+/** Its first answer may depend on the cookies, so a page waits for them. Addresses that it visits go to `visited`. */
+export function useCookies({ cookies = [], isPrivate }: WebPageProps, opened: string) {
+  // An iPhone's private page has a store of its own. Android's would remove the cookies of the pages below.
+  const forgets = isPrivate && Platform.OS === 'android';
+  const visited = useRef(new Set([opened])).current;
+  const [isReady, setReady] = useState(!forgets && cookies.length === 0);
+
+  const prepare = useEffectEvent(() => (forgets ? forgetCookies([opened]) : setCookies(opened, cookies)));
+  useEffect(() => {
+    if (isReady) return;
+    const load = () => setReady(true);
+    const timer = setTimeout(load, PATIENCE_MS);
+    prepare().then(load, load);
+    return () => clearTimeout(timer);
+  }, [isReady]);
+
+  const leave = useEffectEvent(() => {
+    if (forgets) forgetCookies([...visited]).catch(() => {});
+  });
+  useEffect(() => () => leave(), []);
+  return { isReady, visited };
+}
