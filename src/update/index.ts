@@ -1,5 +1,5 @@
 import { emit } from '@/core/events';
-import { NavigationService } from '@/core/navigation';
+import { NavigationService, NavigationState } from '@/core/navigation';
 import { type ReleaseRule, session } from '@/core/session';
 
 export const isOn = (rule: ReleaseRule | undefined) => Number(rule?.openForceUpdate) === 1;
@@ -22,4 +22,8 @@ export async function checkForForcedUpdate(): Promise<boolean> {
   else emit('UPDATE_NOT_DUE');
   return mustShow;
 }
+/** While that page is on show, whatever the phone brings must neither cover it nor take it away. */
+export const isUpdateOnShow = (): boolean =>
+  NavigationState.getRoutes().some(({ routeName }) => routeName === 'ForcedUpdate');
+
 export { releaseNotes } from './releaseNotes';

@@ -12,7 +12,7 @@ import { releaseNotes } from './releaseNotes';
 /** A release in the stores, as the back end announces it. */
 export interface Release {
   appVersionNum?: string;
-  /** Whether people are to hear of it. */
+  /** Whether people are to hear of it unasked. */
   appVersionEnable?: boolean;
   introduction?: string | null;
 }
@@ -43,20 +43,19 @@ function subscribe(watcher: () => void): () => void {
   return () => watchers.delete(watcher);
 }
 
-function offered(): Release | undefined {
+function newer(): Release | undefined {
   const release = newest.about('newest')?.data;
-  return release?.appVersionEnable && isNewerVersion(release.appVersionNum, AppConfig.appVersion)
-    ? release
-    : undefined;
+  return release && isNewerVersion(release.appVersionNum, AppConfig.appVersion) ? release : undefined;
 }
 
-/** The newest release, when it comes after this one and is to be offered. */
-export const useNewRelease = (): Release | undefined => useSyncExternalStore(subscribe, offered);
+/** The newest release, when it comes after this one. */
+export const useNewRelease = (): Release | undefined => useSyncExternalStore(subscribe, newer);
 
-/** Asks for it. What was known stays when that fails. */
+/** Asks for it; what was known stays when that fails. Resolves with one that is to be offered. */
 export async function checkForUpdates(): Promise<Release | undefined> {
   await newest.ask('newest');
-  return offered();
+  const release = newer();
+  return release?.appVersionEnable ? release : undefined;
 }
 
 /** True once after an update that brought other notes; with a new installation nothing is new. */

@@ -1,5 +1,6 @@
 import { NavigationService } from '@/core/navigation';
 import { onAppOpened, takeStartAddress } from '@/host/links';
+import { isUpdateOnShow } from '@/update';
 
 const reportLink = /^zarn:\/\/annualReport\/?([?#]|$)/i;
 
@@ -7,8 +8,8 @@ const reportLink = /^zarn:\/\/annualReport\/?([?#]|$)/i;
 export function followReportLinks(): () => void {
   let isOver = false;
   const follow = (address = '') => {
-    if (!isOver && reportLink.test(address))
-      NavigationService.goToRouterName('AnnualReport', { type: 'scan' });
+    if (isOver || !reportLink.test(address) || isUpdateOnShow()) return;
+    NavigationService.goToRouterName('AnnualReport', { type: 'scan' });
   };
   takeStartAddress().then(follow, () => {});
   const stop = onAppOpened(follow);

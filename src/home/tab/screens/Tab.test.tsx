@@ -34,6 +34,17 @@ test('a notice that the person taps shows the messages; the app’s icon tells h
   await waitFor(() => expect(push.badge).toBe(0));
 });
 
+test('a tapped notice doesn’t take the page for a forced update away', async () => {
+  await signIn();
+  const app = await open();
+  await app.open('ForcedUpdate');
+  for (const messageType of [1, 14]) {
+    await act(async () => push.open({ msg: JSON.stringify({ messageType }) }));
+    await act(quiet);
+  }
+  expect(app.routes()).toEqual(['Tab', 'ForcedUpdate']);
+});
+
 test('nothing stays on the app’s icon of a person who has left', async () => {
   await signIn();
   await open();

@@ -11,6 +11,7 @@ import { followReportLinks, useUnreadTotal } from '@/messages';
 import { lazyComponent } from '@/ui/layout/lazy';
 import { vars } from '@/ui/theme';
 import { setStatusBarDark } from '@/ui/theme/statusbar';
+import { isUpdateOnShow } from '@/update';
 import { useNewRelease } from '@/update/releases';
 import { useBadgeTotal } from '../../services/badges';
 import { openFeature } from '../../services/openFeature';
@@ -46,7 +47,7 @@ function press({ key, index }: TabItem): void {
 async function follow(payload: unknown, navigation: Navigation, showMessages: () => void): Promise<void> {
   const person = session.loginResponseData;
   const way = await wayOfNotice(payload);
-  if (!way || person !== session.loginResponseData) return;
+  if (!way || person !== session.loginResponseData || isUpdateOnShow()) return;
   if (way === 'messages') {
     navigation.popToTop();
     showMessages();
