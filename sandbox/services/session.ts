@@ -15,6 +15,8 @@ function employeeRecord(call: SignedInCall): string {
     EmpID: person.employeeId,
     EmpName: person.name[language],
     EnglishName: person.name.en,
+    phoneNumber: person.phone,
+    areaCode: person.areaCode,
     HeadImgUrl: person.photoUrl ?? '',
     Position: person.position[language],
     DeptId: person.department,

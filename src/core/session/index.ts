@@ -18,6 +18,7 @@ export interface UserInfo {
   EmpName?: string;
   EnglishName?: string;
   phoneNumber?: string;
+  areaCode?: string;
   email?: string;
   HeadImgUrl?: string;
   Position?: string;

@@ -14,7 +14,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
 import { askForAgreementsAhead } from './agreements';
 import { LoginType, setLoginMethodRecord } from './loginMethod';
-import { areaCodeOf, getOwnEmployee, UserInfoDESLoginWithCache } from './people';
+import { areaCodeOf, contactOf, getOwnEmployee, UserInfoDESLoginWithCache } from './people';
 import { updateEmployeeRedis } from './reports';
 import { getSysParaInfoWithLocal } from './systemParameters';
 import { getMultipleLoginType } from './tenant';
@@ -25,6 +25,8 @@ export interface Login {
   loginName: string;
   /** Kept for the next start once the login is accepted. */
   password?: string;
+  /** Phone and address stand in the employee's record: the user centre doesn't know this company's people. */
+  isUnknownToCentre?: true;
   /** The reply as it came. With it, a later start gets in while the back end fails. */
   cipher?: string;
 }
@@ -50,8 +52,12 @@ const shownEmployee = ({ EmpID, EmpName, EnglishName, HeadImgUrl, Position, Dept
 });
 
 /** The employee's own record arrives a moment after the login. */
-async function syncPunchUserInfo(reply: LoginResponse, loginName: string): Promise<void> {
-  const employee = await getOwnEmployee(loginName);
+async function syncPunchUserInfo(
+  reply: LoginResponse,
+  loginName: string,
+  record = getOwnEmployee(loginName),
+): Promise<void> {
+  const employee = await record;
   if (reply !== session.loginResponseData) return;
   reply.userInfo = { ...employee, phoneNumber: session.tempPhone, email: session.userEmail };
   setUserData(reply, loginName, '', false);
@@ -87,17 +93,17 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
   AppConfig.sessionId = reply.SessionId;
   attempt = { loginName: login.loginName, password: login.password ?? '' };
 
-  const loginName = reply.LoginName || login.loginName;
+  const loginName = reply.LoginName;
   const accepted = isAccepted(reply);
   if (accepted) {
     askForAgreementsAhead(reply.UserID);
     emit('LOGIN_ACCEPTED');
   }
+  const employee = login.isUnknownToCentre ? getOwnEmployee(loginName) : undefined;
+  const account = { tenant: new CompanyHelper().getCompanyCode(), userName: loginName };
   const [parameters, person] = await Promise.all([
     getSysParaInfoWithLocal().catch(nothing),
-    UserInfoDESLoginWithCache({ tenant: new CompanyHelper().getCompanyCode(), userName: loginName }).catch(
-      nothing,
-    ),
+    (employee?.then(contactOf) ?? UserInfoDESLoginWithCache(account)).catch(nothing),
     // Whoever comes from another tenant is here before them.
     session.multipleLoginType ?? getMultipleLoginType().catch(nothing),
   ]);
@@ -124,6 +130,6 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
   if (login.method !== LoginType.singleSignOn) setLoginNameType(login.loginName);
   setLoginMethodRecord(login.method);
   remember(reply, loginName, login);
-  if (accepted) syncPunchUserInfo(reply, loginName).catch(nothing);
+  if (accepted) syncPunchUserInfo(reply, loginName, employee).catch(nothing);
   return reply;
 }

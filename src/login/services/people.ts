@@ -34,6 +34,13 @@ export function areaCodeOf(record: UserCentreRecord | undefined): string {
   return code.includes('+') ? code : `+${code}`;
 }
 
+/** What the user centre would know of the person, as the employee's record has it. */
+export const contactOf = ({ phoneNumber, email, areaCode }: UserInfo): UserCentreRecord => ({
+  mobile: phoneNumber?.trim(),
+  email,
+  properties: [{ key: 'areaCode', value: areaCode }],
+});
+
 /** Whoever has chosen a language elsewhere finds it here as well. */
 function takePreferredLanguage(record: UserCentreRecord): void {
   const code = property(record, 'appLanguage') as LanguageCode;

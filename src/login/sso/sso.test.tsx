@@ -160,7 +160,14 @@ test('a customer’s page signs in with its code, and tells by itself when that 
 
   await deliver(await code());
   await waitFor(() => expect(app.routes()).toEqual(['Tab']));
-  expect(session.loginResponseData?.LoginName).toBe('employee');
+  await settle();
+  // The user centre has nothing to say here.
+  expect(await requests('encrypt/userinfo')).toEqual([]);
+  expect(session.loginResponseData).toMatchObject({
+    LoginName: 'employee',
+    areaCode: '+86',
+    userInfo: { EmpName: 'Joy Lin', phoneNumber: '13800000001' },
+  });
 
   screen.unmount();
   await openCustomerPage();

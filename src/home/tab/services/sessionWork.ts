@@ -15,6 +15,7 @@ import { isUseMobilePlatform } from '@/core/modules';
 import { NavigationService } from '@/core/navigation';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { onNotificationReceived, registJPushToken } from '@/host/push';
@@ -113,6 +114,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   const all = new Disposer();
   const { verEight } = session.companyResponseData ?? {};
   localActionLog('app登录成功进入首页');
+  appLog(ClockConsts.CLOCK_LOG_LOGIN);
   FormConsts.HasNewWorkflow = verEight?.workflowForm?.some((form) => form.IsUseNewWorkflow) ?? false;
   session.isVornel = new CompanyHelper().isVornel();
   rememberPerson();

@@ -85,5 +85,6 @@ export async function SSOLogin(customer: Customer, code: string): Promise<LoginR
     qasField: customer.qasField,
   };
   const reply = readLogin(await post(UrlCatalog.SSOLogin(), body, SSO_LOGIN), loginName);
-  return reply.IsValid ? installSession(reply, { method: LoginType.singleSignOn, loginName }) : reply;
+  if (!reply.IsValid) return reply;
+  return installSession(reply, { method: LoginType.singleSignOn, loginName, isUnknownToCentre: true });
 }
