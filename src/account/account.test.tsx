@@ -17,7 +17,7 @@ import {
   signIn,
   withBackEnd,
 } from '@/testing';
-import { emailProof, phoneProof } from '@/verify';
+import { emailProof, forgottenPhoneProof, phoneProof } from '@/verify';
 import { checkSearchLock, findAccount, isSearchLocked } from './services/accountSearch';
 import type { NewPasswordRoute } from './services/newPassword';
 
@@ -74,10 +74,11 @@ describe('looking for an account', () => {
 });
 
 test.each([
-  ['+86', '13912345678', '139******78'],
-  ['+852', '91234567', '912******'],
-])('whoever only knows the login name sees %s %s as %s', (areaCode, phone, shown) => {
-  expect(phoneProof(areaCode, phone).account).toBe(`\u200e${shown}`);
+  ['+86', '13912345678', '139******78', '139******78'],
+  ['+852', '91234567', '912******67', '912******'],
+])('%s %s is shown as %s, and as %s to whoever only knows the login name', (areaCode, phone, own, others) => {
+  expect(phoneProof(areaCode, phone).account).toBe(`\u200e${own}`);
+  expect(forgottenPhoneProof(areaCode, phone).account).toBe(`\u200e${others}`);
 });
 
 test('whoever has no e-mail address for the code is told who can add one', async () => {

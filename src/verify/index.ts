@@ -20,7 +20,7 @@ export { type SentCode, useSentCode } from './components/useSentCode';
 export { forgetPasswords, NO_EMAIL, newPasswordProblem, wayByEmail, wayBySms } from './services/passwords';
 export { requestPhoneChange } from './services/phoneChange';
 export { isHomeArea, maskedPhone, phoneProblem, smsTarget, withPlus } from './services/phoneTarget';
-export { emailProof, newEmailProof, newPhoneProof, phoneProof } from './services/proofs';
+export { emailProof, forgottenPhoneProof, newEmailProof, newPhoneProof, phoneProof } from './services/proofs';
 export { signInAnew } from './services/signInAnew';
 export {
   checkSMSValidationIsEffective,

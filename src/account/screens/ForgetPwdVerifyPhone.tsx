@@ -1,7 +1,7 @@
 import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { CodeCheck, emailProof, phoneProof } from '@/verify';
+import { CodeCheck, emailProof, forgottenPhoneProof } from '@/verify';
 import '../texts';
 
 /** Whoever forgot the password proves the account by a code to its phone or address. */
@@ -14,7 +14,7 @@ export default function ForgetPwdVerifyPhone({ navigation, route }: ScreenProps<
         const proved = isUsedPhonenum ? { phoneNumber, areaCode } : {};
         navigation.navigate('ForgetPwdNewPWD', { userName, ...proved, code: hold(code), callback });
       }}
-      proof={isUsedPhonenum ? phoneProof(areaCode, phoneNumber) : emailProof(email, userName)}
+      proof={isUsedPhonenum ? forgottenPhoneProof(areaCode, phoneNumber) : emailProof(email, userName)}
       title={t('mobile.module.login.resetpassword')}
     />
   );

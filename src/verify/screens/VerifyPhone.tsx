@@ -5,14 +5,14 @@ import { CompanyHelper } from '@/core/tenant';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CodeField, FormButton, FormPage, Heading, KnownRow } from '@/ui/layout/FormPage';
 import { useSentCode } from '../components/useSentCode';
-import { phoneProof } from '../services/proofs';
+import { forgottenPhoneProof } from '../services/proofs';
 import '../texts';
 
 /** Whoever forgot the password proves the phone of the account, and then chooses a new one. */
 export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPhone'>) {
   const { run } = useSubmit();
   const { userName, phoneNumber, areaCode = '' } = route.params;
-  const proof = phoneProof(areaCode, phoneNumber);
+  const proof = forgottenPhoneProof(areaCode, phoneNumber);
   const sent = useSentCode(proof);
 
   const next = async () => {

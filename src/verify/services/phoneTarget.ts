@@ -37,7 +37,10 @@ export function phoneProblem(area: string | number, phone: string): string | und
 const LTR = '\u200e';
 
 /** Enough of a number to know it by. */
-export const maskedPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(9)}`;
+export const maskedPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(-2)}`;
+
+/** The same for whoever may only know the account's name: of a short number he sees less. */
+export const maskedForOthers = (phone: string) => `${LTR}${phone.slice(0, 3)}******${phone.slice(9)}`;
 
 /** A number that the person has just typed. Its calling code shows a wrong choice of country. */
 export const maskedNewPhone = (area: string, phone: string) =>

@@ -5,7 +5,7 @@ import { RequestError } from '@/core/net/types';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/validation';
-import { maskedEmail, maskedPhone, phoneProblem, smsTarget } from './phoneTarget';
+import { maskedEmail, maskedForOthers, maskedPhone, phoneProblem, smsTarget } from './phoneTarget';
 import { checkCode, UserCenterService } from './userCentre';
 import '../texts';
 
@@ -47,6 +47,12 @@ export function phoneProof(areaCode: string, phone: string): Proof {
     check: (code) => checkCode(number, code),
   };
 }
+
+/** The same where nobody has signed in yet. */
+export const forgottenPhoneProof = (areaCode: string, phone: string): Proof => ({
+  ...phoneProof(areaCode, phone),
+  account: maskedForOthers(phone),
+});
 
 /** A phone that the right code adds to the account, which must be signed in. */
 export function newPhoneProof(areaCode: string, typed: string, loginName: string): Proof {
