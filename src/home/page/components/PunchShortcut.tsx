@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { AppText } from '@/ui/controls/text';
+import { FittedText } from '@/ui/controls/FittedText';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
@@ -65,9 +65,9 @@ export function PunchShortcut({ folded, onPress }: Props) {
         <Animated.View style={{ height: from(32, 0), opacity: icon }}>
           <Icon name="home_punch" size={30} />
         </Animated.View>
-        <AppText allowFontScaling={false} numberOfLines={1} style={styles.title}>
+        <FittedText allowFontScaling={false} smallSize={13} style={styles.title}>
           {t('mobile.module.home.punch')}
-        </AppText>
+        </FittedText>
       </Touchable>
     </Animated.View>
   );
