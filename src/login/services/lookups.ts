@@ -1,8 +1,9 @@
 import { encrypt } from '@/core/crypto';
 import { getUTCTime } from '@/core/dates';
-import { get } from '@/core/net';
+import { t } from '@/core/i18n';
+import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { readText } from '@/core/read';
+import { readNumber, readText } from '@/core/read';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
@@ -38,11 +39,18 @@ export async function getLoginUserName(loginName: string): Promise<LoginResponse
   return reply;
 }
 
+/** Signed requests carry the back end's clock: without it nothing can be sent. */
+export function readClock(reply: unknown): number {
+  const time = readNumber(reply);
+  if (time === undefined) throw new RequestError({ text: t('mobile.module.network.common.error') });
+  return time;
+}
+
 /** The back end's clock in milliseconds. */
 export const getUnixTimeStampFormCloud = (): Promise<number> =>
-  get<number | string>(UrlCatalog.getCloudServerUnixTime()).then(Number);
+  get(UrlCatalog.getCloudServerUnixTime()).then(readClock);
 
 /** The same as the time stamp of signed requests. */
 export async function getMobileTimeFormService(): Promise<string> {
-  return getUTCTime(Number(await get<number | string>(UrlCatalog.getMobileServerTime())));
+  return getUTCTime(readClock(await get(UrlCatalog.getMobileServerTime())));
 }

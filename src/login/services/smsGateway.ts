@@ -3,7 +3,9 @@ import { t } from '@/core/i18n';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { orUnclear } from '@/core/outcome';
+import { readRecord } from '@/core/read';
 import { CompanyHelper } from '@/core/tenant';
+import { readClock } from './lookups';
 
 /** Numbers of the home country travel without their calling code, all others without the "+". */
 export function gatewayNumber(phone: string | number): string {
@@ -18,7 +20,9 @@ export async function sendSMSGateWay(
   msgType: number,
   templateId: string | number,
 ): Promise<unknown> {
-  const { timestamp } = await get<{ timestamp: string | number }>(UrlCatalog.getTimeStampByGateWay());
+  const { timestamp } = readRecord(await get(UrlCatalog.getTimeStampByGateWay()));
+  // It goes back as it came.
+  readClock(timestamp);
   const message = {
     phone: gatewayNumber(phone),
     templateId,
