@@ -116,7 +116,7 @@ export async function changePassword(
   // A text says what is wrong with the password. For whoever is signed in, only an empty one says that nothing is.
   const objection = readText(answer);
   if (isComing === 'Login' ? readFlag(answer, !objection) : answer === '') return;
-  const text = objection || t('mobile.module.network.common.error');
+  const text = objection || t('mobile.module.verify.password.unclear');
   throw new RequestError({ text, refused: objection ? true : undefined });
 }
 
