@@ -7,7 +7,7 @@ const ASIDE = 'zarn.damaged.';
 const STAMP = 'zarn.stamp';
 /** What the records of a write held before it. Only a tab that was killed meanwhile leaves it behind. */
 const JOURNAL = 'zarn.journal';
-/** A write takes far less. */
+/** A journal that is younger belongs to a tab that is still writing; one that is older, to a tab that was killed. */
 const LONGEST_WRITE_MS = 1000;
 
 type Records = Record<string, string | null>;

@@ -1,6 +1,6 @@
 import type { FocusKeeping } from './focus.types';
 
-// Phones learn the same from properties of the views.
+// Only browsers need this. On phones `accessibilityViewIsModal` and `importantForAccessibility` do the same.
 const keeping: FocusKeeping = { setInert: () => {}, takeFocus: () => () => {}, keepFocus: () => () => {} };
 
 export const { setInert, takeFocus, keepFocus } = keeping;

@@ -7,7 +7,7 @@ import { useInsets, useScreenSize } from './insets';
 
 const CREEP_MS = 10_000;
 const FINISH_MS = 500;
-/** How far from the edge a page that doesn't come leaves the line. */
+/** Until the page has loaded, the line stops this far from the screen's edge. */
 const REST = 20;
 
 /** The thin line under the header. */

@@ -209,7 +209,7 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
                     icon: 'token_more',
                     onPress: () =>
                       NavigationService.goToRouterName('NoticeNewSetting', {
-                        // Only the announcements' page comes without its source, so as to stay unread.
+                        // A notice's source is marked read when its page opens. Announcements come without one, to stay unread.
                         agentID: params.notiData?.AgentID ?? 'announcement',
                       }),
                   },

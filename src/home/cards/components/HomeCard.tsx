@@ -91,7 +91,7 @@ export function CardBoundary({ name, children }: { name: string; children: React
 }
 
 interface BandProps {
-  /** Above it stands what was known before. */
+  /** The card still shows its last answer. */
   isStale: boolean;
   reload: () => Promise<void>;
 }

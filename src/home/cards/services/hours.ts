@@ -22,7 +22,7 @@ export interface HoursReply {
   lastweek?: WeekSeries[] | '' | null;
 }
 
-// The amounts keep their places, whatever stands in them.
+// `data` has one amount per day, by position: leaving out a bad one would shift the others to another day.
 const asWeek = asList(
   asRecord({ ...texts('name', 'type', 'stack'), data: (days) => (Array.isArray(days) ? days : undefined) }),
 );

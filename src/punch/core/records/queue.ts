@@ -47,7 +47,7 @@ const failures = new Map<string, number>();
 const failuresOf = (key: string) => failures.get(key) ?? 0;
 const noteFailure = (key: string) => failures.set(key, failuresOf(key) + 1);
 
-/** The back end may break down over one of those that failed: they hold up no others. */
+/** Punches whose upload has failed go last: the back end may break down over one of them. */
 const byFailures = <T>(rows: readonly T[], keyOf: (row: T) => string): T[] =>
   [...rows].sort((a, b) => failuresOf(keyOf(a)) - failuresOf(keyOf(b)));
 

@@ -13,7 +13,7 @@ export type Lack = NonNullable<PlaceStatus['lacks']>;
 
 interface Props {
   status: PlaceStatus;
-  /** Its name; there is a green one beside it. */
+  /** The grey icon's name. The green one, for a place that was found, is called the same with `_green`. */
   icon: string;
   onRescan: () => void;
   /** Opens the page that finds out why nobody can punch here. */

@@ -11,7 +11,7 @@ import '../../texts';
 /** Reads the code that hangs at the workplace. */
 export default function ClockScanQR({ navigation, route }: ScreenProps<'ClockScanQR'>) {
   const { codeCallback, cancelCallBack } = route.params;
-  /** There are many ways out of a page; only those without a code leave the punch. */
+  /** However the page is closed, the punch is cancelled unless a code was read. */
   const hasCode = useRef(false);
   useEffect(
     () => () => {

@@ -29,7 +29,7 @@ export interface Trouble {
 export interface Punching {
   punch: PunchFlow;
   state: PunchState;
-  /** Undefined after a press that made one. */
+  /** Why the last press made no punch; undefined if it made one. */
   trouble: Trouble | undefined;
   press: () => void;
 }
