@@ -80,6 +80,7 @@ test('a private page on Android forgets only what it was given itself', async ()
   await act(async () => {});
   const { incognito, onShouldStartLoadWithRequest: ask } = screen.UNSAFE_getByType('WebView' as never).props;
   expect([incognito, ask({ url: 'https://b.example' })]).toEqual([false, true]);
+  ask({ url: 'about:blank' });
   screen.unmount();
   expect(forgotten.mock.calls).toEqual([
     [['https://a.example']],

@@ -45,7 +45,7 @@ export const WebPage = ((props) => {
   const { isReady, visited } = useCookies(props, opened);
   const mayLoad = ({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) => {
     if ((isText ? textSchemes : pageSchemes).test(url)) {
-      visited.add(url);
+      if (originOf(url)) visited.add(url);
       // At once: the next page may ask for the camera before it is known to be on show.
       if (isTopFrame && !trusts(url)) setTrusted(false);
       return true;
