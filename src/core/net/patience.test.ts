@@ -25,19 +25,29 @@ test('what the tabs ask for leaves room for a punch, and is all sent in the end'
   await all;
 });
 
-test('a service that does not answer holds up no other for long', async () => {
+test('a slow service holds up no other for long, and when all are slow a connection stays free', async () => {
   jest.useFakeTimers();
   const sent: string[] = [];
-  const send = (url: string) =>
-    inTurn(url, () => {
+  const answers: (() => void)[] = [];
+  const send = (url: string, isSlow: boolean) =>
+    inTurn(url, async () => {
       sent.push(url);
-      return new Promise<void>(() => {});
+      if (isSlow) await new Promise<void>((answer) => answers.push(answer));
     });
-  for (let card = 0; card < 3; card += 1) void send('getScheduleInfo');
+  for (let card = 0; card < 3; card += 1) void send('getScheduleInfo', true);
   const others = ['getUnreadInfo', 'saas/announcement', 'createAccid'];
-  others.forEach((url) => void send(url));
+  for (const url of others) void send(url, false);
   expect(sent).toHaveLength(3);
   await jest.advanceTimersByTimeAsync(2000);
   expect(sent.slice(3)).toEqual(others);
+
+  for (const url of others) void send(url, true);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(sent).toHaveLength(7);
+  while (answers.length > 0) {
+    answers.shift()!();
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  expect(sent).toHaveLength(9);
   jest.useRealTimers();
 });

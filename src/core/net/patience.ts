@@ -14,8 +14,9 @@ function limitOf(url: string): number {
   return patient.unseen.test(url) ? 1 : Number.POSITIVE_INFINITY;
 }
 
-/** One slow service must not hold up what the others would answer at once. */
+/** One slow service must not hold up what the others would answer at once. Even then one connection stays free. */
 const LONGEST_WAIT_MS = 1500;
+const MOST_SENT = 4;
 
 let sent = 0;
 const waiting = new Set<{ limit: number; start: () => void }>();
@@ -37,7 +38,6 @@ export function inTurn<T>(url: string, send: () => Promise<T>): Promise<T> {
   };
   if (sent < limit) return start();
   return new Promise((resolve) => {
-    const timer = setTimeout(() => one.start(), LONGEST_WAIT_MS);
     const one = {
       limit,
       start() {
@@ -46,6 +46,10 @@ export function inTurn<T>(url: string, send: () => Promise<T>): Promise<T> {
         resolve(start());
       },
     };
+    const timer = setTimeout(() => {
+      one.limit = MOST_SENT;
+      if (sent < MOST_SENT) one.start();
+    }, LONGEST_WAIT_MS);
     waiting.add(one);
   });
 }
