@@ -1,7 +1,6 @@
 export { addDays, clampDay, type DayRange, dayOfMonth, daysBetween } from './common/days';
 export { getMonthText, getWeekText, weekdayName } from './common/dayTexts';
 export { leaveRoute } from './common/leaveRoute';
-export { accrualFlags, ownPersonId, sessionId } from './common/queryItems';
 export { useEvent } from './common/useEvent';
 export { ShiftRow } from './shifts/ShiftRow';
 export { PeriodCalendar } from './store/PeriodCalendar';

@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsFacade } from '@/core/analytics';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { t } from '@/core/i18n';
@@ -21,6 +20,7 @@ import { SearchField } from '@/ui/controls/SearchField';
 import { Tabs } from '@/ui/controls/Tabs';
 import { Notice } from '@/ui/layout/Notice';
 import { Screen } from '@/ui/layout/Screen';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { PagedList } from '@/ui/lists/PagedList';
 import { ProgressBarModal } from '@/ui/overlays/ProgressBarModal';
 import { vars } from '@/ui/theme';
@@ -74,10 +74,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
   const rights = useApproveRights();
   const mayRefuse =
     (!isOlder || !FormConsts.HasNewWorkflow || tenant.isCompanyIn40()) && FormTypeService.isShowBatchRefuse();
-  useEffect(() => {
-    AnalyticsFacade.onPageBegin('ManagerVerify');
-    return () => AnalyticsFacade.onPageEnd('ManagerVerify');
-  }, []);
+  usePageReport('ManagerVerify');
 
   const { list, filter, monthIndex, search, round } = view;
   const { formType, startDate, endDate } = filter;

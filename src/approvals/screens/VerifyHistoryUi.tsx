@@ -1,12 +1,12 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnalyticsFacade } from '@/core/analytics';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { detailParamsFor, FormCard, type FormItem, useFormPages, useFormTypes } from '@/forms/common';
 import { Screen } from '@/ui/layout/Screen';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { PagedList } from '@/ui/lists/PagedList';
 import { showMessage } from '@/ui/overlays/message';
 import { VerifyHistoryFilterPanel } from '../components/VerifyHistoryFilterPanel';
@@ -20,10 +20,7 @@ export default function VerifyHistoryUi({ navigation }: ScreenProps<'VerifyHisto
   const [inputs, setInputs] = useState({ query: firstQuery, round: 0 });
   const [isFiltering, setFiltering] = useState(false);
   useFormTypes('2');
-  useEffect(() => {
-    AnalyticsFacade.onPageBegin('VerifyHistoryUi');
-    return () => AnalyticsFacade.onPageEnd('VerifyHistoryUi');
-  }, []);
+  usePageReport('VerifyHistoryUi');
 
   // Unlike the other lists, the history keeps its first anchor for all later pages.
   const anchor = useRef('');

@@ -3,10 +3,10 @@ import { FormConsts } from '@/core/forms/FormConsts';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 import type { Cursor } from '@/forms/common';
 import type { FormSearchParams } from '@/forms/common/params';
-import { sessionId } from './signOffService';
 
 export interface ListQuery extends FormSearchParams {
   isWaitApprove: boolean;
@@ -22,13 +22,8 @@ export interface HistoryQuery {
 
 const tenant = new CompanyHelper();
 
-function calculation() {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
-  return { isUsedAccrual, isUseNewCalculate };
-}
-
 function capitalCalculation() {
-  const { isUsedAccrual, isUseNewCalculate } = calculation();
+  const { isUsedAccrual, isUseNewCalculate } = accrualFlags();
   return { IsUsedAccrual: isUsedAccrual, IsUseNewCalculate: isUseNewCalculate };
 }
 
@@ -85,7 +80,7 @@ export function getOlderApprovalPage(query: ListQuery, cursor: Cursor, tag: stri
     IsOpenGetClassName: FormConsts.HasNewWorkflow || undefined,
     ...(query.isWaitApprove
       ? { ...capitalCalculation(), IsAcceptHighVersion: !tenant.isCompanyInBrevikTarvoVornel() }
-      : { ...calculation(), ...learning() }),
+      : { ...accrualFlags(), ...learning() }),
   };
   return askPage(query, cursor, more, tag);
 }
@@ -93,7 +88,7 @@ export function getOlderApprovalPage(query: ListQuery, cursor: Cursor, tag: stri
 export function searchApprovals(query: ListQuery, cursor: Cursor, tag: string): Promise<unknown> {
   const more = {
     FormStatus: query.formStatus,
-    ...calculation(),
+    ...accrualFlags(),
     IsUseNewWorkflow: FormConsts.HasNewWorkflow,
     ...learning(),
   };
@@ -102,7 +97,7 @@ export function searchApprovals(query: ListQuery, cursor: Cursor, tag: string): 
 
 export function getHistoryPage(query: HistoryQuery, cursor: Cursor, tag: string): Promise<unknown> {
   const { latestDateTime, page, size, totalCount, hrCount } = cursor;
-  const record = { ...query, latestDateTime, page, size, ...calculation() };
+  const record = { ...query, latestDateTime, page, size, ...accrualFlags() };
   if (!FormConsts.HasNewWorkflow) return get(UrlCatalog.getDirectorSignedHistoryForms(record), tag);
   const body = { sessionId: sessionId(), ...record, ...workflows(), totalCount, hrCount };
   return post(UrlCatalog.getDirectorSignedHistoryFormsByCloud(), body, tag);

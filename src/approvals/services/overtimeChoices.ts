@@ -2,10 +2,10 @@ import { t } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, fieldsOf } from '@/core/read';
+import { sessionId } from '@/core/session/requestFields';
 import { systemParameter } from '@/forms/common';
 import { isComplete, type MealBreak, minutesOf } from '@/forms/common/mealBreaks';
 import type { SignOffPlan } from './signOffPlan';
-import { sessionId } from './signOffService';
 import '../texts';
 
 /** What the approver has changed. Everything else goes back as the form has it. */

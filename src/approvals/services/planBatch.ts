@@ -2,9 +2,10 @@ import { getNewWorkflowParams, isDD, toCount } from '@/core/common';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
+import { sessionId } from '@/core/session/requestFields';
 import type { FormItem, SignAction } from '@/forms/common';
 import { actions } from './actions';
-import { flatIdField, isOvertime, listHead, type SignOffRequest, sessionId } from './signOffService';
+import { flatIdField, isOvertime, listHead, type SignOffRequest } from './signOffService';
 
 export interface Chunk extends SignOffRequest {
   /** A form with child forms may reach into the next chunk. */

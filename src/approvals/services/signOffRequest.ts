@@ -1,8 +1,9 @@
+import { sessionId } from '@/core/session/requestFields';
 import type { AttachmentId } from '@/forms/common/attachments';
 import { actions } from './actions';
 import { newerOvertimeParams, type OvertimeChanges, olderOvertimeParams } from './overtimeChoices';
 import type { SignOffPlan } from './signOffPlan';
-import { flatIdField, listHead, type SignOffRequest, sessionId } from './signOffService';
+import { flatIdField, listHead, type SignOffRequest } from './signOffService';
 
 export interface Decision {
   comment: string;

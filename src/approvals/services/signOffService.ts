@@ -3,14 +3,13 @@ import { FormConsts } from '@/core/forms/FormConsts';
 import { type Answer, postOnceAnswer, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 
 export interface SignOffRequest {
   endpoint: 'cloud' | 'older';
   body: Record<string, unknown>;
 }
-
-export const sessionId = () => session.loginResponseData?.SessionId;
 
 export const listHead = () => ({
   SessionId: sessionId(),

@@ -7,6 +7,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { readDay } from '@/core/read';
 import { session } from '@/core/session';
+import { sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 import {
   type Attachments,
@@ -14,7 +15,7 @@ import {
   attachmentLimit,
   uploads,
 } from '@/forms/common/attachments';
-import { daysBetween, sessionId } from '@/schedule';
+import { daysBetween } from '@/schedule';
 import type { Skin } from '@/ui/forms/skin';
 import type { ExceptionRecord, Reason } from './exceptionService';
 import '../texts';

@@ -3,8 +3,8 @@ import type { Call } from '@/core/latest';
 import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, readRows } from '@/core/read';
+import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
-import { accrualFlags, sessionId } from '@/schedule';
 import type { Period } from '../periods';
 
 const tenant = new CompanyHelper();

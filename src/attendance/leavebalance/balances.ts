@@ -5,8 +5,8 @@ import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, readRows } from '@/core/read';
 import { session } from '@/core/session';
+import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
-import { accrualFlags, sessionId } from '@/schedule';
 import '../texts';
 
 interface Figures {

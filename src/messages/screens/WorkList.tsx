@@ -11,7 +11,7 @@ import { settingsAction } from '../components/settingsAction';
 import { textStyles } from '../components/textStyles';
 import { WorkMessageCard } from '../components/WorkMessageCard';
 import { getRichNotice } from '../services/notices';
-import { routeWorkMessage, type Way } from '../services/routing';
+import { type MessageRoute, routeWorkMessage } from '../services/routing';
 import { workMessages } from '../services/workLists';
 import type { WorkMessage } from '../services/workMessage';
 import '../texts';
@@ -20,7 +20,7 @@ export default function WorkList({ navigation }: ScreenProps<'WorkList'>) {
   const paged = usePaged(null, workMessages);
   const { run } = useSubmit();
 
-  const open = ({ route, params }: Way, { messageId }: WorkMessage) => {
+  const open = ({ route, params }: MessageRoute, { messageId }: WorkMessage) => {
     if (route !== 'RichNoticeDetail') return NavigationService.goToUncheckedName(route, params);
     return run(async () => {
       const notice = await getRichNotice(messageId);

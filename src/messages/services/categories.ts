@@ -2,7 +2,7 @@ import { NavigationService } from '@/core/navigation';
 import { getHybridH5 } from '@/web';
 import { type Look, looks } from './looks';
 import type { AgentEntry } from './messages';
-import { pageWay, type Way } from './routing';
+import { type MessageRoute, pageWay } from './routing';
 import { refreshUnread } from './unread';
 import '../texts';
 
@@ -11,13 +11,13 @@ interface Category {
   /** For a source without a title of its own. */
   title?: string;
   /** Where its messages are read. */
-  way(entry: AgentEntry): Way | undefined;
+  way(entry: AgentEntry): MessageRoute | undefined;
 }
 
 const tenantPage = (component: string, more?: object) =>
   pageWay(getHybridH5({ component }), { listCallBack: refreshUnread, isFromNotice: true, ...more });
 
-const telling = (route: Way['route']): Way => ({
+const telling = (route: MessageRoute['route']): MessageRoute => ({
   route,
   params: { onLoadNotificationMessage: refreshUnread },
 });

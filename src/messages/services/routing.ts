@@ -8,7 +8,7 @@ import { getHybridH5, type H5PageLink } from '@/web';
 import { refreshUnread } from './unread';
 import { MessageConsts as kinds, readWorkMessage, type WorkMessage } from './workMessage';
 
-export interface Way {
+export interface MessageRoute {
   route: RouteName;
   params?: object;
   /** Closes whatever lies over the tabs first. */
@@ -16,12 +16,12 @@ export interface Way {
 }
 
 /** A pushed message may lead to the messages tab. */
-export type MessageWay = Way | 'messages';
+export type MessageWay = MessageRoute | 'messages';
 
 const tenant = new CompanyHelper();
 const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
 
-export const pageWay = (link: H5PageLink | null, more?: object): Way | undefined =>
+export const pageWay = (link: H5PageLink | null, more?: object): MessageRoute | undefined =>
   link?.title && link.webUrl ? { route: 'BridgeWebView', params: { ...link, ...more } } : undefined;
 
 /** The page belongs to the company that has sent the message. */
@@ -51,10 +51,14 @@ const isSubmission = ({ formType }: WorkMessage) => formType === 'ProcessAttenda
 const isUnsupported = ({ formType }: WorkMessage) => formType !== '' && getUnSupportForm(formType);
 const isOther = ({ formType }: WorkMessage) => formType === FormConsts.FORMTYPE_OTHER;
 
-const unsupported: Way = { route: 'EmptyPage' };
+const unsupported: MessageRoute = { route: 'EmptyPage' };
 
 /** Undefined for a message that doesn't name its form, or a form of another company: ids only count within one. */
-function formWay(message: WorkMessage, entranceOfFormDetail: number, more?: object): Way | undefined {
+function formWay(
+  message: WorkMessage,
+  entranceOfFormDetail: number,
+  more?: object,
+): MessageRoute | undefined {
   const { formType, processId: ProcessId, workItemId: WorkItemId, companyCode } = message;
   if (!formType || !(ProcessId || WorkItemId)) return undefined;
   if (companyCode && !tenant.isOneOf(companyCode)) return undefined;
@@ -75,7 +79,7 @@ const decidedFormWay = (message: WorkMessage) =>
   message.processId && message.workItemId ? formWay(message, MYFORM) : undefined;
 
 /** The screens that a list and a pushed notice open alike. */
-function featureWay({ messageType }: WorkMessage, type: 'list' | 'notice'): Way | undefined {
+function featureWay({ messageType }: WorkMessage, type: 'list' | 'notice'): MessageRoute | undefined {
   switch (messageType) {
     case kinds.workContract:
     case kinds.workAgreement:
@@ -95,7 +99,7 @@ function featureWay({ messageType }: WorkMessage, type: 'list' | 'notice'): Way 
 }
 
 /** Where a row of the work messages leads. `RichNoticeDetail` still needs its content. */
-export function routeWorkMessage(message: WorkMessage): Way | undefined {
+export function routeWorkMessage(message: WorkMessage): MessageRoute | undefined {
   const { messageType, isWaiting: bottomMenuVisible } = message;
   if (isSubmission(message)) return undefined;
   if (isUnsupported(message)) return unsupported;
@@ -135,7 +139,7 @@ export function routeWorkMessage(message: WorkMessage): Way | undefined {
 }
 
 /** `listCallBack` is called when the to-do may have been done. */
-export function routeTodo(message: WorkMessage, listCallBack: () => void): Way | undefined {
+export function routeTodo(message: WorkMessage, listCallBack: () => void): MessageRoute | undefined {
   if (isSubmission(message)) return undefined;
   if (isUnsupported(message)) return unsupported;
   const page = messagePage(message, message.h5Url, { listCallBack, isRefreshBack: true });
@@ -160,7 +164,8 @@ export function routePushedMessage(record: unknown): MessageWay | undefined {
   const page = messagePage(message, pushedPageAddress(message));
   if (page) return page;
 
-  const overTabs = (way: Way | undefined): MessageWay => (way ? { ...way, fromTabs: true } : 'messages');
+  const overTabs = (way: MessageRoute | undefined): MessageWay =>
+    way ? { ...way, fromTabs: true } : 'messages';
   switch (message.messageType) {
     case kinds.workFormUnSigned:
       return overTabs(formWay(message, MYAPPROVE, { bottomMenuVisible: true, listCallBack: refreshUnread }));

@@ -3,10 +3,10 @@ import { get, getAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { readList, readNumber, readRows } from '@/core/read';
+import { sessionId } from '@/core/session/requestFields';
 import { AvailableTimeTypes } from '@/home/cards';
 import { addMonths } from '@/ui/calendar/weeks';
 import { monthOf, rangeOfMonth } from '../common/days';
-import { sessionId } from '../common/queryItems';
 
 export interface AvailableTime {
   id: string;

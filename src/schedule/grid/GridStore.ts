@@ -1,5 +1,5 @@
 import { ABORT } from '@/core/net';
-import { ownPersonId } from '../common/queryItems';
+import { ownPersonId } from '@/core/session/requestFields';
 import { type Cell, type CellRule, type Person, ruleOf } from './cells';
 import { type GridFrame, getCells } from './gridReads';
 import type { Group } from './gridWrites';

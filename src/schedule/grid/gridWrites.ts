@@ -4,7 +4,7 @@ import { postAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf, warned } from '@/core/outcome';
 import { fieldsOf, readDay, readList } from '@/core/read';
-import { sessionId } from '../common/queryItems';
+import { sessionId } from '@/core/session/requestFields';
 import type { ShiftTimes } from '../common/shiftTimes';
 import type { Cell, Person } from './cells';
 import type { Shift } from './gridReads';

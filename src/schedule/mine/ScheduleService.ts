@@ -2,10 +2,11 @@ import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
+import { accrualFlags, ownPersonId } from '@/core/session/requestFields';
 import { entriesOf, kindOf } from '@/home/cards';
 import type { DayAnswer } from '@/home/cards/services/schedule';
 import { addDays, type DayRange, rangeOfMonth } from '../common/days';
-import { accrualFlags, companyAndVersion, ownPersonId } from '../common/queryItems';
+import { companyAndVersion } from '../common/queryItems';
 import { readShiftTimes, type ShiftTimes } from '../common/shiftTimes';
 
 export interface ScheduleMarkDay {

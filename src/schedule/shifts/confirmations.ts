@@ -4,7 +4,7 @@ import { post, postAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { readRows } from '@/core/read';
-import { ownPersonId } from '../common/queryItems';
+import { ownPersonId } from '@/core/session/requestFields';
 
 /** Three columns, shown as they come. `time` is also what an answer names the line by. */
 export interface ShiftLine {

@@ -4,7 +4,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
-import { sessionId } from '../common/queryItems';
+import { sessionId } from '@/core/session/requestFields';
 
 export interface ShiftRecord {
   date: string;

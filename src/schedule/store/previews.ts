@@ -5,9 +5,9 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Page } from '@/core/paged';
 import { fieldsOf, readRows } from '@/core/read';
+import { accrualFlags } from '@/core/session/requestFields';
 import type { DayRange } from '../common/days';
 import { dateWithWeekday } from '../common/dayTexts';
-import { accrualFlags } from '../common/queryItems';
 import '../texts';
 
 export interface Store {

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsFacade } from '@/core/analytics';
 import { getYYYYMMFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
@@ -9,6 +8,7 @@ import { returnTo, useOwnWayBack } from '@/esign/steps';
 import { EmptyState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { ListRow } from '@/ui/lists/ListRow';
 import { pickRecentMonth, thisMonth } from '../components/months';
@@ -26,10 +26,7 @@ export default function Salary({ navigation, route }: ScreenProps<'Salary'>) {
     load: (monthNum, { tag }) => getSalaryInformation(monthNum, tag),
     onData: (data) => setMonthRange(data.monthRange),
   });
-  useEffect(() => {
-    AnalyticsFacade.onPageBegin('MySalary');
-    return () => AnalyticsFacade.onPageEnd('MySalary');
-  }, []);
+  usePageReport('MySalary');
   const backToTab = () => returnTo(navigation);
   useOwnWayBack(navigation, backToTab);
   const bar = { title: t('mobile.module.home.functions.s010110'), onBack: backToTab };

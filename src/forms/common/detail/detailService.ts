@@ -7,6 +7,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
+import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 import { isStoreSupport, processIdOf, wireTypeOf } from '../kinds/formFields';
 import { loadTypeNames } from '../kinds/typeNames';
@@ -15,7 +16,6 @@ import { entranceOf } from './actionsFor';
 import { type FormDetail, readFormDetail } from './readFormDetail';
 
 const tenant = new CompanyHelper();
-const sessionId = () => session.loginResponseData?.SessionId;
 const permissions = () => session.companyResponseData?.verNine?.whetherUseNewPermissions;
 
 const pagedTypes: readonly string[] = [
@@ -26,7 +26,6 @@ const pagedTypes: readonly string[] = [
 function askDetail(params: FormDetailParams, tag: string): Promise<unknown> {
   const { data } = params;
   const row = fieldsOf(data.formDetail);
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
   const common = {
     SessionId: sessionId(),
     formType: wireTypeOf(data.formType),
@@ -34,8 +33,7 @@ function askDetail(params: FormDetailParams, tag: string): Promise<unknown> {
     processId: processIdOf(data),
     workItemId: row.raw('WorkItemId'),
     isHistory: !params.bottomMenuVisible && !data.fromPush,
-    isUsedAccrual,
-    isUseNewCalculate,
+    ...accrualFlags(),
   };
   const caller = { appVersion: AppConfig.appVersion, companyCode: tenant.getCompanyCode() };
   const IsUseNewWorkflow = getNewWorkflowParams(data.formType);

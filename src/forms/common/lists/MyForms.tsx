@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnalyticsFacade } from '@/core/analytics';
 import { isDD } from '@/core/common';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
@@ -9,6 +8,7 @@ import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { LoadingState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { PagedList } from '@/ui/lists/PagedList';
 import { detailParamsFor } from '../cards/detailParamsFor';
 import { FormCard } from '../cards/FormCard';
@@ -52,10 +52,7 @@ export default function MyForms({ navigation, route }: ScreenProps<keyof typeof 
   useFormTypes(variant.entry);
   const mayShowRefused = !isOlder || !FormConsts.HasNewWorkflow || new CompanyHelper().isCompanyIn40();
   useApproveRights(mayShowRefused);
-  useEffect(() => {
-    AnalyticsFacade.onPageBegin('MyForms');
-    return () => AnalyticsFacade.onPageEnd('MyForms');
-  }, []);
+  usePageReport('MyForms');
 
   const { formType, startDate, endDate, round } = filter;
   const query: FormSearchParams = {

@@ -3,14 +3,10 @@ import { FormConsts } from '@/core/forms/FormConsts';
 import { get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { accrualFlags } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 import type { FormSearchParams } from '../params';
 import type { Cursor } from './formPages';
-
-function calculation() {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
-  return { isUsedAccrual, isUseNewCalculate };
-}
 
 function askCloud(query: FormSearchParams, cursor: Cursor, more: object, tag: string): Promise<unknown> {
   const { verEight, verNine } = session.companyResponseData ?? {};
@@ -18,7 +14,7 @@ function askCloud(query: FormSearchParams, cursor: Cursor, more: object, tag: st
     sessionId: session.loginResponseData?.SessionId,
     ...query,
     ...cursor,
-    ...calculation(),
+    ...accrualFlags(),
     whetherUseNewPermissions: verNine?.whetherUseNewPermissions,
     formUseWorkflowInfos: verEight?.workflowForm,
     isNewCancelForm: true,
@@ -38,7 +34,7 @@ export function getMyFormsByServer(query: FormSearchParams, cursor: Cursor, tag:
 export function getOlderMyForms(query: FormSearchParams, cursor: Cursor, tag: string): Promise<unknown> {
   if (isDD()) return askCloud(query, cursor, { isOpenChangeShiftForm: true, ...classNames() }, tag);
   const { page, size, latestDateTime } = cursor;
-  const record = { ...query, page, size, latestDateTime, ...calculation() };
+  const record = { ...query, page, size, latestDateTime, ...accrualFlags() };
   return get(UrlCatalog.getMyForms(new CompanyHelper().getPrefix(), record), tag);
 }
 

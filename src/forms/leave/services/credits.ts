@@ -3,7 +3,8 @@ import { sum } from '@/core/decimal';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, readRows } from '@/core/read';
-import { accrualFlags, tenant } from './tenant';
+import { accrualFlags } from '@/core/session/requestFields';
+import { tenant } from './tenant';
 
 export interface CreditPeriod {
   title: string;

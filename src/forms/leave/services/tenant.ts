@@ -14,8 +14,3 @@ export const backEndVersion = () => session.loginResponseData?.BackGroundVersion
 export const isNewDurationMode = () => backEndVersion().includes('Y');
 
 export const isLearning = () => tenant.isOneOf(AppConfig.companysCode.Learning);
-
-export function accrualFlags() {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
-  return { isUsedAccrual, isUseNewCalculate };
-}

@@ -3,6 +3,7 @@ import { FormConsts } from '@/core/forms/FormConsts';
 import { t } from '@/core/i18n';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readText } from '@/core/read';
+import { accrualFlags } from '@/core/session/requestFields';
 import { attachmentLimit, uploads } from '@/forms/common/attachments';
 import { customFieldsBody, customFieldsProblem } from '@/forms/common/custom';
 import { systemParameter } from '@/forms/common/kinds/formFields';
@@ -20,7 +21,7 @@ import { type Draft, type Duration, type Edit, type Filled, once } from '../serv
 import { getDuration, getLeaveTypes, getShiftSpan } from '../services/LeaveFormService';
 import { isHalfDay, type LeaveType, type Mode } from '../services/records';
 import { endingByClock, firstDay, onOneDay, wholeDay, withDatesInOrder, withEnd } from '../services/span';
-import { accrualFlags, isNewWorkflow, tenant } from '../services/tenant';
+import { isNewWorkflow, tenant } from '../services/tenant';
 import { modeNumber, standardModeNames } from './modes';
 import { commonBody } from './olderForms';
 import type { Layout, Variant } from './Variant';

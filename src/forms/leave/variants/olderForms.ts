@@ -1,10 +1,11 @@
 import { AppConfig } from '@/core/config';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { session } from '@/core/session';
+import { accrualFlags } from '@/core/session/requestFields';
 import { attachmentLimit } from '@/forms/common/attachments';
 import { reasonNeedsRemark, splitsHours } from '../services/checks';
 import type { Filled } from '../services/draft';
-import { accrualFlags, isLearning, tenant } from '../services/tenant';
+import { isLearning, tenant } from '../services/tenant';
 
 /** By mode id, which counts from 1. */
 const wireNames = ['WholeDay', 'FirstHalfDay', 'EndHalfDay', 'DelayWork', 'AdvanceWork', 'CustomTime'];

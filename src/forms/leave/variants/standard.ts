@@ -1,4 +1,5 @@
 import { UrlCatalog } from '@/core/net/catalogue';
+import { accrualFlags } from '@/core/session/requestFields';
 import { uploads } from '@/forms/common/attachments';
 import { systemParameter } from '@/forms/common/kinds/formFields';
 import {
@@ -15,14 +16,7 @@ import { type Draft, type Duration, type Edit, once } from '../services/draft';
 import { getDuration, getLeaveTypes, getOlderDuration } from '../services/LeaveFormService';
 import { isHalfDay, type LeaveType, type Mode } from '../services/records';
 import { firstDay, midnight, onOneDay, shiftOf, wholeDay, withDatesInOrder, withEnd } from '../services/span';
-import {
-  accrualFlags,
-  backEndVersion,
-  isLearning,
-  isNewDurationMode,
-  isNewWorkflow,
-  tenant,
-} from '../services/tenant';
+import { backEndVersion, isLearning, isNewDurationMode, isNewWorkflow, tenant } from '../services/tenant';
 import { modeNumber, standardModeNames } from './modes';
 import { olderBody, olderPhotoLimit, olderRemark } from './olderForms';
 import type { Variant } from './Variant';

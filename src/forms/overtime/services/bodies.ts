@@ -1,14 +1,7 @@
-import { session } from '@/core/session';
+import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { customFieldsBody } from '@/forms/common/custom';
 import { minutesOf } from '@/forms/common/mealBreaks';
 import { departmentOf, isCompTime, typedMeal, typeOf, type Values } from './values';
-
-const sessionId = () => session.loginResponseData?.SessionId;
-
-function switches() {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
-  return { isUsedAccrual, isUseNewCalculate };
-}
 
 const dayOf = (moment: string) => moment.slice(0, 10);
 const clockOf = (moment: string) => moment.slice(-5);
@@ -26,7 +19,7 @@ const meals = (values: Values) =>
 
 export const presetQuery = ({ date, isCloud, isNewWorkflow }: Values) => ({
   overTimeDate: date,
-  ...switches(),
+  ...accrualFlags(),
   [isCloud ? 'IsUseNewWorkflow' : 'isUseNewWorkflow']: isNewWorkflow,
 });
 
@@ -34,7 +27,7 @@ export const ruleQuery = (values: Values) => ({
   ...subject(values),
   startTime: values.start,
   endTime: values.end || values.start,
-  ...switches(),
+  ...accrualFlags(),
 });
 
 export const datedHoursBody = (values: Values) => ({
@@ -96,7 +89,7 @@ export function submitBody(values: Values) {
     isCompTime: isCloud || offer?.showsCompTime ? Number(isCompTime(values)) : offer?.compTimeAsSent,
     reasonId: (values.showsReason && values.reason?.id) || '',
     remark: preset?.showsRemark ? values.remark.trim() : '',
-    ...switches(),
+    ...accrualFlags(),
     isUseNewWorkflow: values.isNewWorkflow,
     ...(isCloud && cloudFields(values)),
     ...(values.hasDates && datedFields(values)),

@@ -2,6 +2,7 @@ import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { readRows } from '@/core/read';
 import { session } from '@/core/session';
+import { accrualFlags } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 
 /** -1 is the attendance period before the current one. */
@@ -26,7 +27,6 @@ function ioname(): string {
 }
 
 async function exceptionsIn(period: Period, redisFlag: 0 | 1, tag?: string): Promise<ExceptionClass[]> {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
   const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
   const query = {
     companyCode: tenant.getCompanyCode(),
@@ -34,8 +34,7 @@ async function exceptionsIn(period: Period, redisFlag: 0 | 1, tag?: string): Pro
     value: encodeQuery({ period, sessionId }),
     personId,
     redisFlag,
-    isUsedAccrual,
-    isUseNewCalculate,
+    ...accrualFlags(),
   };
   return readRows(await get(UrlCatalog.getAttendanceStatisticsNew(query), tag), (row) => ({
     Count: row.number('Count') ?? 0,

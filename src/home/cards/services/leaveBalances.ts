@@ -4,6 +4,7 @@ import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
 import { asFigure, asList, asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
+import { accrualFlags } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
 
 type Amount = number | string | null;
@@ -47,7 +48,6 @@ const tenant = new CompanyHelper();
 const isAccrued = () => session.companyResponseData?.verSeven?.isUsedAccrual === true;
 
 function standard(redisFlag: 0 | 1) {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
   const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
   const isCustom = tenant.isCompanyInBrevikTarvoVornel();
   return UrlCatalog.getHomeCreaditsNewTotal({
@@ -58,8 +58,7 @@ function standard(redisFlag: 0 | 1) {
     value: encodeQuery({ sessionId }),
     redisFlag,
     personId,
-    isUsedAccrual,
-    isUseNewCalculate,
+    ...accrualFlags(),
   });
 }
 

@@ -7,6 +7,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
 import { asFigure, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
+import { accrualFlags } from '@/core/session/requestFields';
 
 /** Leave, overtime or a business trip on a day. */
 export interface DayEntry {
@@ -63,10 +64,8 @@ const asDay = asRecord({
 
 /** 0 is today, 1 tomorrow, 2 the day after. Without a schedule the answer is an empty record. */
 export async function getScheduleInfo(dateEnum: 0 | 1 | 2, tag?: string): Promise<DayAnswer> {
-  const { isUsedAccrual, isUseNewCalculate } = session.companyResponseData?.verSeven ?? {};
   const query = {
-    isUsedAccrual,
-    isUseNewCalculate,
+    ...accrualFlags(),
     personId: session.loginResponseData?.PersonID,
     javaUrl: AppConfig.desScheduleAddress,
     dateEnum,

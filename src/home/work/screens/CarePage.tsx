@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-import { AnalyticsFacade } from '@/core/analytics';
 import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
@@ -7,6 +5,7 @@ import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readText } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
+import { usePageReport } from '@/ui/layout/usePageReport';
 import { PageScreen } from '@/web/PageScreen';
 
 const pages = {
@@ -20,9 +19,6 @@ export default function CarePage({ navigation, route }: ScreenProps<'VaviZara' |
   const address = useLatest(null, {
     load: async (_, { tag }) => readText(await get(UrlCatalog.getVaviZaraURL(AppConfig.appLanguage), tag)),
   });
-  useEffect(() => {
-    AnalyticsFacade.onPageBegin(visit);
-    return () => AnalyticsFacade.onPageEnd(visit);
-  }, [visit]);
+  usePageReport(visit);
   return <PageScreen address={address} navigation={navigation} title={t(title)} />;
 }

@@ -11,7 +11,7 @@ import {
 import { beaconStatus, codeStatus, type PlaceStatus, placeStatus, wifiStatus } from './faces';
 
 /** What the punch pages show of one way to punch. */
-export interface Way {
+export interface PunchWay {
   create(options: FlowOptions): PunchFlow;
   /** The line above the button. */
   status(state: PunchState): PlaceStatus;
@@ -26,7 +26,7 @@ export interface Way {
   isByCode?: boolean;
 }
 
-export const ways: Record<PunchType, Way> = {
+export const ways: Record<PunchType, PunchWay> = {
   APP_GPS: {
     create: createGpsPunch,
     status: placeStatus,
