@@ -8,5 +8,9 @@ module.exports = (config) =>
       const item = AndroidConfig.Resources.buildResourceItem({ name, value: text });
       AndroidConfig.Strings.setStringItem([item], project.modResults);
     }
+    // Names and settings that the libraries add: a text that some languages lack is an error as well.
+    for (const { $ } of project.modResults.resources.string) {
+      if (!(String($.name) in android)) $.translatable = 'false';
+    }
     return project;
   });

@@ -75,15 +75,14 @@ function checkPatches(): void {
 function checkAndroid(project: string): void {
   assert.deepEqual(mergedPermissions(project).sort(), androidPermissions.sort());
   const textNames = (suffix = ''): string[] =>
-    read(project, `android/app/src/main/res/values${suffix}/strings.xml`).match(/name="\w+"/g) ?? [];
+    read(project, `android/app/src/main/res/values${suffix}/strings.xml`).match(
+      /name="\w+"(?! translatable="false")/g,
+    ) ?? [];
+  // The release build stops at a translated text that has no default, and may at one that a language lacks.
   for (const language of Object.keys(app.expo.locales)) {
     const names = textNames(`-b+${language.replaceAll('-', '+')}`);
     assert.ok(names.includes('name="expo_notifications_fallback_channel_name"'), language);
-    // The release build stops at a translated text that has no default.
-    assert.deepEqual(
-      names.filter((name) => !textNames().includes(name)),
-      [],
-    );
+    assert.deepEqual(names, textNames());
   }
   // It lets no request be sent twice, if it is there before the first one.
   assert.ok(linkedPackages(project).includes('app.zarn.http.HttpPackage'));
