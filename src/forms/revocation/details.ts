@@ -1,7 +1,3 @@
 import type { DetailViews } from '@/forms/common/kinds/types';
 
-export const details: DetailViews = {
-  PROCESSLEAVEFORM: () => import('./details/LeaveDetailView'),
-  ExceptionHandlingprocess: () => import('./details/ExceptionDetailView'),
-  PROCESSCANCELFORM: () => import('./details/LeaveRevokeDetailView'),
-};
+export const details: DetailViews = { PROCESSCANCELFORM: () => import('./details/LeaveRevokeDetailView') };

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
+import { details as appeals } from '@/forms/appeals/details';
 import { details as client } from '@/forms/client/details';
 import { details as hr } from '@/forms/hr/details';
+import { details as leave } from '@/forms/leave/details';
 import { details as overtime } from '@/forms/overtime/details';
 import { details as revocation } from '@/forms/revocation/details';
 import { details as shifts } from '@/forms/shifts/details';
@@ -12,8 +14,10 @@ import { PlainDetailView } from './PlainDetailView';
 
 const loaders: DetailViews = {
   'Others:2': () => import('./DeviceChangeDetailView'),
+  ...appeals,
   ...client,
   ...hr,
+  ...leave,
   ...overtime,
   ...revocation,
   ...shifts,

@@ -60,4 +60,10 @@ export default {
   'mobile.module.leaveapply.leaveapplynodatadesc': 'You have no leave allowance at the moment.',
   'mobile.leave.unknown':
     'No answer came, so your request may or may not have been handed in. Please look in My forms before you submit it again.',
+  'mobile.module.myform.detail.usedhours': 'Used',
+  'mobile.module.myform.detail.approvinghours': 'In approval',
+  'mobile.module.home.leavebalance': 'Leave balance',
+  'mobile.module.leaveapply.leaveapplycreaditleft': 'Left',
+  'mobile.module.leaveapply.leaveapplyrecord': 'Period ',
+  'mobile.module.myform.leavedetails': 'Periods',
 };

@@ -55,4 +55,10 @@ export default {
   'mobile.module.leaveapply.leaveapplynodata': '暂无假期额度',
   'mobile.module.leaveapply.leaveapplynodatadesc': '您目前没有可用的假期额度。',
   'mobile.leave.unknown': '未收到答复，请假申请可能已经提交。再次提交前，请先在“我的表单”中查看。',
+  'mobile.module.myform.detail.usedhours': '已使用',
+  'mobile.module.myform.detail.approvinghours': '审批中',
+  'mobile.module.home.leavebalance': '假期余额',
+  'mobile.module.leaveapply.leaveapplycreaditleft': '剩余',
+  'mobile.module.leaveapply.leaveapplyrecord': '请假记录',
+  'mobile.module.myform.leavedetails': '请假明细',
 };

@@ -24,13 +24,4 @@ export default {
 
   // Details
   'mobile.module.revoke.leaverecord': 'Revoked leave ',
-  'mobile.module.myform.leavedetails': 'Periods',
-  'mobile.module.leaveapply.leaveapplyrecord': 'Period ',
-  'mobile.module.home.leavebalance': 'Leave balance',
-  'mobile.module.myform.detail.usedhours': 'Used',
-  'mobile.module.myform.detail.approvinghours': 'In approval',
-  'mobile.module.leaveapply.leaveapplycreaditleft': 'Left',
-  'mobile.module.exception.appeal': 'Exception appeal',
-  'mobile.module.detail.abnormalrecord': 'Exception ',
-  'mobile.module.detail.types': 'Type',
 };

@@ -23,13 +23,4 @@ export default {
 
   // Details
   'mobile.module.revoke.leaverecord': '销假记录',
-  'mobile.module.myform.leavedetails': '请假明细',
-  'mobile.module.leaveapply.leaveapplyrecord': '请假记录',
-  'mobile.module.home.leavebalance': '假期余额',
-  'mobile.module.myform.detail.usedhours': '已使用',
-  'mobile.module.myform.detail.approvinghours': '审批中',
-  'mobile.module.leaveapply.leaveapplycreaditleft': '剩余',
-  'mobile.module.exception.appeal': '异常申诉',
-  'mobile.module.detail.abnormalrecord': '异常记录',
-  'mobile.module.detail.types': '异常类型',
 };

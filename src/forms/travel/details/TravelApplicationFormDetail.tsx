@@ -11,7 +11,7 @@ import { type RowSetting, readRowSettings, shownRows } from '../rowSettings';
 import { CostSection, entryRows } from './CostSection';
 import { TripFiles } from './TripFiles';
 import '../texts';
-import WorkflowLeaveDetail from '@/forms/revocation/details/WorkflowLeaveDetail';
+import WorkflowLeaveDetail from '@/forms/leave/details/WorkflowLeaveDetail';
 
 const applicantKeys = ['job', 'cellphone', 'department', 'costBelong'];
 

@@ -5,8 +5,8 @@ import { childKinds, type Lines } from '@/forms/common/detail/batch/childLines';
 import { mayAttachTo } from '@/forms/common/detail/mayAttach';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
-import { LeaveRows } from './LeaveRows';
-import { balanceLines, reasonLines, singleLeaveLines, timeLines } from './leaveLines';
+import { LeaveRows } from './leave/details/LeaveRows';
+import { balanceLines, reasonLines, singleLeaveLines, timeLines } from './leave/details/leaveLines';
 
 withBackEnd();
 
