@@ -24,9 +24,16 @@ interface Props {
   checked?: boolean;
 }
 
+/** Whoever works for several companies reads which one it is about; of a foreign one at least the code. */
+function companyOf({ companyCode }: WorkMessage): string | undefined {
+  const own = who().companyCode;
+  const name = getSwitchCodeRealData(companyCode || own)?.name;
+  return name || (companyCode.toLowerCase() === own.toLowerCase() ? undefined : companyCode.toUpperCase());
+}
+
 export function WorkMessageCard({ message, title, onPress, onLongPress, checked }: Props) {
   const heading = headingOf(message);
-  const company = getSwitchCodeRealData(message.companyCode || who().companyCode)?.name;
+  const company = companyOf(message);
   const pressOnce = useSinglePress(onPress);
   const isChoice = checked !== undefined;
   const content = (

@@ -123,6 +123,18 @@ describe('to-dos', () => {
     expect(await count()).toBe(before - 1);
   });
 
+  test('a sister company’s row names that company, and opens no form here', async () => {
+    await signIn('manager', 'north');
+    const app = await renderScreen('ToDoList', undefined, { stubs: 'others' });
+    const open = async (text: RegExp) => {
+      fireEvent.press((await screen.findAllByText(text))[0]!);
+      await settle();
+      return app.routes();
+    };
+    expect(await open(/ · SOUTH$/)).toEqual(['Opener', 'ToDoList']);
+    expect(await open(/\d\d:\d\d$/)).toEqual(['Opener', 'ToDoList', expect.any(String)]);
+  });
+
   test('"select all" takes the loaded rows, and keeps them through a refusal', async () => {
     await signIn('manager');
     await renderScreen('ToDoList');
