@@ -1,14 +1,14 @@
 import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { customFieldsBody } from '@/forms/common/custom';
 import { minutesOf } from '@/forms/common/mealBreaks';
-import { departmentOf, isCompTime, typedMeal, typeOf, type Values } from './values';
+import { askedType, departmentOf, isCompTime, typedMeal, type Values } from './values';
 
 const dayOf = (moment: string) => moment.slice(0, 10);
 const clockOf = (moment: string) => moment.slice(-5);
 
 const subject = (values: Values) => ({
   overTimeDate: values.date,
-  overTimeType: (typeOf(values) ?? values.preset?.type)?.id ?? '',
+  overTimeType: askedType(values),
 });
 
 /** The hours and the application read the meals here, so that they can't differ. */

@@ -159,6 +159,33 @@ test('own choices outlast a new answer while they are offered, and are told apar
   expect(firstProblem(checks, form.values)).toBe(t('mobile.module.overtime.overtimeapply.type'));
 });
 
+const types = (...ids: string[]) => ({ CanEditOvertimeType: true, OverTimeTypeList: options(...ids) });
+
+test('hours that were asked for another type than the answer brings are asked for again', () => {
+  const { form, rule, hours } = answered('cloud', { hours: types('6') });
+  expect([form.values.due?.step, form.values.hours]).toEqual(['rule', undefined]);
+  rule();
+  expect(hoursBody(form.values).overTimeType).toBe('6');
+  hours({ ...types('6'), TotalHours: '4.00' });
+  expect(submitBody(form.values)).toMatchObject({ overTimeType: '6', totalHours: '4.00' });
+
+  form.set({ pickedType: choice('6') });
+  rule();
+  hours(types('5'));
+  form.set({ start: '17:00' });
+  rule();
+  expect(hoursBody(form.values).overTimeType).toBe('5');
+  hours(types('5', '6'));
+  expect([submitBody(form.values).overTimeType, form.values.hours]).toEqual(['6', undefined]);
+});
+
+test('a list of types that changes with each question isn’t asked for without end', () => {
+  const { form, rule, hours } = answered('cloud', { hours: types('6') });
+  rule();
+  hours(types('5'));
+  expect([form.values.due, form.values.hours]).toEqual([undefined, undefined]);
+});
+
 test('without a choice of time off the older form sends back what came', () => {
   const { form } = answered('older', { hours: { CompTimeVisible: false, IsCompTime: '1' } });
   expect(submitBody(form.values).isCompTime).toBe('1');

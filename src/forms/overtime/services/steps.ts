@@ -3,7 +3,17 @@ import { decimalOf, readTypedAmount, toPlain, typingProblem } from '@/core/decim
 import type { Change } from '@/forms/common/apply';
 import { noCustomFields } from '@/forms/common/custom';
 import type { Hours, Preset, Rule } from './replies';
-import { dueFor, mealTimeProblem, noPreset, noSpan, type Step, type TimeType, type Values } from './values';
+import {
+  askedType,
+  dueFor,
+  mealTimeProblem,
+  noPreset,
+  noSpan,
+  type Step,
+  type TimeType,
+  typeOf,
+  type Values,
+} from './values';
 
 function proposedBy(preset: Preset, { date, hasDates }: Values): Partial<Values> {
   const { dayTypeId, start, reasons } = preset;
@@ -29,14 +39,23 @@ export const hoursDue = (values: Values): Partial<Values> =>
 
 export function afterRule(values: Values, rule: Rule): Partial<Values> {
   const meals = { rule, mealIds: rule.mealTypes?.ticked ?? [], deductsMeal: rule.deductsMeal };
-  return { ...meals, ...hoursDue({ ...values, ...meals }) };
+  return { ...meals, ...hoursDue({ ...values, ...meals }), isRetyped: values.isRetyped };
 }
 
-export const afterHours = ({ offer: before }: Values, { total, ...offer }: Hours): Partial<Values> => ({
-  due: undefined,
-  hours: total,
-  offer: { ...offer, departments: offer.departments ?? before?.departments },
-});
+/** The answer may bring another type than it was asked for: its hours aren't those of the new one. */
+export function afterHours(values: Values, { total, ...offer }: Hours): Partial<Values> {
+  const answered = {
+    due: undefined,
+    hours: total,
+    isRetyped: false,
+    offer: { ...offer, departments: offer.departments ?? values.offer?.departments },
+  };
+  const type = typeOf({ ...values, ...answered });
+  if (!values.end || !type || type.id === askedType(values)) return answered;
+  // Should it change each time, the person has to choose.
+  if (values.isRetyped) return { ...answered, hours: undefined };
+  return { ...answered, breaks: [], ...dueFor('rule'), isRetyped: true };
+}
 
 function converted(mealTime: string | undefined, to: TimeType): string | undefined {
   const amount = mealTime === undefined ? undefined : decimalOf(readTypedAmount(mealTime).amount);

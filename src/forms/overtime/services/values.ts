@@ -40,6 +40,8 @@ export interface Values {
   offer?: Offer;
   /** Known only while everything that they were worked out from is unchanged. */
   hours?: string;
+  /** The last answer brought another type, for which the hours are asked once more. */
+  isRetyped?: boolean;
   showsReason: boolean;
   showsTimeType: boolean;
 
@@ -68,6 +70,7 @@ export const dueFor = (step: Step) => ({
   due: { step, round: ++rounds },
   hasFailed: false,
   hours: undefined,
+  isRetyped: false,
 });
 
 /** The question whose answer is on its way. */
@@ -141,6 +144,9 @@ export function typeOf(values: Values): Choice | undefined {
   if (options.length > 0) return pickedType ? options.find(({ id }) => id === pickedType.id) : options[0];
   return choosesPresetType(values) ? undefined : (pickedType ?? preset?.type);
 }
+
+/** The type that the back end is asked about. */
+export const askedType = (values: Values): string => (typeOf(values) ?? values.preset?.type)?.id ?? '';
 
 export const mayChangeCompTime = ({ offer, isCloud }: Values): boolean =>
   offer?.showsCompTime === true && (offer.mayChangeCompTime ?? !isCloud);
