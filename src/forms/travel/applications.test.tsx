@@ -146,7 +146,7 @@ describe('the older form', () => {
     await signIn('employee', 'sandbox0');
     const app = await renderScreen('OnBusiness', params);
     await settle();
-    type('Place of work', ' Ningbo ');
+    type('Place of work', ' Ningbo 🚄');
     type('What is planned', 'Fair');
     return app;
   }
@@ -158,6 +158,7 @@ describe('the older form', () => {
     expect(shown('Trip length \\(days\\)')).toBe('3');
     await press('Add an expense');
     type('Amount', '300');
+    type('Description', 'Lunch🍜');
     await press('Submit');
     expect(screen.getByText('Expense 1: Please choose the expense type.')).toBeTruthy();
     await choose('Expense type', 'Meals');
@@ -171,7 +172,7 @@ describe('the older form', () => {
       TotalHours: 3,
       Destination: 'Ningbo',
       costBelong: '',
-      TravelDetailList: [{ CostAmount: '300.00', StartDate: '' }],
+      TravelDetailList: [{ CostAmount: '300.00', StartDate: '', Agenda: 'Lunch' }],
       TravelAdvanceList: [],
     });
     expect(body).not.toHaveProperty('CustId');

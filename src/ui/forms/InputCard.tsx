@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { emojiFilter } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
@@ -28,6 +29,8 @@ export interface InputCardProps extends RowProps, NumberRules {
   /** Grows with its text, under the title in both skins. */
   multiline?: boolean;
   autoFocus?: boolean;
+  /** For a back end that can't store them. */
+  dropsEmoji?: boolean;
   /** Cuts at `maxLength` without a message. */
   isSilent?: boolean;
   unitText?: string;
@@ -62,7 +65,8 @@ export function InputCard(props: InputCardProps) {
   };
   const type = (typed: string) => {
     takeCorrection();
-    take(withinLimit(typed, maxLength, trimmed, props.isSilent));
+    const text = props.dropsEmoji ? emojiFilter(typed) : typed;
+    take(withinLimit(text, maxLength, trimmed, props.isSilent));
   };
   const end = () => {
     if (!editable) return;

@@ -9,6 +9,7 @@ import {
   customFieldsProblem,
   readCustomFields,
   withChoice,
+  withLevelsAfresh,
   withText,
 } from './customFields';
 
@@ -61,6 +62,12 @@ test.each([
   expect(customFieldsProblem(choose(readCustomFields(places), ...ids))).toBe(problem);
 });
 
+test('fields that are come back to ask for the levels below a choice afresh', () => {
+  const again = withLevelsAfresh(choose(readCustomFields(places), 'cn', 'sh', 's1'));
+  expect(customFieldsBody(again)).toEqual({ Country: 'cn&&CN', Note: '', City: '' });
+  expect(customFieldsProblem(again)).toBe('Please select Shop');
+});
+
 const required = { IsRequired: true };
 test.each([
   [field('Seats', '0', required), '', 'Please enter Seats', { Seats: '' }],
@@ -82,6 +89,7 @@ test.each([
     { Rules: 'false' },
   ],
   [field('Rules', '8', required), '', undefined, { Rules: '' }],
+  [field('Note', '2', { FieldLength: 5 }), '  Quiet ', undefined, { Note: 'Quiet' }],
   [field('Switch', '5', required), '', undefined, {}],
   [field('New', '9', required), '', undefined, { New: '' }],
 ])('%j with "%s": %s', (wire, text, problem, body) => {

@@ -111,11 +111,12 @@ export function withChoice(fields: CustomFields, field: CustomField, choice: Cus
   };
 }
 
-/** For a form that is set back to what it offered before: its values stay, its lower levels start hidden again. */
-export const withoutLowerLevels = (fields: CustomFields): CustomFields => ({
-  ...fields,
-  shown: fields.shown.filter(({ field }) => !field.isLowerLevel),
-});
+/** For a form that comes back to these fields: its values stay, and what lies below a choice is asked afresh. */
+export const withLevelsAfresh = (fields: CustomFields): CustomFields =>
+  fields.shown.reduce(
+    (now, { field, choice }) => (choice && !field.isLowerLevel ? withChoice(now, field, choice) : now),
+    fields,
+  );
 
 const isChosen = ({ kind }: CustomField) => kind === 'option' || kind === 'cascade';
 
@@ -170,7 +171,7 @@ export function customFieldsBody(fields: CustomFields, { emptyLevel = '' } = {})
     if (choice) return `${choice.id}&&${choice.label}`;
     if (isChosen(field)) return under.length > 0 ? emptyLevel : '';
     if (field.kind === 'decimal') return settleNumber(text, decimalRules(field)).settled;
-    return field.kind === 'integer' ? text.trim() : text;
+    return text.trim();
   };
   return Object.fromEntries(fields.shown.map((entry) => [entry.field.key, sentFor(entry)]));
 }

@@ -6,5 +6,5 @@ export {
   hasRow,
   noCustomFields,
   readCustomFields,
-  withoutLowerLevels,
+  withLevelsAfresh,
 } from './customFields';

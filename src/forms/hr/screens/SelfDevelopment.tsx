@@ -17,6 +17,8 @@ import {
 } from '../services/selfDevelopment';
 import '../texts';
 
+const lines = { multiline: true, maxLength: 50, dropsEmoji: 'older' } as const;
+
 const blankItem = (): SelfDevelopmentItem => ({
   developmentContent: '',
   developmentDate: '',
@@ -66,8 +68,7 @@ export default applyScreen<SelfDevelopment, undefined>({
         item.text('developmentContent', {
           title: 'mobile.module.selfDevelopment.contents',
           required,
-          multiline: true,
-          maxLength: 50,
+          ...lines,
         }),
         item.date('developmentDate', { title: 'mobile.module.exception.date', required }),
         item.text('usedAmount', {
@@ -76,7 +77,7 @@ export default applyScreen<SelfDevelopment, undefined>({
           keyboardType: 'decimal-pad',
           refuses: keyProblem,
         }),
-        item.text('remark', { title: 'mobile.module.common.remark', multiline: true, maxLength: 50 }),
+        item.text('remark', { title: 'mobile.module.common.remark', ...lines }),
         item.files('files', { required }),
       ],
     }),

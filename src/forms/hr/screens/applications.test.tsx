@@ -49,11 +49,11 @@ describe('self-development', () => {
 
   test('a claim goes out without a fund that could not be loaded', async () => {
     await command('fault', { match: 'SELFDEVELOPMENT', kind: 'refuse', text: 'Closed.' });
-    await renderScreen('SelfDevelopment');
+    await renderScreen('SelfDevelopment', { skin: 'older' });
     await screen.findByText(/Your fund could not be loaded/);
     await choose('Year', getCurrentYear());
     await choose('Quarter', 'Second quarter');
-    type('Spent on', 'Course');
+    type('Spent on', 'Course📘');
     await confirmWheels('Date');
     type('Amount used \\*', '12,50');
     await attach();
@@ -62,7 +62,10 @@ describe('self-development', () => {
     await screen.findByText('Your claim was handed in.');
     const [body] = await sent('selfDevelopmentSubsidy');
     expect(body).toMatchObject({
-      saveData: { applyQuarter: 'quarter-2', selfDevelopment: [{ usedAmount: '12.5' }] },
+      saveData: {
+        applyQuarter: 'quarter-2',
+        selfDevelopment: [{ developmentContent: 'Course', usedAmount: '12.5' }],
+      },
     });
     expect(body).not.toHaveProperty('saveData.netAmount');
   });

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { t } from '@/core/i18n';
 import { AttachmentList, useAttachments } from '@/forms/common/attachments';
-import { CustomFieldList, type CustomFields, hasRow, withoutLowerLevels } from '@/forms/common/custom';
+import { CustomFieldList, type CustomFields, hasRow, withLevelsAfresh } from '@/forms/common/custom';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { FormSection } from '@/ui/forms/FormSection';
@@ -53,7 +53,7 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
 
   function chooseType(group: LeaveType, next: LeaveType) {
     if (!edit({ is: 'type', group, type: next })) return;
-    changeCustom(withoutLowerLevels);
+    changeCustom(withLevelsAfresh);
     if (variant.clearsRemark) setRemark('');
     const surplus = photos.items.slice(variant.photos(next).limit);
     for (const { key } of surplus) photos.remove(key);

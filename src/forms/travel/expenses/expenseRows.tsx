@@ -19,6 +19,7 @@ export const expenseRows = {
     title: 'mobile.module.onbusiness.costdescriptiontitle',
     placeholder: 'mobile.module.onbusiness.costdescriptionplaceholdertext',
     multiline: true,
+    dropsEmoji: true,
   }),
   amount: row.own(function ExpenseAmountRow({ form }) {
     const { amount, currency } = useValues(form, ({ amount, currency }) => ({ amount, currency }));

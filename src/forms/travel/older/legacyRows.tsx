@@ -34,7 +34,12 @@ export const applicantBlocks: Block<LegacyTrip>[] = [
 ];
 
 export const placeRows = [
-  row.text('destination', { ...configured('officeLocation'), required: true, maxLength: 20 }),
+  row.text('destination', {
+    ...configured('officeLocation'),
+    required: true,
+    maxLength: 20,
+    dropsEmoji: true,
+  }),
   row.value({
     ...configured('projectCodeId'),
     required: true,

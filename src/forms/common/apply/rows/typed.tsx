@@ -16,6 +16,8 @@ export interface TextOptions<V> extends RowOptions<V> {
   maxLength?: number | Record<Skin, number>;
   placeholder?: Wording<V>;
   multiline?: boolean;
+  /** In both skins, or in one. */
+  dropsEmoji?: boolean | Skin;
   keyboardType?: TextInputProps['keyboardType'];
   /** Makes it a number, written with so many decimals once the row is left. */
   keepPoint?: number;
@@ -26,7 +28,7 @@ export interface TextOptions<V> extends RowOptions<V> {
 }
 
 export function textRow<V>(key: KeyOf<V, string>, options: TextOptions<V>) {
-  const { maxLength = 200, multiline, keyboardType, keepPoint, maxNum } = options;
+  const { maxLength = 200, multiline, dropsEmoji, keyboardType, keepPoint, maxNum } = options;
   return rowOf<V>(function TextRow({ form }) {
     const skin = useSkin();
     const { isLocked, ...shown } = useValues(form, (values) => ({
@@ -44,6 +46,7 @@ export function textRow<V>(key: KeyOf<V, string>, options: TextOptions<V>) {
       <InputCard
         {...shown}
         {...{ multiline, keyboardType, keepPoint, maxNum }}
+        dropsEmoji={dropsEmoji === true || dropsEmoji === skin}
         editable={!isLocked}
         maxLength={typeof maxLength === 'number' ? maxLength : maxLength[skin]}
         onChangeText={take}
