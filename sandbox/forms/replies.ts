@@ -91,7 +91,15 @@ function formFields(form: Form, call: SignedInCall, isDetail: boolean): Fields {
 const hasChildList = ({ kind }: Form, { tenant }: SignedInCall) =>
   kind.type !== 'PROCESSCANCELFORM' && usesNewWorkflow(tenant, kind.type);
 
-function childList({ items }: Form, call: SignedInCall, isDetail: boolean): Fields {
+/** The detail of overtime spells the English name in its own way. */
+function namesOf({ kind }: Form, person: Person, call: SignedInCall, isDetail: boolean): Fields {
+  const { EnglishName, ...others } = personFields(person, call);
+  const isOvertime = kind.type === 'PROCESSOVERTIMEFORM';
+  return { ...others, [isDetail && isOvertime ? 'EngLishName' : 'EnglishName']: EnglishName };
+}
+
+function childList(form: Form, call: SignedInCall, isDetail: boolean): Fields {
+  const { items } = form;
   const child = (item: Item) => ({
     ...itemFields(item, call, isDetail),
     ...(isDetail && { ApprovalInfoList: approvalList(item, call) }),
@@ -103,7 +111,7 @@ function childList({ items }: Form, call: SignedInCall, isDetail: boolean): Fiel
       FormCout: items.filter(({ status }) => status === Status).length,
     })),
     List: [...new Set(items.map(({ applicant }) => applicant))].map((person) => ({
-      ...personFields(person, call),
+      ...namesOf(form, person, call, isDetail),
       Detail: items.filter(({ applicant }) => applicant === person).map(child),
     })),
   };
@@ -127,8 +135,12 @@ export function detailReply(form: Form, call: SignedInCall, pageIndex = 1, pageS
   const formDetail = formFields(form, call, true);
   const reply: Fields & { formDetail: Fields } = { ...envelope(form), formDetail };
   const leading = items.find(({ status }) => status === 'ACTIVE') ?? items[0]!;
-  if (hasChildList(form, call)) Object.assign(formDetail, childList(form, call, true));
-  else if (kind.record === 'list') formDetail.ApprovalInfoList = approvalList(leading, call);
+  if (hasChildList(form, call)) {
+    // Who applied, and under which number, only the children tell.
+    for (const field of Object.keys(personFields(form.creator, call))) delete formDetail[field];
+    if (kind.type !== 'PROCESSOVERTIMEFORM') delete formDetail.FormNumber;
+    Object.assign(formDetail, childList(form, call, true));
+  } else if (kind.record === 'list') formDetail.ApprovalInfoList = approvalList(leading, call);
   else if (kind.record === 'history') {
     formDetail.ProcessHistory = processHistory(leading, call);
     if (items.length > 1 && ['PROCESSLEAVEFORM', 'PROCESSOVERTIMEFORM'].includes(kind.type)) {
