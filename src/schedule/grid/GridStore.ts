@@ -28,6 +28,7 @@ export class GridStore {
   private readonly running = new Map<string, string>();
   private readonly listeners = new Set<() => void>();
   private isSelectingAll = false;
+  private isStopped = false;
 
   /** A tap selects. It counts at once, while the cells may take a moment to look like it. */
   isEditing = false;
@@ -115,7 +116,9 @@ export class GridStore {
   unloaded = (): Person[] =>
     this.frame.persons.filter(({ personId }) => this.rowOf(personId).status === 'failed');
 
+  /** For good: nobody looks at the grid any more, or the session has ended. */
   stop(): void {
+    this.isStopped = true;
     this.isSelectingAll = false;
     for (const personId of [...this.running.keys()]) this.abort(personId);
   }
@@ -129,6 +132,7 @@ export class GridStore {
   }
 
   private loadNext(): void {
+    if (this.isStopped) return;
     const others = this.isSelectingAll ? this.frame.persons.map(({ personId }) => personId) : [];
     for (const personId of [...this.watched, ...others]) {
       if (this.running.size >= AT_ONCE) return;

@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { command, requests, withBackEnd } from '@/testing';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { command, requests, settle, withBackEnd } from '@/testing';
 import * as pickers from '@/ui/pickers/pickDate';
 import { day, openGrid, press } from '../testing';
 
@@ -55,10 +55,14 @@ describe('a change for 500 people', () => {
 
   test('stops when the session ends, and names nobody at the login', async () => {
     await setAll();
+    await command('fault', { match: 'SubmitScheduleInfo', kind: 'slow', ms: 100 });
+    await command('fault', { match: 'getBasedSchedulingByUnit', kind: 'slow', ms: 400 });
+    fireEvent.press(screen.getByText(/^09:00-18:00/));
+    await act(() => new Promise((done) => setTimeout(done, 700)));
     await command('expire', {});
-    await press(/^Day shift, 09:00/);
-    expect(text(/^Stopped early\. Employees not changed: 500 of 500$/)).toBeTruthy();
-    expect(await written()).toBeLessThan(7);
+    await settle();
+    expect(text(/^Stopped early\. Employees not changed: 4\d\d of 500$/)).toBeTruthy();
+    expect(await written()).toBeLessThan(100);
   });
 });
 

@@ -32,6 +32,8 @@ export function useGridActions(store: GridStore, unitId: string, navigation: Nav
         },
       );
       setProgress(undefined);
+      // Its refused reloads would ask for a new login again, and close what is told here.
+      if (hasSessionEnded) store.stop();
       onDone();
       if (problems.length === 0) return accepted(undefined, success);
       void inform({
