@@ -117,6 +117,28 @@ flow('names and dates stay in place in a grid of 500 people', { as: 'manager' },
   assert.ok(asked.length < 120, `${asked.length} people were asked for`);
 });
 
+flow('a change for 500 people stops when the session ends', { as: 'manager' }, async (manager) => {
+  const { page, sandbox, shot } = manager;
+  await openGrid(manager, 'Distribution centre', 'Next week');
+  await button(page, 'Schedule').click();
+  await button(page, 'Select all').click();
+  await page.getByText(/^\d{4} selected$/).waitFor();
+  await sandbox('fault', { match: 'SubmitScheduleInfo', kind: 'slow', ms: 300 });
+  await button(page, 'Set shift').click();
+  await Promise.all([
+    page.waitForResponse(/SubmitScheduleInfo/),
+    page.getByRole('radio', { name: /^Day shift/ }).click(),
+  ]);
+  await sandbox('expire', {});
+  await page.getByText(/^Stopped early\. Employees not changed: 4\d\d of 500$/).waitFor();
+  await shot('stopped');
+  // Late requests would close it.
+  await page.waitForTimeout(1000);
+  await button(page, 'OK').click();
+  await button(page, 'Sign in now').click();
+  await page.getByPlaceholder('Password').waitFor();
+});
+
 flow('a shift is offered, taken and approved', { as: 'employee' }, async (employee) => {
   const { page, shot, sandbox } = employee;
   await employee.open('AvailableShift');
