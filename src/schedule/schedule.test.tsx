@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { weekdayOf } from '@/core/dates/days';
 import { session } from '@/core/session';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import * as pickers from '@/ui/pickers/pickDate';
 import { page } from '@/web/WebPage.testing';
-import { weekdayOf } from './common/days';
 import { markOfDay } from './mine/markOfDay';
 import { readAgenda } from './mine/ScheduleService';
 import { day, press } from './testing';

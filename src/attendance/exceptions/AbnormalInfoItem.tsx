@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { getHHmmFormat } from '@/core/dates';
+import { dayOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { readDay } from '@/core/read';
-import { dayOfMonth, getMonthText } from '@/schedule';
+import { getMonthText } from '@/schedule';
 import { AppText } from '@/ui/controls/text';
 import { useSkin } from '@/ui/forms/skin';
 import { Card } from '@/ui/layout/Card';

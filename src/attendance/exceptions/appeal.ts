@@ -1,5 +1,6 @@
 import { getNewWorkflowParams, getVersionId } from '@/core/common';
 import { AppConfig } from '@/core/config';
+import { daysBetween } from '@/core/dates/days';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { handIn } from '@/core/handIn';
 import { t } from '@/core/i18n';
@@ -15,7 +16,6 @@ import {
   attachmentLimit,
   uploads,
 } from '@/forms/common/attachments';
-import { daysBetween } from '@/schedule';
 import type { Skin } from '@/ui/forms/skin';
 import type { ExceptionRecord, Reason } from './exceptionService';
 import '../texts';

@@ -1,8 +1,8 @@
 import { AppConfig } from '@/core/config';
 import { getNowFormatDate } from '@/core/dates';
+import { daysBetween } from '@/core/dates/days';
 import { readDay } from '@/core/read';
 import { CompanyHelper } from '@/core/tenant';
-import { daysBetween } from '@/schedule';
 import type { ExceptionRecord } from './exceptionService';
 
 const tenant = new CompanyHelper();

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getNowFormatDate } from '@/core/dates';
+import { clampDay, type DayRange, dayOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
-import { clampDay, type DayRange, dayOfMonth, getMonthText, PeriodCalendar } from '@/schedule';
+import { getMonthText, PeriodCalendar } from '@/schedule';
 import { CalendarDay } from '@/ui/calendar/CalendarDay';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';

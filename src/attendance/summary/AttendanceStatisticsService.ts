@@ -1,4 +1,5 @@
 import { getNowFormatDate } from '@/core/dates';
+import type { DayRange } from '@/core/dates/days';
 import type { Call } from '@/core/latest';
 import { get, postAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -6,7 +7,6 @@ import { outcomeOf } from '@/core/outcome';
 import { fieldsOf, readDay, readList, readRows } from '@/core/read';
 import { accrualFlags, ownPersonId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
-import type { DayRange } from '@/schedule';
 import type { Period } from '../periods';
 import { readPunches } from './punches';
 import { readTotals } from './totals';

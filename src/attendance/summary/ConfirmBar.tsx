@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { DayRange } from '@/core/dates/days';
 import { t } from '@/core/i18n';
-import type { DayRange } from '@/schedule';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';

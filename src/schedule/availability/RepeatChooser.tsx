@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getNowFormatDate } from '@/core/dates';
+import { monthOf } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { MonthCalendar } from '@/ui/calendar/MonthCalendar';
 import { Tabs } from '@/ui/controls/Tabs';
@@ -8,7 +9,6 @@ import { useScreenSize } from '@/ui/layout/insets';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
-import { monthOf } from '../common/days';
 import { weekdayName } from '../common/dayTexts';
 import type { Repetition } from './availableTimes';
 import '../texts';

@@ -1,3 +1,4 @@
+import { monthOf, rangeOfMonth } from '@/core/dates/days';
 import { handIn } from '@/core/handIn';
 import { get, getAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -6,7 +7,6 @@ import { readList, readNumber, readRows } from '@/core/read';
 import { sessionId } from '@/core/session/requestFields';
 import { AvailableTimeTypes } from '@/home/cards';
 import { addMonths } from '@/ui/calendar/weeks';
-import { monthOf, rangeOfMonth } from '../common/days';
 
 export interface AvailableTime {
   id: string;

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { dayOfMonth } from '@/core/dates/days';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useScreenSize } from '@/ui/layout/insets';
 import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
-import { dayOfMonth } from './days';
 import { dateWithWeekday, getMonthText, getWeekText } from './dayTexts';
 
 export interface StripItem {

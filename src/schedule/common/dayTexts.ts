@@ -1,6 +1,6 @@
 import { getYYYYMMDDFormat } from '@/core/dates';
+import { dayOfMonth, weekdayOf } from '@/core/dates/days';
 import { t } from '@/core/i18n';
-import { dayOfMonth, weekdayOf } from './days';
 import '../texts';
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thurday', 'friday', 'saturday'];

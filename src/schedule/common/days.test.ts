@@ -1,5 +1,5 @@
+import { datesOf, monthsOf, rangeOfMonth, sameDayIn } from '@/core/dates/days';
 import { periodOf } from '../grid/periods';
-import { datesOf, monthsOf, rangeOfMonth, sameDayIn } from './days';
 import { hoursOfPart } from './shiftTimes';
 
 test.each([

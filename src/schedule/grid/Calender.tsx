@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getNowFormatDate, getYYYYMMDDFormat } from '@/core/dates';
+import { datesOf, monthOf } from '@/core/dates/days';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { NavigationState } from '@/core/navigation';
@@ -11,7 +12,6 @@ import { Button } from '@/ui/controls/Button';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
-import { datesOf, monthOf } from '../common/days';
 import '../texts';
 
 const MONTHS_BACK = 6;

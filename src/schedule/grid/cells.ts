@@ -1,4 +1,4 @@
-import { clampDay, type DayRange } from '../common/days';
+import { clampDay, type DayRange } from '@/core/dates/days';
 import type { ShiftTimes } from '../common/shiftTimes';
 import '../texts';
 

@@ -1,12 +1,12 @@
 import { getCompanyCode } from '@/core/common';
 import { AppConfig } from '@/core/config';
+import { type DayRange, datesOf } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { get, RequestError } from '@/core/net';
 import { encodeQuery, type Query, UrlCatalog } from '@/core/net/catalogue';
 import { fieldsOf, readNumber, readRows } from '@/core/read';
 import { accrualFlags, sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
-import { type DayRange, datesOf } from '../common/days';
 import { companyAndVersion } from '../common/queryItems';
 import { readShiftTimes, type ShiftTimes } from '../common/shiftTimes';
 import { readDayDetail } from '../mine/ScheduleService';

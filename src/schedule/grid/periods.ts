@@ -1,6 +1,6 @@
+import { addDays } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { weekOf } from '@/ui/calendar/weeks';
-import { addDays } from '../common/days';
 import '../texts';
 
 const labels = [

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import { addDays, clampDay, type DayRange, monthOf } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import type { DayMark } from '@/ui/calendar/CalendarDay';
 import { MonthCalendar } from '@/ui/calendar/MonthCalendar';
@@ -7,7 +8,6 @@ import { PeriodSwitch } from '@/ui/calendar/PeriodSwitch';
 import { monthTitle } from '@/ui/calendar/weeks';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
-import { addDays, clampDay, type DayRange, monthOf } from '../common/days';
 import '../texts';
 
 interface Props {

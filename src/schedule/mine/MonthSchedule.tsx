@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getNowFormatDate } from '@/core/dates';
+import { clampDay, monthOf, rangeOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
@@ -9,7 +10,6 @@ import { Section } from '@/ui/layout/Section';
 import { usePageReport } from '@/ui/layout/usePageReport';
 import { tones } from '@/ui/theme';
 import { toneOfDay } from '../common/DayBadge';
-import { clampDay, monthOf, rangeOfMonth } from '../common/days';
 import { MonthScheduleRow } from './MonthScheduleRow';
 import { ScheduleService } from './ScheduleService';
 import { useShownMonth } from './useShownMonth';

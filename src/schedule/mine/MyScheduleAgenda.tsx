@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getNowFormatDate } from '@/core/dates';
+import { addDays, clampDay, datesOf, monthOf, rangeOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { readDay } from '@/core/read';
@@ -10,7 +11,6 @@ import { monthTitle } from '@/ui/calendar/weeks';
 import { Button } from '@/ui/controls/Button';
 import { Screen } from '@/ui/layout/Screen';
 import { vars } from '@/ui/theme';
-import { addDays, clampDay, datesOf, monthOf, rangeOfMonth } from '../common/days';
 import { AgendaCalendar } from './AgendaCalendar';
 import { AgendaList } from './AgendaList';
 import { agendaReach } from './agendaReach';

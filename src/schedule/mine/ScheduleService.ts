@@ -1,11 +1,11 @@
 import { AppConfig } from '@/core/config';
+import { addDays, type DayRange, rangeOfMonth } from '@/core/dates/days';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
 import { accrualFlags, ownPersonId } from '@/core/session/requestFields';
 import { entriesOf, kindOf } from '@/home/cards';
 import type { DayAnswer } from '@/home/cards/services/schedule';
-import { addDays, type DayRange, rangeOfMonth } from '../common/days';
 import { companyAndVersion } from '../common/queryItems';
 import { readShiftTimes, type ShiftTimes } from '../common/shiftTimes';
 

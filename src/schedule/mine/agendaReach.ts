@@ -1,7 +1,7 @@
+import { type DayRange, monthOf, sameDayIn } from '@/core/dates/days';
 import { readNumber } from '@/core/read';
 import { session } from '@/core/session';
 import { addMonths } from '@/ui/calendar/weeks';
-import { type DayRange, monthOf, sameDayIn } from '../common/days';
 
 const UNLIMITED_MONTHS = 50;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { getNowFormatDate } from '@/core/dates';
+import { monthOf } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { pickMonth } from '@/ui/pickers/pickDate';
-import { monthOf } from '../common/days';
 import { getMonthName } from '../common/dayTexts';
 import '../texts';
 

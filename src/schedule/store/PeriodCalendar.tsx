@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clampDay, type DayRange, datesOf, weekdayOf } from '@/core/dates/days';
 import { weekOf } from '@/ui/calendar/weeks';
 import { AppText } from '@/ui/controls/text';
 import { vars } from '@/ui/theme';
-import { clampDay, type DayRange, datesOf, weekdayOf } from '../common/days';
 import { weekdayName } from '../common/dayTexts';
 
 interface Props {

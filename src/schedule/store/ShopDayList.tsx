@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { dayOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
@@ -12,7 +13,6 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section, SectionTitle } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { vars } from '@/ui/theme';
-import { dayOfMonth } from '../common/days';
 import { dateWithWeekday, dayTitle, getMonthText, hoursText } from '../common/dayTexts';
 import { timesText } from '../common/shiftTimes';
 import { getScheduleDay } from './approvals';

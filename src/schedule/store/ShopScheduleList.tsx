@@ -1,3 +1,4 @@
+import { monthsOf } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
@@ -5,7 +6,6 @@ import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Screen } from '@/ui/layout/Screen';
-import { monthsOf } from '../common/days';
 import { announceDecision } from './announceDecision';
 import { approveSchedule, getCommentRule, getSchedulePeriod } from './approvals';
 import { ShopScheduleMonthGrid } from './ShopScheduleMonthGrid';

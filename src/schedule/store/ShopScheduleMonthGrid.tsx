@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { clampDay, dayOfMonth, rangeOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { monthTitle } from '@/ui/calendar/weeks';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { tones, vars } from '@/ui/theme';
-import { clampDay, dayOfMonth, rangeOfMonth } from '../common/days';
 import { dateWithWeekday } from '../common/dayTexts';
 import type { ScheduleDay, SchedulePeriod } from './approvals';
 import { PeriodCalendar } from './PeriodCalendar';

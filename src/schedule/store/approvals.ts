@@ -1,9 +1,9 @@
 import { getCompanyCode } from '@/core/common';
+import type { DayRange } from '@/core/dates/days';
 import { get, postAnswer } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { outcomeOf } from '@/core/outcome';
 import { type Fields, fieldsOf, readRows } from '@/core/read';
-import type { DayRange } from '../common/days';
 
 export interface Totals {
   personCount: number;

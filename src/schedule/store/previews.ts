@@ -1,12 +1,12 @@
 import { AppConfig } from '@/core/config';
 import { getHHmmFormat } from '@/core/dates';
+import type { DayRange } from '@/core/dates/days';
 import { t } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Page } from '@/core/paged';
 import { fieldsOf, readRows } from '@/core/read';
 import { accrualFlags } from '@/core/session/requestFields';
-import type { DayRange } from '../common/days';
 import { dateWithWeekday } from '../common/dayTexts';
 import '../texts';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { getNowFormatDate } from '@/core/dates';
+import { type DayRange, datesOf, dayOfMonth, monthOf, rangeOfMonth, sameDayIn } from '@/core/dates/days';
 import { useLatest } from '@/core/latest';
 import { addMonths, monthTitle } from '@/ui/calendar/weeks';
 import { dayItem, type StripItem } from '../common/DateStrip';
-import { type DayRange, datesOf, dayOfMonth, monthOf, rangeOfMonth, sameDayIn } from '../common/days';
 import { getMonthText } from '../common/dayTexts';
 import { getWeeks, type PreviewView } from './previews';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getNowFormatDate } from '@/core/dates';
+import { addDays, datesOf } from '@/core/dates/days';
 import { emit } from '@/core/events';
 import { renderScreen, settle, signIn } from '@/testing';
-import { addDays, datesOf } from '../common/days';
 
 export { applyForSwap, getPoolPage, getShiftsToOffer, getShiftsToSwap, offerShift } from '../shifts/pool';
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { useEvent } from '@/core/useEvent';
 import { knownVerifyStatus, registeredPhone } from '@/esign';
 import type { Registered } from '@/esign/events';
 import { ActionBar } from '@/ui/controls/ActionBar';
@@ -11,7 +12,6 @@ import { type ProgressBarHandle, ProgressBarModal } from '@/ui/overlays/Progress
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
 import { Balance } from '../components/Balance';
-import { useAppEvent } from '../components/hooks';
 import { openPoints } from './pointsPages';
 import '../icons';
 import '../texts';
@@ -38,7 +38,7 @@ export default function IntegralView({ navigation }: ScreenProps<'IntegralView'>
       showError(error);
     }
   };
-  useAppEvent('RegisterIntegral', open);
+  useEvent('RegisterIntegral', open);
   useEffect(() => {
     if (progress !== OPENED) return;
     const timer = setTimeout(() => {

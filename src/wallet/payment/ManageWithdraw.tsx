@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { useEvent } from '@/core/useEvent';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
-import { useAppEvent } from '../components/hooks';
 import { hasPayPassword, whenRegistered } from './whenRegistered';
 import '../icons';
 import '../texts';
@@ -24,7 +24,7 @@ export default function ManageWithdraw({ navigation }: ScreenProps<'ManageWithdr
       navigation.navigate('AccountManage', { fromAct: 'ManageWithdraw' }),
     );
   };
-  useAppEvent('ManageWithdraw', () => lastRow.current === 'password' && openPassword());
+  useEvent('ManageWithdraw', () => lastRow.current === 'password' && openPassword());
 
   return (
     <Screen onBack={navigation.goBack} title={t('mobile.module.mine.wallet.managerWithdraw')}>

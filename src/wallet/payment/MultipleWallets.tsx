@@ -6,13 +6,13 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { usePaged } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
+import { useEvent } from '@/core/useEvent';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { PagedList } from '@/ui/lists/PagedList';
 import { pick } from '@/ui/pickers/pick';
 import { vars } from '@/ui/theme';
-import { useAppEvent } from '../components/hooks';
 import { pickRecentMonth, thisMonth } from '../components/months';
 import { RecordRow } from '../components/RecordRow';
 import { offerFirstPassword } from '../password/prompts';
@@ -50,8 +50,8 @@ export default function MultipleWallets({ navigation }: ScreenProps<'MultipleWal
     },
   );
   const reload = () => Promise.all([money.reload(), paged.reload()]);
-  useAppEvent('savePassword', reload);
-  useAppEvent('updateMultipleWallet', reload);
+  useEvent('savePassword', reload);
+  useEvent('updateMultipleWallet', reload);
 
   const payOut = () =>
     whenRegistered(navigation, async () => {
