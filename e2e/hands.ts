@@ -7,10 +7,11 @@ const LOOK = { ms: 420, px: 80 };
 function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK): number {
   const { lastPress: last } = globalThis as { lastPress?: MouseEvent };
   if (!last || element.contains(last.target as Node)) return 0;
+  // The click would do so first, and may bring it to where the last one was.
+  (element as { scrollIntoViewIfNeeded?(): void }).scrollIntoViewIfNeeded?.();
   const { x, y, width, height } = element.getBoundingClientRect();
   const distance = Math.hypot(x + width / 2 - last.clientX, y + height / 2 - last.clientY);
-  const scrollsIn = y < 0 || y + height > innerHeight;
-  return distance < px || scrollsIn ? Math.max(0, ms - (performance.now() - last.timeStamp)) : 0;
+  return distance < px ? Math.max(0, ms - (performance.now() - last.timeStamp)) : 0;
 }
 
 function rememberPresses(): void {
