@@ -41,13 +41,18 @@ export function EmptyState({ title, text, picture = 'empty', action }: Empty) {
   );
 }
 
+const textOf = (error: unknown) => (error as { text?: string } | undefined)?.text;
+
+/** A note about a failure, and below it what the back end says about that. */
+export const withReason = (note: string, error: unknown) => [note, textOf(error)].filter(Boolean).join('\n');
+
 export function FailedState({ error, onRetry }: { error?: unknown; onRetry: () => unknown }) {
   return (
     <View accessibilityRole="alert">
       <EmptyState
         action={{ title: t('mobile.ui.screen.retry'), onPress: onRetry }}
         picture="network_error"
-        text={(error as { text?: string } | undefined)?.text || t('mobile.ui.screen.checkconnection')}
+        text={textOf(error) || t('mobile.ui.screen.checkconnection')}
         title={t('mobile.ui.screen.loadfailed')}
       />
     </View>
@@ -90,7 +95,7 @@ export function LoadState<T>({ state, empty, isEmpty = hasNoEntries, children }:
       {error !== undefined && (
         <Notice
           action={{ title: t('mobile.ui.screen.retry'), onPress: retry }}
-          text={t('mobile.ui.screen.stale')}
+          text={withReason(t('mobile.ui.screen.stale'), error)}
         />
       )}
       {typeof children === 'function' ? children(data) : children}

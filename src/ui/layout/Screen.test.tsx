@@ -25,11 +25,13 @@ test.each([
   ['no record', { data: null }, ['No forms']],
   ['failed', { error }, ['Server is down', 'Try again']],
   ['failed after an empty answer', { data: [], error }, ['Server is down', 'Try again', 'Submit']],
-  ['a failed refresh', { data: ['leave'], error }, ['leave', 'Try again', 'Submit']],
+  ['a failed refresh', { data: ['leave'], error }, ['leave', 'Server is down', 'Try again', 'Submit']],
 ])('%s', (_, state, expected) => {
   show(state);
   const texts = ['Loading…', 'leave', 'No forms', 'Server is down', 'Try again', 'Submit'];
-  expect(texts.filter((text) => screen.queryByText(text) ?? screen.queryByLabelText(text))).toEqual(expected);
+  const isShown = (text: string) =>
+    screen.queryByText(text, { exact: false }) ?? screen.queryByLabelText(text);
+  expect(texts.filter(isShown)).toEqual(expected);
 });
 
 test('another try loads again', () => {

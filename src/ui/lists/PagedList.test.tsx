@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
+import { RequestError } from '@/core/net';
 import { type Page, usePaged } from '@/core/paged';
 import { PagedList } from './PagedList';
 
@@ -25,14 +26,14 @@ test('a failed later page waits for the person to try again', async () => {
   const load = jest
     .fn()
     .mockResolvedValueOnce({ rows: ['a'], total: 2 })
-    .mockRejectedValueOnce(new Error())
+    .mockRejectedValueOnce(new RequestError({ text: 'Not at night' }))
     .mockResolvedValue({ rows: ['b'], total: 2 });
   render(<Forms load={load} />);
   await screen.findByText('a');
   await reachEnd();
   await reachEnd();
   expect(load).toHaveBeenCalledTimes(2);
-  fireEvent.press(screen.getByText(/More could not be loaded/));
+  fireEvent.press(screen.getByText(/More could not be loaded.*Not at night/));
   expect([await screen.findByText('b'), screen.getByText('a')]).toHaveLength(2);
 });
 

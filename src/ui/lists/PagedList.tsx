@@ -5,7 +5,7 @@ import type { Paged } from '@/core/paged';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
-import { type Empty, EmptyState, FailedState, LoadingState } from '@/ui/layout/LoadState';
+import { type Empty, EmptyState, FailedState, LoadingState, withReason } from '@/ui/layout/LoadState';
 import { vars } from '@/ui/theme';
 import { pullToRefresh } from './refresh';
 import { END_THRESHOLD, useEndInSight } from './useEndInSight';
@@ -102,7 +102,7 @@ export function PagedList<Row>(props: Props<Row>) {
         <>
           {loading === 'more' && rows.length > 0 && <Spinner />}
           {moreError !== undefined && (
-            <Retry onPress={paged.loadMore} text={t('mobile.ui.list.morefailed')} />
+            <Retry onPress={paged.loadMore} text={withReason(t('mobile.ui.list.morefailed'), moreError)} />
           )}
           {footer}
         </>
@@ -111,7 +111,7 @@ export function PagedList<Row>(props: Props<Row>) {
         <>
           {header}
           {error !== undefined && rows.length > 0 && (
-            <Retry onPress={paged.refresh} text={t('mobile.ui.list.refreshfailed')} />
+            <Retry onPress={paged.refresh} text={withReason(t('mobile.ui.list.refreshfailed'), error)} />
           )}
         </>
       }

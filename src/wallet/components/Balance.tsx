@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
+import { withReason } from '@/ui/layout/LoadState';
 import { Notice } from '@/ui/layout/Notice';
 import { vars } from '@/ui/theme';
 import '../texts';
@@ -26,7 +27,10 @@ export function Balance({ label, amount, note, beside, action, state, children }
       {state?.error !== undefined && (
         <Notice
           action={{ title: t('mobile.ui.screen.retry'), onPress: () => state.reload() }}
-          text={t(amount === undefined ? 'mobile.ui.screen.loadfailed' : 'mobile.ui.screen.stale')}
+          text={withReason(
+            t(amount === undefined ? 'mobile.ui.screen.loadfailed' : 'mobile.ui.screen.stale'),
+            state.error,
+          )}
         />
       )}
       <Card>
