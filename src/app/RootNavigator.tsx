@@ -80,7 +80,13 @@ function screensOf(table: Routes) {
 
 function optionsOf({ route }: { route: { params?: { transition?: string } } }): NativeStackNavigationOptions {
   const animation = route.params?.transition === 'forVertical' ? 'slide_from_bottom' : 'default';
-  return { headerShown: false, contentStyle: styles.card, animation };
+  return {
+    headerShown: false,
+    contentStyle: styles.card,
+    animation,
+    // From iOS 26 on the swipe back would start anywhere, and take the drags of sliders and calendars.
+    fullScreenGestureEnabled: false,
+  };
 }
 
 const GUARD_MS = 1000;
