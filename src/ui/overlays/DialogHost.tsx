@@ -57,7 +57,10 @@ export function Portal({ children, onTop = false }: { children: ReactNode; onTop
   return hosted ? null : <View style={StyleSheet.absoluteFill}>{children}</View>;
 }
 
-/** A part of the app that nobody can reach while something lies over it. */
+/**
+ * A part of the app that nobody can reach while something lies over it. Where views may collapse, the phone would
+ * take all that is in it out of its native parent and put it back whenever that changes.
+ */
 function Reachable({
   reachable,
   children,
@@ -73,6 +76,7 @@ function Reachable({
   useLayoutEffect(() => setInert(view.current, !reachable), [reachable]);
   return (
     <View
+      collapsable={false}
       importantForAccessibility={reachable ? 'auto' : 'no-hide-descendants'}
       ref={view}
       style={[over ? StyleSheet.absoluteFill : styles.app, covered && styles.covered]}

@@ -112,6 +112,7 @@ function Page({ width, isShown, onHeight, children }: PageProps) {
   return (
     <View
       aria-hidden={!isShown}
+      collapsable={false}
       onLayout={({ nativeEvent: { layout } }) => {
         // Without a height it is only hidden, with the tab that it is on.
         if (layout.height > 0) onHeight(layout.height);

@@ -32,6 +32,7 @@ function TabPage({ item, shown, ...page }: TabPageProps & { item: TabItem; shown
   return (
     <View
       accessibilityElementsHidden={!shown}
+      collapsable={false}
       importantForAccessibility={shown ? 'auto' : 'no-hide-descendants'}
       ref={view}
       style={[StyleSheet.absoluteFill, !shown && styles.hidden]}
