@@ -1,4 +1,4 @@
-import { type BeaconBox, beaconUuid, type Position, thirdBeaconUuid } from '../data/places';
+import { type BeaconBox, beaconUuid, metresBetween, type Position, thirdBeaconUuid } from '../data/places';
 import { isOlder, LOCATION_LIMIT, punchTypesOf } from '../data/tenants';
 import type { Text } from '../data/text';
 import { dateText, dateTimeText, timeText, utcOffset } from '../data/times';
@@ -181,10 +181,15 @@ function boxNeeds({ body, state }: SignedInCall) {
 
 const keepBoxInfo = ({ body, state }: SignedInCall) => state.boxes.info.push(fields(body)) > 0;
 
+/** The simulated phone's own address is the only other one that is known. */
+const KNOWN_METRES = 2000;
+
 const addressOf = (call: Call) => {
-  const nearest = call.state.places.nearestPoint([positionOf(call.query)]);
-  const here = call.state.surroundings.position?.address;
-  return { address: nearest?.inRange ? nearest.point.address[call.language] : (here ?? '') };
+  const asked = positionOf(call.query);
+  const nearest = call.state.places.nearestPoint([asked]);
+  if (nearest?.inRange) return { address: nearest.point.address[call.language] };
+  const here = call.state.surroundings.position;
+  return { address: here && metresBetween(here, asked) < KNOWN_METRES ? here.address : '' };
 };
 
 const serverTime = ({ at }: Call) => ({ date: dateText(at), time: timeText(at), offSet: utcOffset(at) });

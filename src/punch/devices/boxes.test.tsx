@@ -3,7 +3,7 @@ import { session } from '@/core/session';
 import { boxes } from '@/host/boxes/index.testing';
 import type { ScannedBox } from '@/host/boxes/types';
 import { command, quiet, renderScreen, requests, signIn, withBackEnd } from '@/testing';
-import { beaconUuid } from '../../../sandbox/data/places';
+import { beaconUuid, thirdBeaconUuid } from '../../../sandbox/data/places';
 import { freshBoxes } from '../../../sandbox/devices/boxes';
 import { BOX_PATIENCE_MS } from './services/askBox';
 import { renumbering } from './services/renumbering';
@@ -57,6 +57,20 @@ test('a run with a failure is no success, and the next one takes the failed box 
   await screen.findByText('All boxes are set up.');
   expect(written.slice(3)).toEqual([three[1]!.macAddress]);
   expect(await reported()).toEqual(['30002', '30004', '30003']);
+});
+
+test('a box that was written but not reported can be reported later', async () => {
+  const written = { ...three[0]!, modifyCount: 1, uuid: thirdBeaconUuid };
+  boxes.near = [written];
+  boxes.take = async () => true;
+  await signIn('manager');
+  session.configCenter = { 'Disable.Tamper.Secret.Key': 'tamper', 'TOTP.Secret.Key': 'totp' };
+  await renderScreen('Change3GBluetooth');
+  fireEvent.press(await screen.findByRole('tab', { name: 'Set up' }));
+  fireEvent.press(await screen.findByRole('button', { name: /ZB-30002/ }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Start' }));
+  await screen.findByText('All boxes are set up.');
+  expect(await reported()).toEqual(['30002']);
 });
 
 test('leaving ends the run once the box at hand is reported', async () => {

@@ -93,6 +93,20 @@ test('without a position nothing can be chosen until the map is moved', async ()
   expect(editCallback).toHaveBeenCalledWith('51.50720, -0.12760', 51.5072, -0.1276);
 });
 
+test.each([
+  ['the phone knows it', 'Behind the gate', 'Behind the gate'],
+  ['the back end knows it', '', '18 Riverside Road, Suzhou'],
+])('a spot without a place near it keeps its address: %s', async (_, known, address) => {
+  await signIn('manager');
+  locator.place(120.5468, 31.2815, known);
+  map.around = [];
+  const editCallback = jest.fn();
+  await renderScreen('GpsLocation', { title: 'Point', editCallback });
+  await screen.findByText('The spot on the map');
+  await press('OK');
+  expect(editCallback).toHaveBeenCalledWith(address, 31.2815, 120.5468);
+});
+
 test('a Wi-Fi can only be set while the phone is on one; the guide shows once', async () => {
   wifi.connect({ name: 'Unknown', BSSID: '' });
   const app = await openGroup(0);

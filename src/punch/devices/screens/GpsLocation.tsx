@@ -36,7 +36,7 @@ export default function GpsLocation({ navigation, route }: ScreenProps<'GpsLocat
   };
   const centre = movedTo ?? (here && { lng: here.lng, lat: here.lat });
   const { data: places } = useLatest(centre, {
-    load: (pin) => placesAt(pin, t('mobile.module.temporaryauth.gps.pin')),
+    load: (pin, { tag }) => placesAt(pin, t('mobile.module.temporaryauth.gps.pin'), tag, fix),
   });
   const chosen = ticked === 'here' ? here : places?.[ticked];
 

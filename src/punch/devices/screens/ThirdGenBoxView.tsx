@@ -48,8 +48,8 @@ export default function ThirdGenBoxView({ navigation }: ScreenProps<'Change3GBlu
     navigation.navigate('DeviceConfigView', { data, uuid: server.data?.[0]?.uuid ?? '', successCallBack });
   };
   const renderRow = (box: ScannedBox) => {
-    if (!isSelecting)
-      return <ThirdGenBoxRow box={box} onPress={page === 'undo' ? () => configure([box]) : undefined} />;
+    // Also one that is set up: the back end may not have learned of it.
+    if (!isSelecting) return <ThirdGenBoxRow box={box} onPress={() => configure([box])} />;
     const checked = ticks.includes(box.macAddress);
     const toggle = () =>
       setTicks(checked ? ticks.filter((mac) => mac !== box.macAddress) : [...ticks, box.macAddress]);
