@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: it is there on iPhones, where nobody asks it
 import { Linking, PermissionsAndroid, Platform } from 'react-native';
-import { explainPermission } from '@/host/shared/permissionTips';
+import { requestPermission } from '@/host/shared/permission';
 import type { Beacon, BeaconHost } from './types';
 
 interface Subscription {
@@ -28,11 +28,11 @@ let asked: Promise<unknown> | undefined;
 /** iPhones ask by themselves; older Androids go by the permission for the location alone. */
 async function isPermitted(): Promise<boolean> {
   if (Platform.OS !== 'android' || Platform.Version < 31 || !SCAN) return true;
-  asked ??= explainPermission('requestGPSorBTH', async () => ({
-    granted: await PermissionsAndroid.check(SCAN),
-  }))
-    .then(() => PermissionsAndroid.request(SCAN))
-    .catch(() => undefined);
+  asked ??= requestPermission(
+    async () => ({ granted: await PermissionsAndroid.check(SCAN) }),
+    () => PermissionsAndroid.request(SCAN),
+    'requestGPSorBTH',
+  ).catch(() => undefined);
   await asked;
   return PermissionsAndroid.check(SCAN);
 }

@@ -1,14 +1,15 @@
 import { Camera } from 'expo-camera';
 import { PixelRatio, Platform } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
-import { explainPermission } from '@/host/shared/permissionTips';
+import { requestPermission } from '@/host/shared/permission';
 import type { CameraHost } from './types';
 
-export const checkCameraPermission: CameraHost['checkCameraPermission'] = async () => {
-  await explainPermission('requestCamera', () => Camera.getCameraPermissionsAsync());
-  const { granted } = await Camera.requestCameraPermissionsAsync();
-  return granted;
-};
+export const checkCameraPermission: CameraHost['checkCameraPermission'] = () =>
+  requestPermission(
+    () => Camera.getCameraPermissionsAsync(),
+    () => Camera.requestCameraPermissionsAsync(),
+    'requestCamera',
+  );
 
 export const captureView: CameraHost['captureView'] = async (view, { width, quality, format = 'jpg' }) => {
   const size = await new Promise<{ width: number; height: number }>((resolve) =>

@@ -1,5 +1,5 @@
 import { localCopy } from '@/host/documents/localCopy';
-import { explainPermission } from '@/host/shared/permissionTips';
+import { requestPermission } from '@/host/shared/permission';
 import { fitToSize } from './fitToSize';
 import { middleOf } from './middleOf';
 import type { ImagesHost } from './types';
@@ -8,8 +8,10 @@ export const pickImages: ImagesHost['pickImages'] = async (source, { limit = 1, 
   const picker = await import('expo-image-picker');
   // The album's picker runs outside the app and needs no permission.
   if (source === 'camera') {
-    await explainPermission('requestCameraAndStorage', picker.getCameraPermissionsAsync);
-    if (!(await picker.requestCameraPermissionsAsync()).granted) return 'refused';
+    const { getCameraPermissionsAsync, requestCameraPermissionsAsync } = picker;
+    const need = 'requestCameraAndStorage';
+    if (!(await requestPermission(getCameraPermissionsAsync, requestCameraPermissionsAsync, need)))
+      return 'refused';
   }
   const launch = source === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   try {
@@ -54,8 +56,12 @@ export const compressImage: ImagesHost['compressImage'] = async (path, kilobytes
 };
 
 export const saveToAlbum: ImagesHost['saveToAlbum'] = async (uri) => {
-  const { Asset, requestPermissionsAsync } = await import('expo-media-library');
-  if (!(await requestPermissionsAsync(true, [])).granted) return false;
+  const { Asset, getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
+  const mayWrite = await requestPermission(
+    () => getPermissionsAsync(true, []),
+    () => requestPermissionsAsync(true, []),
+  );
+  if (!mayWrite) return false;
   await Asset.create(
     await localCopy(uri, /^data:image\/png|\.png($|\?)/i.test(uri) ? 'image.png' : 'image.jpg'),
   );

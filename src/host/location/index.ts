@@ -10,7 +10,7 @@ import {
 } from 'expo-location';
 import { Linking, Platform } from 'react-native';
 import { onDifference } from '@/host/shared/differences';
-import { explainPermission } from '@/host/shared/permissionTips';
+import { requestPermission } from '@/host/shared/permission';
 import { waiting } from '@/host/shared/waiting';
 import { fixAt } from './coordinates';
 import type { LocationHost } from './types';
@@ -38,14 +38,19 @@ const arrivals = waiting();
 /** The one clock stands still while the phone sleeps, the other may have been set back. */
 const age = () => Math.max(performance.now() - arrived.ticks, Date.now() - arrived.date);
 
+/** An approximate position is a mile off: neither a place nor a beacon could be told by it. */
+async function status() {
+  const { granted, canAskAgain, android, ios } = await getForegroundPermissionsAsync();
+  const isPrecise = android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
+  return { granted: granted && isPrecise, canAskAgain };
+}
+
 async function isPermitted(): Promise<boolean> {
-  asked ??= explainPermission('requestGPSorBTH', getForegroundPermissionsAsync)
-    .then(requestForegroundPermissionsAsync)
-    .catch(() => undefined);
+  asked ??= requestPermission(status, requestForegroundPermissionsAsync, 'requestGPSorBTH').catch(
+    () => undefined,
+  );
   await asked;
-  const { granted, android, ios } = await getForegroundPermissionsAsync();
-  // An approximate position is a mile off: neither a place nor a beacon could be told by it.
-  return granted && android?.accuracy !== 'coarse' && ios?.accuracy !== 'reduced';
+  return (await status()).granted;
 }
 
 function take(position: Position): void {

@@ -1,4 +1,5 @@
 import type { NotificationResponse } from 'expo-notifications';
+import { requestPermission } from '@/host/shared/permission';
 import type { PushHost } from './types';
 
 let token = '';
@@ -76,6 +77,6 @@ export const setBadgeForIcon: PushHost['setBadgeForIcon'] = (count) => {
 export const RegistrationId: PushHost['RegistrationId'] = async () => token;
 
 export const requestNotificationPermission: PushHost['requestNotificationPermission'] = async () => {
-  const { requestPermissionsAsync } = await import('expo-notifications');
-  await requestPermissionsAsync();
+  const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-notifications');
+  await requestPermission(getPermissionsAsync, requestPermissionsAsync);
 };

@@ -1,10 +1,13 @@
+import { requestPermission } from '@/host/shared/permission';
 import type { RemindersHost } from './types';
 
 /** A local calendar of our own: found by this name in every language, and never synced to the person's account. */
 const NAME = 'app.zarn.reminders';
 
-export const allowReminders: RemindersHost['allowReminders'] = async () =>
-  (await (await import('expo-calendar')).requestCalendarPermissions()).granted;
+export const allowReminders: RemindersHost['allowReminders'] = async () => {
+  const { getCalendarPermissions, requestCalendarPermissions } = await import('expo-calendar');
+  return requestPermission(getCalendarPermissions, requestCalendarPermissions);
+};
 
 export const placeReminders: RemindersHost['placeReminders'] = async (reminders, label) => {
   const calendars = await import('expo-calendar');

@@ -1,11 +1,14 @@
+import { requestPermission } from '@/host/shared/permission';
 import type { RemindersHost } from './types';
 
 /** iOS keeps 64 pending notifications of an app and drops the rest. */
 const MOST = 60;
 const OWN = /^[12]0000_/;
 
-export const allowReminders: RemindersHost['allowReminders'] = async () =>
-  (await (await import('expo-notifications')).requestPermissionsAsync()).granted;
+export const allowReminders: RemindersHost['allowReminders'] = async () => {
+  const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-notifications');
+  return requestPermission(getPermissionsAsync, requestPermissionsAsync);
+};
 
 export const placeReminders: RemindersHost['placeReminders'] = async (reminders, label) => {
   const notifications = await import('expo-notifications');

@@ -1,6 +1,6 @@
 import { Alert, Platform } from 'react-native';
 
-type Need = 'requestGPSorBTH' | 'requestCameraAndStorage' | 'requestCamera';
+export type Need = 'requestGPSorBTH' | 'requestCameraAndStorage' | 'requestCamera';
 type Tips = Record<Need | 'title' | 'ok', string>;
 
 let tips: (() => Tips) | undefined;
