@@ -31,16 +31,22 @@ function setUp(send: () => Promise<Outcome>) {
 const press = (name = 'Submit') => act(async () => fireEvent.press(screen.getByRole('button', { name })));
 const lost = () => Promise.reject(new RequestError({ text: 'No network' }));
 
-test.each<[string, () => Promise<Outcome>, string, number]>([
+test.each<[string, () => Promise<Outcome>, string | undefined, number]>([
   ['accepted', async () => accepted(), 'Sent', 1],
   ['warned', async () => outcomeOf({ data: 7, warnMsg: 'Over the limit' }), 'Over the limit', 1],
   ['refused', () => Promise.reject(new RequestError({ text: 'No balance', refused: true })), 'No balance', 0],
+  [
+    'stopped by the end of the session',
+    () => Promise.reject(new RequestError({ expired: true })),
+    undefined,
+    0,
+  ],
   ['lost', lost, 'Look in My forms', 0],
   ['lost before the form went out', () => beforeSending(lost()), 'No network', 0],
 ])('%s', async (_, send, text, times) => {
   const { told, onTaken, leave } = setUp(send);
   await press();
-  expect(told).toEqual([text]);
+  expect(told).toEqual(text ? [text] : []);
   expect([onTaken.mock.calls.length, leave.mock.calls.length]).toEqual([times, times]);
 });
 

@@ -3,6 +3,7 @@ import { LocalStore } from '@/core/db';
 import { RequestError } from '@/core/net';
 import { getUserPhoneNum, setUserLoginRequest } from '@/login';
 import { command, enter, requests, withBackEnd } from '@/testing/backEnd';
+import { changePassword } from './passwords';
 import { smsTarget } from './phoneTarget';
 import { checkSMSValidationIsEffective } from './smsValidation';
 import { checkCode, UserCenterService } from './userCentre';
@@ -79,6 +80,27 @@ test('a new password is taken with the code sent to the phone on record', async 
   await change('Marigold7');
   await setUserLoginRequest('employee', 'Marigold7');
   expect(LocalStore.where('User', { password: { not: '' } })).toHaveLength(1);
+});
+
+test.each<[string, string, () => Promise<unknown>, RegExp]>([
+  ['a code by SMS', 'sendSMSMobile', () => UserCenterService.SendSMS('13800000001', 0), /may be on its way/],
+  [
+    'a code by e-mail',
+    'email/send',
+    () => UserCenterService.SendEmailSMS('employee', 'joy@new.example'),
+    /may be on its way/,
+  ],
+  [
+    'a new password',
+    'SetUserPassword',
+    () =>
+      changePassword({ oldPassword: 'sandbox', newPassword: 'Marigold7', repeated: '' }, 'employee', 'Login'),
+    /may hold already/,
+  ],
+])('%s whose answer is lost is not told as failed', async (_, match, write, text) => {
+  await enter();
+  await command('fault', { match, kind: 'lost' });
+  await expect(write()).rejects.toMatchObject({ text: expect.stringMatching(text), refused: undefined });
 });
 
 test('an e-mail address is proved and bound', async () => {
