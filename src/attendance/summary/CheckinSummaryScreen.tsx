@@ -53,7 +53,7 @@ export default function CheckinSummaryScreen({ navigation }: ScreenProps<'Checki
       {tabs
         .filter(({ key }) => shown.includes(key))
         .map(({ key, Scene }) => (
-          <View key={key} style={key === selected ? styles.scene : styles.hidden}>
+          <View collapsable={false} key={key} style={key === selected ? styles.scene : styles.hidden}>
             <Scene navigation={navigation} />
           </View>
         ))}
