@@ -7,9 +7,6 @@ import { MobileCheckInActions } from './services/checkIn';
 
 withBackEnd();
 
-/** For machines with much else to do. */
-const busy = { timeout: 8000 };
-
 test('the older punch page tells when the person has clocked in and out', async () => {
   phone.place(120.5468, 31.2815, 'Riverside Road');
   await signIn();
@@ -18,10 +15,10 @@ test('the older punch page tells when the person has clocked in and out', async 
     const found = screen.getByRole('button', { name: 'Punch' });
     expect(found).toBeEnabled();
     return found;
-  }, busy);
+  });
   expect(screen.getAllByText('–')).toHaveLength(2);
   await act(async () => fireEvent.press(button));
-  await waitFor(() => expect(screen.getAllByText('–')).toHaveLength(1), busy);
+  await waitFor(() => expect(screen.getAllByText('–')).toHaveLength(1));
 
   PunchTimerService.setScheduleData({ startTime1: '12:00', endTime1: '13:00' });
   const info = { ClockInTime: '08:58:10', ClockInTime1: '12:03:20', ClockOutTime1: '12:59:30' };
