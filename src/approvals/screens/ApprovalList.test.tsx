@@ -132,10 +132,10 @@ describe('requests', () => {
     const app = await open('DirectorApprove');
     await press('Search by form number');
     fireEvent.changeText(await screen.findByPlaceholderText('Search by form number'), 'LV 2');
-    await screen.findByText('No forms', { exact: false }, { timeout: 3000 });
+    await screen.findByText('No forms', { exact: false });
     expect((await bodiesOf(WAITING)).at(-1)).toMatchObject({ SearchCriteria: 'LV 2', FormStatus: 'All' });
     fireEvent.changeText(screen.getByPlaceholderText('Search by form number'), 'LV2');
-    fireEvent.press((await screen.findAllByText(/^Leave request \//, {}, { timeout: 3000 }))[0]!);
+    fireEvent.press((await screen.findAllByText(/^Leave request \//))[0]!);
     expect(app.top()).toMatchObject({ name: 'FormDetailUi', params: { bottomMenuVisible: true } });
   });
 
@@ -144,9 +144,9 @@ describe('requests', () => {
     await press('Search by form number');
     await command('fault', { match: WAITING, kind: 'refuse', text: 'Busy', times: 1 });
     fireEvent.changeText(await screen.findByPlaceholderText('Search by form number'), 'LV');
-    await screen.findByText('Busy', {}, { timeout: 3000 });
+    await screen.findByText('Busy');
     fireEvent(screen.getByPlaceholderText('Search by form number'), 'submitEditing');
-    await screen.findAllByText(/^Leave request \//, {}, { timeout: 3000 });
+    await screen.findAllByText(/^Leave request \//);
   });
 });
 

@@ -33,7 +33,7 @@ test.each([
   AppConfig.requestTimeout = 1000;
   fireEvent.changeText(field(), code);
   submit();
-  expect(await screen.findByText(text, {}, { timeout: 4000 })).toBeTruthy();
+  expect(await screen.findByText(text)).toBeTruthy();
   AppConfig.requestTimeout = requestTimeout;
   expect(field().props.value).toBe(code);
   expect(app.routes()).toEqual(['CompanyCode']);

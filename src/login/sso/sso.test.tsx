@@ -175,7 +175,7 @@ test('a customer’s page signs in with its code, and tells by itself when that 
   await waitFor(() =>
     expect(page.calls.at(-1)).toEqual(['loginError', expect.objectContaining({ message: 'Logon Failure' })]),
   );
-  await waitFor(() => expect(app.routes()).toEqual(['Opener']), { timeout: 2000 });
+  await waitFor(() => expect(app.routes()).toEqual(['Opener']));
 });
 
 test.each([
@@ -188,6 +188,6 @@ test.each([
   const text = JSON.stringify({ result: true, data });
   await command('fault', { match: 'OauthValidate', kind: 'status', status: 200, text });
   await deliver('code');
-  await waitFor(() => expect(app.routes()).toEqual(routes), { timeout: 2000 });
+  await waitFor(() => expect(app.routes()).toEqual(routes));
   expect(session.loginResponseData?.LoginName).toBe(routes[0] === 'Tab' ? '4711' : undefined);
 });

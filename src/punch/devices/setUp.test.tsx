@@ -83,7 +83,7 @@ test('without a position nothing can be chosen until the map is moved', async ()
   map.around = [];
   const editCallback = jest.fn();
   await renderScreen('GpsLocation', { title: 'Point', editCallback });
-  await screen.findByText(/position couldn’t be found/, {}, { timeout: 7000 });
+  await screen.findByText(/position couldn’t be found/);
   expect(screen.queryByText('Your position')).toBeNull();
   expect(screen.getByRole('button', { name: 'OK' })).toBeDisabled();
 
@@ -146,6 +146,6 @@ test('the end of the authorization closes every set-up screen', async () => {
   screen.getByText('00:00:02');
   await press(/^Riverside store, /);
   await press(/^Range/);
-  await waitFor(() => expect(app.routes()).toEqual(['Opener', 'TemporaryAuth']), { timeout: 4000 });
+  await waitFor(() => expect(app.routes()).toEqual(['Opener', 'TemporaryAuth']));
   screen.getByText('The authorization has ended');
 });

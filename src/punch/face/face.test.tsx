@@ -9,8 +9,6 @@ import { createPersonFace, findFace } from './services/faces';
 
 withBackEnd();
 
-/** For machines with much else to do. */
-const busy = { timeout: 8000 };
 let app: RenderedApp;
 
 beforeEach(async () => {
@@ -22,7 +20,7 @@ beforeEach(async () => {
 });
 
 /** A dialog's comes after the page's own. */
-const button = async (name: string) => (await screen.findAllByRole('button', { name }, busy)).at(-1)!;
+const button = async (name: string) => (await screen.findAllByRole('button', { name })).at(-1)!;
 const press = async (name: string) => {
   const found = await button(name);
   await act(async () => fireEvent.press(found));
@@ -57,7 +55,7 @@ describe('the picture of a punch', () => {
   ])('goes on when it %s, and tells so', async (_, fault, outcome) => {
     if (fault) await command('fault', fault);
     await open();
-    await waitFor(() => expect(pictureCallback.mock.calls).toEqual([['SHOT', ...outcome]]), busy);
+    await waitFor(() => expect(pictureCallback.mock.calls).toEqual([['SHOT', ...outcome]]));
     expect(returnToClockCallback).toHaveBeenCalledTimes(1);
   });
 
@@ -65,7 +63,7 @@ describe('the picture of a punch', () => {
     session.companyResponseData!.verNine!.verifyFaceLimitPunch = true;
     await command('fault', refused);
     await open();
-    await screen.findByText('That is somebody else', {}, busy);
+    await screen.findByText('That is somebody else');
     await press('Try again');
     expect(app.routes()).toEqual(['Opener']);
     expect(returnToClockCallback).not.toHaveBeenCalled();
@@ -146,7 +144,7 @@ describe('registering a face', () => {
     await command('fault', { match: 'detectLiveFace', kind: 'refuse', text: 'Too dark', times: 1 });
     await press('Take photo');
     await showPicture();
-    await screen.findByText('Too dark', {}, busy);
+    await screen.findByText('Too dark');
     await press('Try again');
     await press('Take photo');
     await showPicture();

@@ -10,8 +10,6 @@ import { monthRange } from './services/month';
 
 withBackEnd();
 
-/** For machines with much else to do. */
-const busy = { timeout: 8000 };
 const today = dayjs().format(DATE);
 
 /** A punch that this phone keeps until the back end takes it. */
@@ -40,18 +38,18 @@ test('each punch stands there once: while it waits, while the back end fails, an
 
   await renderScreen('ClockRecord');
   expect(times()).toEqual(both);
-  await screen.findByText(/^We can’t reach the server/, {}, busy);
+  await screen.findByText(/^We can’t reach the server/);
   expect(screen.getAllByText('Waiting to be sent')).toHaveLength(1);
   expect(times()).toEqual(both);
 
   await act(() => command('fault', { match: 'queryCardData', times: 0 }));
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
-  await screen.findByText('App, by position', {}, busy);
+  await screen.findByText('App, by position');
   expect(screen.queryByText(/^We can’t reach the server/)).toBeNull();
   expect(times()).toEqual(both);
 
   void PunchService.submitOffline();
-  await waitFor(() => expect(screen.getAllByText('App, by position')).toHaveLength(2), busy);
+  await waitFor(() => expect(screen.getAllByText('App, by position')).toHaveLength(2));
   expect(screen.queryByText('Waiting to be sent')).toBeNull();
   expect(times()).toEqual(both);
   screen.unmount();

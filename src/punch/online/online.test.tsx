@@ -11,9 +11,6 @@ withBackEnd();
 let app: RenderedApp;
 
 const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
-/** For machines with much else to do. */
-const busy = { timeout: 8000 };
-
 async function open(
   lng = 120.5468,
   lat = 31.2815,
@@ -24,7 +21,7 @@ async function open(
   await signIn();
   before();
   app = await renderScreen('ClockNew', undefined, { stubs: 'others' });
-  await screen.findByText(shown, {}, busy);
+  await screen.findByText(shown);
 }
 
 const button = (name: string) =>
@@ -32,7 +29,7 @@ const button = (name: string) =>
     const found = screen.getByRole('button', { name });
     expect(found).toBeEnabled();
     return found;
-  }, busy);
+  });
 const press = async (name: string) => {
   const found = await button(name);
   await act(async () => fireEvent.press(found));
@@ -52,14 +49,14 @@ test('nobody takes a refused punch for one, and the next press starts afresh', a
   await open();
   await told('fault', { match: SUBMIT, kind: 'refuse', text: 'Not today.', times: 1 });
   await press('Punch');
-  await screen.findByText('You have not punched', {}, busy);
+  await screen.findByText('You have not punched');
   expect(screen.queryByText('Punched')).toBeNull();
   expect(screen.getByText('No punches yet today')).toBeTruthy();
 
   await press('Punch');
-  await screen.findByText('Punched', {}, busy);
+  await screen.findByText('Punched');
   expect(screen.queryByText('You have not punched')).toBeNull();
-  await screen.findByText('Punches today: 1', {}, busy);
+  await screen.findByText('Punches today: 1');
 });
 
 test('a back end that can’t tell how people may punch is not taken for a company that forbids it', async () => {
@@ -74,7 +71,7 @@ test('who may not punch now reads why, for as long as that is so', async () => {
   await open(undefined, undefined, () => {
     session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
   });
-  await screen.findByText('You have not punched', {}, busy);
+  await screen.findByText('You have not punched');
   expect(screen.getByRole('button', { name: 'Punch' })).toBeDisabled();
   await told('fault', { match: 'CheckOTLimitPunch', times: 0 });
   await act(async () => emit('ENTER_FOREGROUND', 0));
@@ -86,13 +83,13 @@ test('who leaves while a punch is on its way is asked, and punches all the same'
   await open();
   await told('fault', { match: SUBMIT, kind: 'slow', ms: 1500, times: 1 });
   await press('Punch');
-  await screen.findByText('Sending…', {}, busy);
+  await screen.findByText('Sending…');
   await press('Back');
   expect(app.top().name).toBe('ClockNew');
   await press('Yes');
   expect(app.routes()).toEqual(['Opener']);
   screen.unmount();
-  await waitFor(async () => expect(await punches()).toHaveLength(1), busy);
+  await waitFor(async () => expect(await punches()).toHaveLength(1));
 });
 
 test('a remark that took too long to write is there for the next try', async () => {
@@ -101,12 +98,12 @@ test('a remark that took too long to write is there for the next try', async () 
   fireEvent.changeText(remark(), ' Market stall ');
   phoneClock.now = () => now() + 61_000;
   await press('Submit');
-  await screen.findByText(/^That took too long/, {}, busy);
+  await screen.findByText(/^That took too long/);
   await press('OK');
   await press('Field punch');
   expect(remark().props.value).toBe(' Market stall ');
   await press('Submit');
-  await screen.findByText('Punched', {}, busy);
+  await screen.findByText('Punched');
   expect(await punches()).toEqual([expect.objectContaining({ remark: 'Market stall' })]);
 });
 
@@ -115,7 +112,7 @@ test('where the company wants it the button presses itself, once', async () => {
     session.companyResponseData!.quickAttendance = true;
     session.companyResponseData!.punchTime = 0.5;
   });
-  await screen.findByText('Punched', {}, busy);
+  await screen.findByText('Punched');
   await button('Punch');
   await act(() => new Promise((done) => setTimeout(done, 400)));
   expect(await punches()).toHaveLength(1);

@@ -50,7 +50,7 @@ test('a resignation goes out once, with the whole account number and the photo t
   const submit = screen.getByRole('button', { name: 'Submit' });
   fireEvent.press(submit);
   fireEvent.press(submit);
-  await screen.findByText('Your resignation was handed in.', {}, { timeout: 5000 });
+  await screen.findByText('Your resignation was handed in.');
   expect(await sent('resignation/apply')).toMatchObject([
     {
       reason: 'family',

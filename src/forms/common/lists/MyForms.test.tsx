@@ -160,7 +160,7 @@ test('the client’s search asks once for what was typed, without blanks, and op
   await press('Search');
   const field = await screen.findByPlaceholderText('Search');
   for (const text of ['R', 'RS', 'RS 2']) fireEvent.changeText(field, text);
-  fireEvent.press((await screen.findAllByText(/^Resignation \//, {}, { timeout: 4000 }))[0]!);
+  fireEvent.press((await screen.findAllByText(/^Resignation \//))[0]!);
   await settle();
   expect((await asked()).filter(({ search }) => search)).toMatchObject([{ search: 'RS2', formFlag: '1' }]);
   expect(app.top()).toMatchObject({

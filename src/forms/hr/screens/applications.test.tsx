@@ -11,7 +11,7 @@ const submit = () => screen.getByRole('button', { name: 'Submit' });
 const sent = async (path: string) => (await requests(path)).map(({ body }) => body);
 
 async function press(name: string | RegExp, role = 'button') {
-  fireEvent.press((await screen.findAllByRole(role, { name }, { timeout: 3000 })).at(-1)!);
+  fireEvent.press((await screen.findAllByRole(role, { name })).at(-1)!);
   await settle();
 }
 async function choose(title: string, option: string) {

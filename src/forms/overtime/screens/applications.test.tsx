@@ -16,7 +16,7 @@ async function open(route: 'OvertimeApply' | 'OvertimeApplyCloud', company: stri
   await settle();
   return app;
 }
-const hours = (total: string) => screen.findByLabelText(`Total hours, ${total}`, {}, { timeout: 4000 });
+const hours = (total: string) => screen.findByLabelText(`Total hours, ${total}`);
 const sent = async () =>
   (await requests('submitEmployeeOverTime')).map(({ body }) => body as Record<string, unknown>);
 
@@ -122,7 +122,7 @@ test('a double press files one form, and a lost answer is reported as unknown', 
   const submit = screen.getByRole('button', { name: 'Submit' });
   fireEvent.press(submit);
   fireEvent.press(submit);
-  await screen.findByText(/^No answer came/, {}, { timeout: 8000 });
+  await screen.findByText(/^No answer came/);
   expect(await count()).toBe(before + 1);
   expect(app.top().name).toBe('OvertimeApplyCloud');
 });

@@ -111,7 +111,7 @@ describe('a part of a leave', () => {
     const { app } = await withEndMoved();
     await command('fault', { match: 'SubmitLeaveDeclineForm', kind: 'lost' });
     await press('Submit');
-    await screen.findByText(/^No answer came/, {}, { timeout: 5000 });
+    await screen.findByText(/^No answer came/);
     expect(app.top().name).toBe('NewRevokeDetailCloud');
     const forms = await command<{ items: { data: { remark?: { en: string } } }[] }[]>('forms', {});
     expect(forms.filter(({ items }) => items[0]!.data.remark?.en === 'Back early')).toHaveLength(1);

@@ -16,7 +16,7 @@ const open = () => renderScreen('Tab', undefined, { below: [], stubs: 'others' }
 test('a notice that the person taps shows the messages; the app’s icon tells how much waits', async () => {
   await signIn();
   const app = await open();
-  await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
+  await waitFor(() => expect(push.badge).toBe(8));
   expect(selected()).toBe('Home');
 
   await app.open('Setting');
@@ -48,7 +48,7 @@ test('a tapped notice doesn’t take the page for a forced update away', async (
 test('nothing stays on the app’s icon of a person who has left', async () => {
   await signIn();
   await open();
-  await waitFor(() => expect(push.badge).toBe(8), { timeout: 5000 });
+  await waitFor(() => expect(push.badge).toBe(8));
   screen.unmount();
   resetUser();
   expect(push.badge).toBe(0);
@@ -57,7 +57,7 @@ test('nothing stays on the app’s icon of a person who has left', async () => {
 test('waking asks for the features again, though the work tab was never opened', async () => {
   await signIn('manager');
   await open();
-  await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(true), { timeout: 5000 });
+  await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(true));
   await act(quiet);
   await act(() => command('reset', { scenario: 'revoked' }));
   act(() => emit('ENTER_FOREGROUND', 60));
