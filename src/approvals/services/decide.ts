@@ -6,12 +6,15 @@ import type { SignOffPlan } from './signOffPlan';
 import { newSubmissionId, type SignOffRequest, sendSignOff } from './signOffService';
 import '../texts';
 
-/** By form: the last decision whose answer was lost. */
+/** By form: the last decision whose answer was lost, until the form has been loaded anew. */
 const unanswered = new Map<string, { plan: SignOffPlan; sent: string; submissionId: string }>();
 whenUserLeaves(() => unanswered.clear());
 
-const standOf = ({ head, approval, children }: FormDetail) =>
-  JSON.stringify([head, approval, children.map((child) => [child.workItemId, child.approval])]);
+function standOf({ head, approval, children }: FormDetail): string {
+  const parts = [head, approval, children.map((child) => [child.workItemId, child.approval])];
+  // The records as they came may hold addresses that are made for each reply.
+  return JSON.stringify(parts, (key, value) => (['wire', 'photo'].includes(key) ? undefined : value));
+}
 
 /**
  * Signs one form off. After a lost answer the same decision goes out as the same submission. Any other one waits until
@@ -30,6 +33,7 @@ export async function decide(
   if (lost && !isRepeat) {
     const now = await reload();
     if (now === undefined) return refused(t('mobile.approvals.sign.unchecked'));
+    unanswered.delete(form);
     if (now === null || standOf(now) !== standOf(detail)) {
       leave();
       return refused(t('mobile.approvals.sign.changed'));

@@ -9,7 +9,7 @@ import { getWeekText } from '../common/dayTexts';
 import { Frozen, listProps, Sideways } from './frozenColumn';
 import { GridRow } from './GridRow';
 import type { GridStore } from './GridStore';
-import { cellWidthFor, columnsAt, HEAD_HEIGHT, NAME_WIDTH, ROW_HEIGHT } from './sizes';
+import { cellWidthFor, columnAt, columnsFrom, HEAD_HEIGHT, NAME_WIDTH, ROW_HEIGHT } from './sizes';
 import '../texts';
 
 function DayHeads({ dates, cellWidth }: { dates: readonly string[]; cellWidth: number }) {
@@ -45,11 +45,9 @@ export const ScheduleGrid = memo(function ScheduleGrid({ store, isEditing }: Pro
   const screenWidth = useScreenSize().width;
   const cellWidth = cellWidthFor(screenWidth, dates.length);
   const width = NAME_WIDTH + dates.length * cellWidth;
-  const [columns, setColumns] = useState(() => columnsAt(0, screenWidth, cellWidth));
-  const onSideways = (offset: number) => {
-    const next = columnsAt(offset, screenWidth, cellWidth);
-    setColumns((now) => (now.first === next.first && now.end === next.end ? now : next));
-  };
+  const [column, setColumn] = useState(0);
+  const { first, end } = columnsFrom(column, screenWidth, cellWidth);
+  const onSideways = (offset: number) => setColumn(columnAt(offset, cellWidth));
   return (
     <Sideways onSideways={onSideways} width={width}>
       <FlatList
@@ -70,8 +68,8 @@ export const ScheduleGrid = memo(function ScheduleGrid({ store, isEditing }: Pro
         renderItem={({ item }) => (
           <GridRow
             cellWidth={cellWidth}
-            end={columns.end}
-            first={columns.first}
+            end={end}
+            first={first}
             isEditing={isEditing}
             person={item}
             store={store}

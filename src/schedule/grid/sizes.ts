@@ -19,9 +19,12 @@ export interface Columns {
 
 const [AHEAD, STEP] = [2, 2];
 
-/** The columns to render: those in view and a few beside them. They only change every other column. */
-export function columnsAt(offset: number, screenWidth: number, cellWidth: number): Columns {
-  const start = Math.floor(offset / cellWidth / STEP) * STEP;
+/** The first column in view, or the one before it, so that it changes only every other column. */
+export const columnAt = (offset: number, cellWidth: number): number =>
+  Math.floor(offset / cellWidth / STEP) * STEP;
+
+/** The columns to render: those in view and a few beside them. */
+export function columnsFrom(column: number, screenWidth: number, cellWidth: number): Columns {
   const inView = Math.ceil((screenWidth - NAME_WIDTH) / cellWidth);
-  return { first: Math.max(0, start - AHEAD), end: start + STEP + inView + AHEAD };
+  return { first: Math.max(0, column - AHEAD), end: column + STEP + inView + AHEAD };
 }
