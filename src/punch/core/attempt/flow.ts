@@ -36,7 +36,7 @@ whenUserLeaves(() => {
 });
 
 /** The pages that are open; the last one covers the others. */
-const pages: PunchFlow[] = [];
+let pages: readonly PunchFlow[] = [];
 
 /** One way to punch, from the search for the place to the punch's outcome. The screens only show `state`. */
 export class PunchFlow {
@@ -83,7 +83,7 @@ export class PunchFlow {
   /** The page is on show. */
   open(): void {
     busy?.giveWay();
-    pages.push(this);
+    pages = [...pages, this];
     this.isOpen = true;
     this.since = getCurrentTime(MOMENT);
     this.log(`进入${this.method.logName}`);
@@ -128,7 +128,7 @@ export class PunchFlow {
   /** The page is gone. A punch that is being sent goes on. */
   close(): void {
     this.isOpen = false;
-    pages.splice(pages.indexOf(this), 1);
+    pages = pages.filter((page) => page !== this);
     clearTimeout(this.reminder);
     this.searches++;
     this.log(`退出${this.method.logName}`);
