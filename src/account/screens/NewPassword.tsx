@@ -8,6 +8,7 @@ import { endSession } from '@/login';
 import { logout } from '@/mine';
 import { AppText } from '@/ui/controls/text';
 import { FormButton, FormPage } from '@/ui/layout/FormPage';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
@@ -38,6 +39,7 @@ export default function NewPassword({ navigation, route }: ScreenProps<NewPasswo
     navigation.goBack();
     callback?.();
   };
+  useOwnWayBack(navigation, back);
   const askForAnotherCode = () => {
     if (!code) forgetSMSValidation();
     if ('from' in params && params.from) {

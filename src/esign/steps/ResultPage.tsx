@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { Screen } from '@/ui/layout/Screen';
 import { Success } from '@/ui/layout/Success';
-import { useOwnWayBack } from './returning';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 
 interface Props {
   navigation: Navigation;

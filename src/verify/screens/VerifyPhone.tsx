@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { CodeField, FormButton, FormPage, Heading, KnownRow } from '@/ui/layout/FormPage';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { useSentCode } from '../components/useSentCode';
 import { forgottenPhoneProof } from '../services/proofs';
 import '../texts';
@@ -22,6 +23,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'VerifyPh
   };
   const toLogin = () =>
     navigation.reset({ index: 0, routes: [{ name: new CompanyHelper().getLoginRouteName() }] });
+  useOwnWayBack(navigation, toLogin);
 
   return (
     <FormPage onBack={toLogin} title={t('mobile.module.forgetpsd.phonecheck')}>

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { returnTo, useOwnWayBack } from '@/esign/steps';
+import { returnTo } from '@/esign/steps';
 import { Screen } from '@/ui/layout/Screen';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { ListRow } from '@/ui/lists/ListRow';
 import { inform } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';

@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
 import { LoadingState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { usePageReport } from '@/ui/layout/usePageReport';
 import { PagedList } from '@/ui/lists/PagedList';
 import { detailParamsFor } from '../cards/detailParamsFor';
@@ -87,10 +88,12 @@ export default function MyForms({ navigation, route }: ScreenProps<keyof typeof 
     setFilter((before) => ({ ...next, round: before.round + 1 }));
     setStatus('All');
   };
+  const leadsHome = Boolean(route.params?.shouldBackHome);
   const back = () => {
-    if (route.params?.shouldBackHome) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
+    if (leadsHome) navigation.reset({ index: 0, routes: [{ name: 'Tab' }] });
     else navigation.goBack();
   };
+  useOwnWayBack(navigation, back, leadsHome);
 
   return (
     <Screen

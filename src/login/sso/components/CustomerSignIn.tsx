@@ -8,6 +8,7 @@ import { resetUser } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
 import { vars } from '@/ui/theme';
@@ -56,6 +57,7 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
     if (navigation.canGoBack()) navigation.goBack();
     else navigation.reset({ index: 0, routes: [{ name: new CompanyHelper().getLoginRouteName() }] });
   };
+  useOwnWayBack(navigation, gotoLogin);
 
   const signIn = async (code: string) => {
     if (isBusy.current) return;

@@ -10,6 +10,7 @@ import { onAppOpened, openInBrowser } from '@/host/links';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { PageNote } from '@/ui/layout/PageNote';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { LoadingManager } from '@/ui/overlays/loading';
 import { showMessage } from '@/ui/overlays/message';
 import '@/ui/media/pictures';
@@ -54,6 +55,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
       : { name: isADFSLogout ? ('CompanyCode' as const) : login };
     navigation.reset({ index: 0, routes: [way] });
   };
+  useOwnWayBack(navigation, navigateToLogin);
 
   const adfsLogin = async ({ loginName, uuid }: SignOnResult) => {
     try {
@@ -107,10 +109,7 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
     adfsLogin(result);
   });
   const leaveApp = useEffectEvent(contactURL);
-  useEffect(() => {
-    navigation.setOptions({ gestureEnabled: false });
-    return () => LoadingManager.stop();
-  }, [navigation]);
+  useEffect(() => () => LoadingManager.stop(), []);
   useEffect(() => {
     if (!isOutside) return;
     leaveApp();

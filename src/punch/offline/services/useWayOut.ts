@@ -1,9 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { clockRouteRule, NavigationState, type StackRoute } from '@/core/navigation';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { onBackKey } from '@/host/app';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 
 /** The screen to close with all above it, or undefined where only the app itself can be left. */
 export function wayOut(by: 'arrow' | 'key', routes: readonly StackRoute[]): string | undefined {
@@ -21,16 +20,6 @@ export function useWayOut(navigation: Navigation, askToLeave: () => void): () =>
     if (key) navigation.goBack(key);
     else askToLeave();
   };
-  const latest = useRef(go);
-  latest.current = go;
-  useEffect(() => {
-    // A swipe would not ask.
-    navigation.setOptions({ gestureEnabled: false });
-    return onBackKey(() => {
-      if (!navigation.isFocused()) return false;
-      latest.current('key');
-      return true;
-    });
-  }, [navigation]);
+  useOwnWayBack(navigation, () => go('key'));
   return () => go('arrow');
 }

@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
 import type { Navigation } from '@/core/routes';
-import { onBackKey } from '@/host/app';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import type { PunchPageParams } from '../../params';
 
 /** The ways out of a punch page. While a punch is being sent, `ask` comes first. */
@@ -15,21 +14,7 @@ export function useLeave(
     else navigation.goBack();
   };
   const goBack = () => (isSending ? ask() : leave());
-  const latest = useRef(goBack);
-  latest.current = goBack;
-
-  useEffect(
-    () =>
-      onBackKey(() => {
-        if (!navigation.isFocused()) return false;
-        latest.current();
-        return true;
-      }),
-    [navigation],
-  );
-  // A swipe would neither ask nor find the way home.
-  const maySwipe = !isSending && !params?.shouldBackHome;
-  useEffect(() => navigation.setOptions({ gestureEnabled: maySwipe }), [navigation, maySwipe]);
+  useOwnWayBack(navigation, goBack, isSending || Boolean(params?.shouldBackHome));
 
   return { leave, goBack };
 }
