@@ -2,8 +2,8 @@ import { Bare, type Call, fields, refuse, type SignedInCall, text } from '../wir
 import type { Service } from '../wire/service';
 import { fileOf, storeImage } from './store';
 
-export { pdfOf, sample } from './samples';
-export { attachmentLists, fileOf, filesFrom, fileUrl, personnelFiles, storeFile, storeImage } from './store';
+export { sample } from './samples';
+export { attachmentLists, fileOf, filesFrom, fileUrl, personnelFiles, storeImage } from './store';
 
 const upload = (call: SignedInCall) => storeImage(call, text(call, 'base64FileString'));
 

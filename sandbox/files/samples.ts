@@ -26,7 +26,7 @@ const paper = (ground: number, heading: number) => () =>
     return y > 200 && y < 560 && y % 44 < 12 && x > 100 && x < end ? 0xc5cad3 : 0xffffff;
   });
 
-export function pdfOf(lines: string[]): Buffer {
+function pdfOf(lines: string[]): Buffer {
   const shown = lines.map((line) => `(${line.replace(/[\\()]/g, '\\$&').replace(/[^ -~]/g, '?')}) '`);
   const stream = `BT /F1 14 Tf 24 TL 72 790 Td ${shown.join(' ')} ET`;
   const objects = [

@@ -21,7 +21,7 @@ export const fileOf = (state: State, id: string): StoredFile | undefined =>
 const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 1);
 
 /** Gives its id, which is also its stored name. */
-export function storeFile(state: State, file: StoredFile): string {
+function storeFile(state: State, file: StoredFile): string {
   const id = `${randomUUID()}.${extensionOf(file.name)}`;
   uploadsOf(state).set(id, file);
   return id;

@@ -19,7 +19,7 @@ export const supportTypes = [
   { id: 'opening', name: { en: 'Opening of a store', zh: '新店开业' } },
 ];
 
-export const supportFields: CustomField[] = [
+const supportFields: CustomField[] = [
   { key: 'distance', type: '1', title: { en: 'Distance in km', zh: '路程（公里）' } },
   {
     key: 'area',

@@ -23,7 +23,7 @@ export interface WorkMessage extends Message {
   formType?: string;
 }
 
-export interface SourceSettings {
+interface SourceSettings {
   top: boolean;
   blacklist: boolean;
   /** It stays off the tab until something newer comes. */

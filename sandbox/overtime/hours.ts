@@ -27,7 +27,7 @@ export const stretchOn = (date: string, start: string, end: string): Stretch => 
   to: `${end < start ? addDays(date, 1) : date} ${end}`,
 });
 
-export const minutesIn = ({ from, to }: Stretch) =>
+const minutesIn = ({ from, to }: Stretch) =>
   daysBetween(from.slice(0, 10), to.slice(0, 10)) * DAY + minutesOf(to.slice(11)) - minutesOf(from.slice(11));
 
 export const spanMinutes = ([start, end]: Span) => (minutesOf(end) - minutesOf(start) + DAY) % DAY;

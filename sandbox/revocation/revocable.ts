@@ -46,11 +46,7 @@ export function stretchOf(from: unknown, to: unknown): Stretch {
 }
 
 /** What of the period lies within the stretch, at its share of the cost. */
-export function partOf(
-  { state, person }: SignedInCall,
-  period: BookedPeriod,
-  stretch: Stretch,
-): BookedPeriod {
+function partOf({ state, person }: SignedInCall, period: BookedPeriod, stretch: Stretch): BookedPeriod {
   const from = [stretch.from, period.from].sort()[1]!;
   const to = [stretch.to, period.to].sort()[0]!;
   if (from >= to) return { ...period, from, to: from, hours: 0, days: 0 };

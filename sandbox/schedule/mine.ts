@@ -14,7 +14,7 @@ function daysAskedFor({ state, query, at }: SignedInCall): string[] {
   return daysFrom(beginDate, endDate);
 }
 
-export const ownDays = (call: SignedInCall) => daysAskedFor(call).map((date) => recordOf(call, date));
+const ownDays = (call: SignedInCall) => daysAskedFor(call).map((date) => recordOf(call, date));
 
 /** A range of days, or one day counted from today. */
 function scheduleInfo(call: SignedInCall) {

@@ -16,7 +16,7 @@ interface Answer {
   text: string;
 }
 
-export const atWork = { Longitude: '120.5468', Latitude: '31.2815' };
+const atWork = { Longitude: '120.5468', Latitude: '31.2815' };
 export const elsewhere = { Longitude: '120.6', Latitude: '31.2' };
 
 const nonce = () => randomUUID().replaceAll('-', '');

@@ -35,7 +35,7 @@ export interface Entry {
   order?: string;
 }
 
-export interface Packet {
+interface Packet {
   id: string;
   cents: number;
   at: Date;
@@ -60,7 +60,7 @@ export interface Accounts {
 let serial = 0;
 export const entry = (values: Omit<Entry, 'id'>): Entry => ({ id: String(++serial + 900_000), ...values });
 
-export const sumOf = (entries: Entry[], ...kinds: Entry['kind'][]) =>
+const sumOf = (entries: Entry[], ...kinds: Entry['kind'][]) =>
   entries.reduce((sum, { kind, cents }) => (kinds.includes(kind) ? sum + cents : sum), 0);
 export const incomeOf = (entries: Entry[]) => sumOf(entries, 'reward', 'allowance', 'salary', 'packet');
 export const paidOutOf = (entries: Entry[]) => sumOf(entries, 'payout') - sumOf(entries, 'returned');

@@ -2,7 +2,7 @@ import { useLayoutEffect, useReducer, useState } from 'react';
 import { type Call, keyOf } from '@/core/latest';
 import { ABORT, RequestError } from '@/core/net';
 
-export interface PageCall<Row> extends Call {
+interface PageCall<Row> extends Call {
   /** From 1. */
   page: number;
   /** The rows so far, for back ends that go on from an offset or from the last row. */

@@ -32,7 +32,7 @@ export interface ScreenProps<K extends RouteName> {
   route: { key: string; name: K; params: RouteParams[K] };
 }
 
-export interface ScreenModule<K extends RouteName> {
+interface ScreenModule<K extends RouteName> {
   default: ComponentType<ScreenProps<K>>;
 }
 

@@ -14,7 +14,7 @@ import { type CardScan, uploadCard } from './services/cards';
 import './icons';
 import './texts';
 
-export type CardPictures = Partial<Record<CardSlot, { url: string; imageid: string }>>;
+type CardPictures = Partial<Record<CardSlot, { url: string; imageid: string }>>;
 
 const captions: Record<CardSlot, string> = {
   front: 'mobile.module.entry.uploadidcardfront',

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Cookie } from '@/host/cookies/types';
 
 /** A page at an address, or a text that the back end sends as HTML, which is cleaned and gets a page around it. */
-export type WebPageSource = { uri: string; headers?: Record<string, string> } | { html: string };
+type WebPageSource = { uri: string; headers?: Record<string, string> } | { html: string };
 
 export interface WebPageHandle {
   /** To the page before, within the web page's own history. A browser returns to the first page. */

@@ -4,7 +4,7 @@ import { type PhoneChange, samplePhoneChange } from './phoneChange';
 
 const phoneTitle = { en: 'Change of the punching phone', zh: '打卡手机变更' };
 
-export const phoneTodo = defineKind<PhoneChange>({
+defineKind<PhoneChange>({
   type: 'Others',
   flag: '2',
   name: phoneTitle,
@@ -42,7 +42,7 @@ interface Place {
   address: Text;
 }
 
-export interface PlaceChange {
+interface PlaceChange {
   before: Place;
   after: Place;
   /** Of a beacon; none for a place on the map. */
@@ -94,9 +94,5 @@ const placeKind = (flag: string, name: Text, sample: PlaceChange) =>
     seeds: () => [{ stage: 'waiting', daysAgo: 2, data: sample }],
   });
 
-export const placeTodo = placeKind('3', { en: 'Change of a punch place', zh: '考勤地点变更' }, move);
-export const beaconTodo = placeKind(
-  '4',
-  { en: 'Move of a beacon box', zh: '蓝牙设备变更' },
-  { ...move, major: '1021' },
-);
+placeKind('3', { en: 'Change of a punch place', zh: '考勤地点变更' }, move);
+placeKind('4', { en: 'Move of a beacon box', zh: '蓝牙设备变更' }, { ...move, major: '1021' });

@@ -16,7 +16,7 @@ import {
 import { attachmentLimit } from '@/forms/common/attachments';
 import { isOvertime, isRevocation } from './signOffService';
 
-export interface WorkItem {
+interface WorkItem {
   id: string;
   /** `ProcessHisApproversId`. */
   placeId?: string;

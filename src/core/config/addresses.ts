@@ -85,7 +85,7 @@ export function applyServiceAddresses(addresses: Partial<Record<string, string>>
   }
 }
 
-export function resetServiceAddresses(): void {
+function resetServiceAddresses(): void {
   Object.assign(AppConfig, noServiceAddresses());
 }
 

@@ -4,8 +4,6 @@ export {
   getBaseUrlMobileAndlogUrl,
   initBaseUrlMobileAndLogUrl,
   keepAddresses,
-  resetServiceAddresses,
-  type TenantAddresses,
   type TenantAddressItem,
 } from './addresses';
 export { AppConfig, type ServiceAddress } from './appConfig';

@@ -139,7 +139,7 @@ const statusColors: Table<string> = {
   '1': '#D1D1D1',
 };
 
-export interface StatusColors {
+interface StatusColors {
   viewColor: string;
   textColor: string;
 }

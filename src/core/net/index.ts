@@ -1,2 +1,2 @@
 export { ABORT, GET, get, getAnswer, POST, post, postAnswer, postOnce, postOnceAnswer } from './request';
-export { type Answer, type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
+export { type Answer, RequestError, type UrlBuilder } from './types';

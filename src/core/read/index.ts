@@ -91,7 +91,7 @@ export function readTime(value: unknown): string {
 type Names = [string, ...string[]];
 
 /** The first of the spellings that holds something. Upper and lower case only count where both are there. */
-export function readField(record: unknown, ...names: Names): unknown {
+function readField(record: unknown, ...names: Names): unknown {
   const wire = readRecord(record);
   const holds = (key: string) => wire[key] != null && wire[key] !== '';
   for (const name of names) {

@@ -134,7 +134,7 @@ export interface CompanyResponse {
   serviceAddresses?: Record<string, string>;
 }
 
-export interface VerSix {
+interface VerSix {
   /** Seconds for which a found punch place can be punched at. */
   attendanceTermOfValidity?: number | string;
   /** Older back ends: what the ids of all the company's beacons have in them. */
@@ -156,7 +156,7 @@ export interface VerSeven {
   mobileInformationChangeFlag?: boolean;
 }
 
-export interface VerEight {
+interface VerEight {
   systemCurrentTimeMillis?: number;
   showSingleLogin?: number;
   attendanceCycle?: number;
@@ -181,7 +181,7 @@ export interface ForceUpdateConfig {
   delayUpdateLists?: { code?: string; desc?: string }[] | null;
 }
 
-export interface VerNine {
+interface VerNine {
   /** What the messages count besides the usual sources. */
   shiftUnreadFlag?: boolean;
   annualReportSwitch?: boolean;

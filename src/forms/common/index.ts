@@ -2,27 +2,22 @@ import '@/forms/texts';
 
 export { detailParamsFor } from './cards/detailParamsFor';
 export { FormCard } from './cards/FormCard';
-export { statusTone } from './cards/statusTone';
 export { mayDecidePhoneChange } from './detail/actionsFor';
 export { waitingApprover } from './detail/approval';
 export { readApprovalList } from './detail/readApprovalList';
 export { type ChildForm, childrenWaitingFor, type FormDetail, readFormDetail } from './detail/readFormDetail';
-export { cardOf, kindName } from './kinds';
+export { kindName } from './kinds';
 export {
-  dateOf,
   dateTimeOf,
-  isHrForm,
-  nameOf,
-  statusOf,
   systemParameter,
   vornelKey,
   wireTypeOf,
 } from './kinds/formFields';
-export type { FormList } from './kinds/types';
+
 export { FormSearchPage } from './lists/FormSearchPage';
 export { readStatusCounts } from './lists/FormStatusSlideMenu';
-export { defaultFilter, type FormFilter, filterTitle, openFilter } from './lists/filter';
+export { defaultFilter, filterTitle, openFilter } from './lists/filter';
 export { type Cursor, type FormRow, useFormPages } from './lists/formPages';
 export { MyFormSearchItem } from './lists/MyFormSearchItem';
 export { useApproveRights, useFormTypes } from './lists/useFormTypes';
-export type { FormDetailParams, FormItem, SelectChildParams, SignAction, SignParams } from './params';
+export type { FormDetailParams, FormItem, SignAction, SignParams } from './params';

@@ -16,7 +16,7 @@ function answer<T extends object>(empty: T) {
   };
 }
 
-export const homeModels = {
+const homeModels = {
   hoursChartModels: answer<HoursReply>({}),
   leaveLimitChartModel: answer<LeaveBalance[]>([]),
   todayModel: answer<DayAnswer>({}),

@@ -1,1 +1,1 @@
-export { type FaceSetting, useFaceSetting } from './services/useFaceSetting';
+export { useFaceSetting } from './services/useFaceSetting';

@@ -52,7 +52,7 @@ export const readDayDetail = (row: Fields): ScheduleDayDetail => ({
   list: row.rows('list', (entry) => ({ ...readShiftTimes(entry), className: entry.text('className') })),
 });
 
-export const readShiftDay = (row: Fields): ShiftDayRecord => ({
+const readShiftDay = (row: Fields): ShiftDayRecord => ({
   ShiftDate: row.day('ShiftDate'),
   ShiftType: row.text('ShiftType'),
   ShiftName: row.text('ShiftName'),

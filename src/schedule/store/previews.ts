@@ -16,7 +16,7 @@ export interface Store {
   unitName: string;
 }
 
-export const PreviewType = { month: 0, week: 1, day: 2 } as const;
+const PreviewType = { month: 0, week: 1, day: 2 } as const;
 export type PreviewView = keyof typeof PreviewType;
 
 export interface PreviewQuery extends DayRange {

@@ -11,7 +11,7 @@ interface Shares {
   spacing?: number;
 }
 
-export interface StackedBarHandle {
+interface StackedBarHandle {
   onResetData(widthSecond: number, widthThird: number, spacing: number): void;
 }
 

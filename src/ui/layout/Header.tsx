@@ -19,7 +19,7 @@ import { isDark, textOn } from '@/ui/theme/contrast';
 import { useInsets } from './insets';
 import '@/ui/texts';
 
-export interface HeaderAction {
+interface HeaderAction {
   /** Shown as a text; with an icon only screen readers get it. */
   title: string;
   /** The name of an icon, or an image. */

@@ -4,7 +4,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
 
-export interface SwipeAction {
+interface SwipeAction {
   title: string;
   onPress: () => unknown;
   danger?: boolean;

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { Button, type ButtonProps } from '@/ui/controls/Button';
 import '@/ui/texts';
 
-export type DialogAction = Partial<Pick<ButtonProps, 'title' | 'variant' | 'busy' | 'disabled'>> & {
+type DialogAction = Partial<Pick<ButtonProps, 'title' | 'variant' | 'busy' | 'disabled'>> & {
   onPress: () => unknown;
 };
 

@@ -47,7 +47,7 @@ export function present<T>(
   });
 }
 
-export function cancelPresented(): void {
+function cancelPresented(): void {
   for (const entry of entries) entry.cancel();
 }
 

@@ -24,7 +24,7 @@ export type Verdict =
   | { is: 'unknown' };
 
 /** What tells whether a payout was booked. */
-export interface Ledger {
+interface Ledger {
   balance: string;
   /** Those since the moment that was asked for. Ids may repeat where the back end gives none. */
   payouts: { id: string; amount: string }[];

@@ -7,7 +7,7 @@ import type { Attachments } from '../../common/attachments';
 import '@/forms/texts';
 import '../texts';
 
-export interface SubType {
+interface SubType {
   id: string;
   typeId: string;
   name: string;

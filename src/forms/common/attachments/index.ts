@@ -3,7 +3,6 @@ export { AttachmentStrip } from './AttachmentStrip';
 export { type Attachment, Attachments, type AttachmentsOptions } from './Attachments';
 export { type AttachedFile, readFiles, readPersonnelFiles } from './files';
 export { attachmentLimit, attachmentNumber, sizeLimit } from './limits';
-export { openDocument } from './openDocument';
 export { pickAttachments } from './pickAttachments';
 export { type AttachmentId, type Upload, uploads } from './uploads';
 export { useAttachments } from './useAttachments';

@@ -21,7 +21,7 @@ addIcons({
   },
 });
 
-export const TILE = 60;
+const TILE = 60;
 
 const toneOf: Record<FileIcon, Tone> = {
   pdf: 'danger',

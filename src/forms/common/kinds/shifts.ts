@@ -36,7 +36,7 @@ export const shiftOffer: FormKind = {
   }),
 };
 
-export function shiftText(shift: Fields): string {
+function shiftText(shift: Fields): string {
   if (!shift.has('StartTime') || !shift.has('EndTime')) return t('mobile.module.home.schedule.noscheduling');
   return `${shift.text('StartTime')}-${shift.text('EndTime')} （${shift.text('TimeClassName')}）`;
 }

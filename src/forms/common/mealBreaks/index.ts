@@ -1,2 +1,2 @@
 export { MealPartView } from './MealPartView';
-export { isComplete, type MealBreak, minutesOf, pickBreakTime, totalMinutes } from './mealBreaks';
+export { isComplete, type MealBreak, minutesOf, totalMinutes } from './mealBreaks';

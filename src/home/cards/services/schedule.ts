@@ -10,7 +10,7 @@ import { session } from '@/core/session';
 import { accrualFlags } from '@/core/session/requestFields';
 
 /** Leave, overtime or a business trip on a day. */
-export interface DayEntry {
+interface DayEntry {
   type?: string;
   className?: string;
   startTime?: string;

@@ -33,7 +33,7 @@ export interface BluetoothState {
 }
 
 /** News of a search on its way. */
-export interface SearchNews {
+interface SearchNews {
   /** Location is on and permitted. */
   gps?: boolean;
   wifi?: WifiState;

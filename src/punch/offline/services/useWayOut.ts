@@ -5,7 +5,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 
 /** The screen to close with all above it, or undefined where only the app itself can be left. */
-export function wayOut(by: 'arrow' | 'key', routes: readonly StackRoute[]): string | undefined {
+function wayOut(by: 'arrow' | 'key', routes: readonly StackRoute[]): string | undefined {
   // The pages below could show nothing.
   if (session.netinfo?.isConnected === false) return undefined;
   if (by === 'arrow') return routes[0]?.routeName === 'Tab' ? routes[1]?.key : undefined;
