@@ -73,6 +73,15 @@ test('a page loads once its cookies are set, or if that takes too long', async (
   jest.useRealTimers();
 });
 
+test('a page that closes leaves the cookies that it is told to', async () => {
+  const after = [{ name: 'login', value: 'b', domain: 'a.example' }];
+  const set = jest.spyOn(cookies, 'setCookies').mockClear();
+  render(<WebPage cookiesAfter={() => after} source={{ uri: 'https://a.example' }} title="Page" />);
+  expect(set).not.toHaveBeenCalled();
+  screen.unmount();
+  expect(set.mock.calls).toEqual([['https://a.example', after]]);
+});
+
 test('a private page on Android forgets only what it was given itself', async () => {
   const platform = jest.replaceProperty(Platform, 'OS', 'android');
   const forgotten = jest.spyOn(cookies, 'forgetCookies');
@@ -120,6 +129,7 @@ test('a page loses camera and microphone before a foreign one takes its place', 
   const ask = (url: string, isTopFrame?: boolean) =>
     act(() => void props().onShouldStartLoadWithRequest({ url, isTopFrame }));
   ask('https://b.example', false);
+  ask('blob:https://a.example/1');
   expect(props().mediaCapturePermissionGrantType).toBe('grantIfSameHostElsePrompt');
   ask('https://b.example');
   expect(props().mediaCapturePermissionGrantType).toBe('deny');

@@ -45,7 +45,9 @@ export const WebPage = ((props) => {
   const { isReady, visited } = useCookies(props, opened);
   const mayLoad = ({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) => {
     if ((isText ? textSchemes : pageSchemes).test(url)) {
-      if (originOf(url)) visited.add(url);
+      // Without an origin it is a part of the page, such as a frame with a document that Android tells of as well.
+      if (!originOf(url)) return true;
+      visited.add(url);
       // At once: the next page may ask for the camera before it is known to be on show.
       if (isTopFrame && !trusts(url)) setTrusted(false);
       return true;

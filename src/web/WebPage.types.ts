@@ -39,6 +39,8 @@ export interface WebPageProps {
   globals?: Record<string, string>;
   /** Set before the page loads. */
   cookies?: readonly Cookie[];
+  /** Set when the page closes, in place of its own. */
+  cookiesAfter?: () => readonly Cookie[];
   /** Whoever `doToken` has handed over is signed in there. iPhones keep the cookies of requests from pages otherwise. */
   sharedCookiesEnabled?: boolean;
   /** An https page loads nothing over http, not even images. A browser decides that itself. */

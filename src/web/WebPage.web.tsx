@@ -100,6 +100,9 @@ export const WebPage = ((props) => {
     return () => question.abort();
   }, [opened, text, attempt]);
 
+  const leave = useEffectEvent(() => setCookies(props.cookiesAfter?.() ?? []));
+  useEffect(() => () => leave(), []);
+
   const hear = useEffectEvent(({ source: from, origin, data }: MessageEvent) => {
     if (!from || from !== frame.current?.contentWindow || typeof data !== 'string') return;
     const address = toldAddress(data, origin);

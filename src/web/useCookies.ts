@@ -7,7 +7,7 @@ import type { WebPageProps } from './WebPage.types';
 const PATIENCE_MS = 3000;
 
 /** Its first answer may depend on the cookies, so a page waits for them. Addresses that it visits go to `visited`. */
-export function useCookies({ cookies = [], isPrivate }: WebPageProps, opened: string) {
+export function useCookies({ cookies = [], cookiesAfter, isPrivate }: WebPageProps, opened: string) {
   // An iPhone's private page has a store of its own. Android's would remove the cookies of the pages below.
   const forgets = isPrivate && Platform.OS === 'android';
   const visited = useRef(new Set([opened])).current;
@@ -24,6 +24,8 @@ export function useCookies({ cookies = [], isPrivate }: WebPageProps, opened: st
 
   const leave = useEffectEvent(() => {
     if (forgets) forgetCookies([...visited]).catch(() => {});
+    const after = cookiesAfter?.() ?? [];
+    if (after.length > 0) setCookies(opened, after).catch(() => {});
   });
   useEffect(() => () => leave(), []);
   return { isReady, visited };

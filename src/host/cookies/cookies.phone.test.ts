@@ -1,5 +1,5 @@
 import type { Cookie } from '@preeternal/react-native-cookie-manager';
-import { forgetCookies, setCookies } from './index.ts';
+import { clearCookies, forgetCookies, setCookies } from './index.ts';
 
 const mockStore = new Map<string, Cookie>();
 const mockFlags = { tellsPaths: true };
@@ -9,15 +9,23 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
   __esModule: true,
   default: {
     async set(_: string, cookie: Cookie) {
+      if (cookie.value === 'refused') throw new Error('invalid');
+      if (cookie.value === 'stuck') return new Promise(() => {});
       await mockPause();
       mockStore.set(cookie.name, cookie);
     },
+    // Android's reader takes a comma for the end of a cookie.
     async get() {
-      await mockPause();
+      if ([...mockStore.values()].some(({ value }) => value.includes(','))) throw new Error('invalid');
       return Object.fromEntries(mockStore);
     },
+    async getCookieHeader(address: string) {
+      await mockPause();
+      const sent = [...mockStore.values()].filter(({ domain = '' }) => address.includes(domain));
+      return sent.map(({ name, value }) => `${name}=${value}`).join('; ');
+    },
     async clearByName(_: string, name: string) {
-      if (!mockFlags.tellsPaths) throw new Error('not supported');
+      if (!mockFlags.tellsPaths) throw Object.assign(new Error(), { code: 'not_supported' });
       mockStore.delete(name);
     },
     clearAllStores: async () => mockStore.clear(),
@@ -48,3 +56,26 @@ test.each([true, false])(
     expect([...mockStore.keys()]).toEqual(['login']);
   },
 );
+
+test('a private page forgets its own cookies only, whatever they hold', async () => {
+  mockFlags.tellsPaths = true;
+  mockStore.clear();
+  mockStore.set('login', { name: 'login', value: 'a', domain: 'b.example' });
+  mockStore.set('visits', { name: 'visits', value: '[1,2]', domain: 'a.example' });
+  await forgetCookies(['https://a.example/']);
+  expect([...mockStore.keys()]).toEqual(['login']);
+});
+
+test('a page waits for its other cookies when one is refused', async () => {
+  mockStore.clear();
+  const refused = { name: 'odd', value: 'refused', domain: 'b.example' };
+  await setCookies('https://b.example/', [refused, ...login('b.example')]);
+  expect([...mockStore.keys()]).toEqual(['login']);
+});
+
+test('signing out clears the cookies though the store has not answered a page', async () => {
+  mockStore.set('login', { name: 'login', value: 'a' });
+  setCookies('https://b.example/', [{ name: 'late', value: 'stuck', domain: 'b.example' }]);
+  await clearCookies();
+  expect(mockStore.size).toBe(0);
+});

@@ -6,12 +6,15 @@ const pages = { iosCookieStore: 'webKit' } as const;
 /** Expo Go lacks it. */
 const manager = async () => (await import('@preeternal/react-native-cookie-manager')).default;
 
+/** A store that doesn't answer must not keep the next person from a clean one. */
+const PATIENCE_MS = 3000;
 let before: Promise<unknown> = Promise.resolve();
 
 /** A page that closes must not take away what the next one has just been given. */
 function inTurn(work: () => Promise<unknown>): Promise<void> {
   const done = before.then(work).then(() => {});
-  before = done.catch(() => {});
+  const patience = before.then(() => new Promise((resolve) => setTimeout(resolve, PATIENCE_MS)));
+  before = Promise.race([done.catch(() => {}), patience]);
   return done;
 }
 
@@ -33,7 +36,8 @@ export const setCookies: CookieHost['setCookies'] = (address, cookies) =>
         pages,
       ),
     );
-    await Promise.all(set);
+    // One that is refused leaves the others under way.
+    await Promise.allSettled(set);
   });
 
 export const forgetCookies: CookieHost['forgetCookies'] = (addresses) =>
@@ -41,11 +45,14 @@ export const forgetCookies: CookieHost['forgetCookies'] = (addresses) =>
     const store = await manager();
     try {
       for (const address of addresses) {
-        for (const name of Object.keys(await store.get(address, pages)))
-          await store.clearByName(address, name, pages);
+        // As they are sent: Android's own reader fails at one whose value has commas.
+        const sent = await store.getCookieHeader(address, pages);
+        for (const cookie of sent.split('; ').filter(Boolean))
+          await store.clearByName(address, cookie.replace(/=.*/s, ''), pages);
       }
-    } catch {
+    } catch (error) {
       // Older web views can't tell a cookie's path, and so only remove all.
+      if ((error as { code?: string }).code !== 'not_supported') throw error;
       await store.clearAllStores();
     }
   });

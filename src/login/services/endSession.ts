@@ -33,7 +33,6 @@ export function endSession(): void {
   emit('EXIT', true);
   ADFSTokenStore.cleanADFSToken();
   LoginOut();
-  clearCookies().catch(() => {});
   stopJPushService().catch(() => {});
   session.registrationId = '';
   if (isTrial) {
@@ -45,6 +44,8 @@ export function endSession(): void {
   // Last, so that no page is drawn again without its person.
   AppConfig.sessionId = '';
   resetUser();
+  // Pages that close set cookies once more.
+  clearCookies().catch(() => {});
 }
 
 /** The back end has ended the session already; it still has to stop sending notices to this phone. */

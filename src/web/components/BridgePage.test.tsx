@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { type LoginResponse, session } from '@/core/session';
-import { setSwitchUserData } from '@/core/session/records';
+import { type LoginResponse, resetUser, session } from '@/core/session';
+import { deleteSwitchUserData, setSwitchUserData } from '@/core/session/records';
+import { CompanyHelper } from '@/core/tenant';
 import { type RenderedApp, renderScreen, settle } from '@/testing';
 import type { BridgePageParams } from '../params';
 import { page } from '../WebPage.testing';
@@ -116,6 +117,8 @@ test.each([
   ['https://south.example/#/form', false],
   ['https://own.example.evil/sign-in', true],
   ['http://own.example/', true],
+  ['javascript:go()', false],
+  ['intent://x', false],
 ])('a message’s link to %s opens in the browser: %s', async (webUrl, isForeign) => {
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const configured = (configValue: string) => ({ originConfig: { page: { configValue } } });
@@ -129,4 +132,32 @@ test.each([
   await waitFor(() => expect(Boolean(screen.queryByText(webUrl))).toBe(!isForeign));
   await settle();
   expect([isOpen(), opened.mock.calls]).toEqual([!isForeign, isForeign ? [[webUrl]] : []]);
+});
+
+test('a page of a company that can’t be reached waits, and doesn’t open with the login of this one', async () => {
+  deleteSwitchUserData();
+  const webUrl = 'https://h5.example/#/form';
+  await renderScreen('BridgeWebView', { webUrl, switchTenant: 'south' }, { stubs: 'others' });
+  const again = await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.queryByText(webUrl)).toBeNull();
+  setSwitchUserData('south', { companyCode: 'south', sessionId: 'south' });
+  fireEvent.press(again);
+  expect(await screen.findByText(webUrl)).toBeTruthy();
+});
+
+test('pages below one of another company find the login of their own again', async () => {
+  session.configCenter = { 'System.Domain.Url': 'zarn.example' };
+  session.loginResponseData = { SessionId: 'north' } as LoginResponse;
+  setSwitchUserData('south', { companyCode: 'south', sessionId: 'south' });
+  const webUrl = 'https://h5.zarn.example/#/form';
+  await renderScreen('BridgeWebView', { webUrl, switchTenant: 'south' }, { stubs: 'others' });
+  await screen.findByText(webUrl);
+  const { cookies, cookiesAfter } = page.props!;
+  const company = (list: typeof cookies) => list?.find(({ name }) => name === 'tenant')?.value;
+  expect([company(cookies), company(cookiesAfter?.())]).toEqual([
+    'south',
+    new CompanyHelper().getCompanyCode(),
+  ]);
+  resetUser();
+  expect(cookiesAfter?.()).toEqual([]);
 });

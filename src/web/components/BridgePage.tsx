@@ -16,7 +16,7 @@ import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { showError } from '@/ui/overlays/showError';
 import { vars } from '@/ui/theme';
-import { PageLoading } from '../PageState';
+import { PageFailed, PageLoading } from '../PageState';
 import type { BridgePageParams } from '../params';
 import { loginCookies } from '../services/loginCookies';
 import { encodeH5Url, fieldsOf, frameAfter, newFrame, type PageEvent, textOf } from '../services/pageEvents';
@@ -61,8 +61,11 @@ function LoadedPage({ webUrl, tenant, cookies, ...props }: LoadedPageProps) {
     const htmlString = encodeH5Url(webUrl, AppConfig.debugH5);
     const trusts = (address: string) => isTrustedPage(address, tenant);
     const cookie = trusts(htmlString) ? loginCookies(htmlString, tenant).slice(0, cookies) : [];
+    // Pages below this one go on, and share its cookies.
+    const cookieAfter = () =>
+      tenant && session.loginResponseData ? loginCookies(htmlString).slice(0, cookie.length) : [];
     return {
-      source: { htmlString, cookie },
+      source: { htmlString, cookie, cookieAfter },
       trusts,
       // Read when the page asks: the person's identity may have come since it was opened.
       userInfo: {
@@ -101,6 +104,7 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
   const [frame, setFrame] = useState(() => newFrame(params.title));
   const [place, setPlace] = useState<LayoutRectangle>();
   const [known, setKnown] = useState<{ tenant?: SwitchUserData }>();
+  const [hasFailed, setFailed] = useState(false);
   // A page may take every back step and never close itself.
   const [hasCloseButton, setHasCloseButton] = useState(false);
   const { hears, cookies } = kinds[kind];
@@ -126,7 +130,8 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     if (params.noIdentify) params.identifyCallback?.();
   });
   const leaveForBrowser = useEffectEvent((tenant?: SwitchUserData) => {
-    if (!params.isMessageLink || isTrustedPage(webUrl, tenant)) return false;
+    // Any other link could start an app, or run as a script of this one.
+    if (!params.isMessageLink || !/^https?:/i.test(webUrl) || isTrustedPage(webUrl, tenant)) return false;
     navigation.goBack();
     openInBrowser(webUrl).catch(showError);
     return true;
@@ -158,17 +163,21 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
     return navigation.addListener('beforeRemove', () => page.current?.destroy());
   }, [navigation, dissNavBar]);
   useEffect(() => {
+    if (hasFailed) return;
     let isOpen = true;
     const platform = platformRecord();
-    pageTenant(switchTenant).then(async (tenant) => {
-      if (!isOpen || leaveForBrowser(tenant)) return;
-      await platform;
-      if (isOpen) setKnown({ tenant });
-    });
+    pageTenant(switchTenant).then(
+      async (tenant) => {
+        if (!isOpen || leaveForBrowser(tenant)) return;
+        await platform;
+        if (isOpen) setKnown({ tenant });
+      },
+      () => isOpen && setFailed(true),
+    );
     return () => {
       isOpen = false;
     };
-  }, [switchTenant]);
+  }, [switchTenant, hasFailed]);
 
   const hear = (event: PageEvent) => {
     if (!hears.test(event.name)) return;
@@ -246,6 +255,8 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
             title={frame.title}
             webUrl={webUrl}
           />
+        ) : hasFailed ? (
+          <PageFailed onRetry={() => setFailed(false)} />
         ) : (
           <PageLoading />
         )}

@@ -17,7 +17,7 @@ export interface ZarnWebViewHandle {
 interface Props {
   ref?: Ref<ZarnWebViewHandle>;
   /** `htmlString` is the page's address. */
-  source: { htmlString: string; cookie?: Cookie[] };
+  source: { htmlString: string; cookie?: Cookie[]; cookieAfter?: () => Cookie[] };
   /** JSON texts that the page gets when it asks for them. */
   userInfo?: { userinfo: string };
   userInfoByProdLine?: { userInfoByProdLine: string };
@@ -60,6 +60,7 @@ export function ZarnWebView({ ref, source, onPageEvent, onClose, ...props }: Pro
   return (
     <WebPage
       cookies={source.cookie}
+      cookiesAfter={source.cookieAfter}
       onHistory={(can) => {
         canGoBack.current = can;
       }}

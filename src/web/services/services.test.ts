@@ -177,9 +177,9 @@ describe('with a back end', () => {
     expect(await requests('tenantSwitchLogin')).toHaveLength(1);
   });
 
-  test('without a way into the other company the page gets what there is', async () => {
+  test('without a way into the other company its page doesn’t get the login of this one', async () => {
     await signIn('employee', 'north');
     await command('fault', { match: 'tenantSwitchLogin', kind: 'status', status: 500 });
-    expect(getH5UserInfo(await pageTenant('south')).user.companyCode).toBe('north');
+    await expect(pageTenant('south')).rejects.toThrow();
   });
 });

@@ -2,6 +2,7 @@ import { isCFCA } from '@/core/common';
 import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
+import { RequestError } from '@/core/net';
 import { type CompanyResponse, session } from '@/core/session';
 import {
   getSwitchUserData,
@@ -29,25 +30,24 @@ function configFor({ serviceAddresses: _, verNine, ...others }: CompanyResponse 
 }
 
 /**
- * What a page of another company needs to know of the person there. Undefined when it can't be had. Nobody but the
- * page goes there: punches, badges and all else stay with the company that the person is signed in to.
+ * What a page of another company needs to know of the person there. Nobody but the page goes there: punches, badges
+ * and all else stay with the company that the person is signed in to.
  */
-async function getSwitchTenantUserData(code: string): Promise<SwitchUserData | undefined> {
+async function getSwitchTenantUserData(code: string): Promise<SwitchUserData> {
   const known = getSwitchUserData(code);
   if (known && !sessionExp(known.sessionId)) return known;
   const { LoginName = '', SessionId = '' } = session.loginResponseData ?? {};
-  try {
-    const record = await getTenantSwitchData(code, LoginName, SessionId);
-    // Somebody else may have signed in meanwhile.
-    if (session.loginResponseData?.SessionId !== SessionId) return undefined;
-    setSwitchUserData(code, record);
-    return record;
-  } catch {
-    return undefined;
-  }
+  const record = await getTenantSwitchData(code, LoginName, SessionId);
+  // Somebody else may have signed in meanwhile.
+  if (session.loginResponseData?.SessionId !== SessionId) throw new RequestError();
+  setSwitchUserData(code, record);
+  return record;
 }
 
-/** Undefined for a page of the company that the person is signed in to. */
+/**
+ * Undefined for a page of the company that the person is signed in to. Rejects when the other company can't be
+ * reached: with the login at hand, its page would show or decide what has the same number here.
+ */
 export async function pageTenant(switchTenant: string | undefined): Promise<SwitchUserData | undefined> {
   const isOther = switchTenant && switchTenant.toLowerCase() !== getHomeCompanyCode().toLowerCase();
   return isOther ? getSwitchTenantUserData(switchTenant) : undefined;
