@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { renderScreen, settle, signIn, withBackEnd } from '@/testing';
-import { countRequests, countRoundTrips, report } from '@/testing/bench';
+import { countRenders, countRequests, countRoundTrips, report } from '@/testing/bench';
 
 withBackEnd();
 
@@ -33,4 +33,6 @@ test('editing', async () => {
   );
   const typing = () => fireEvent.changeText(screen.getByLabelText('Details'), 'a');
   report('Leave: requests for typing a remark', (await countRequests(typing)).length, 0);
+  const more = () => fireEvent.changeText(screen.getByLabelText('Details'), 'ab');
+  report('Leave: the form rendered for typing a remark', await countRenders('LeaveForm', more), 0);
 });

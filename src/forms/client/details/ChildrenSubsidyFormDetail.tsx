@@ -18,6 +18,7 @@ const entries = {
   from: 'personBenefitChildEdu',
   name: 'mobile.module.languageSubsidy.formInfo',
   rows: entryRows,
+  namesFiles: true,
 };
 
 export default function ChildrenSubsidyFormDetail({ detail }: DetailProps) {

@@ -18,5 +18,5 @@ const rows: ValueRow[] = [
 ];
 
 export default function CongratulationFormDetail({ detail }: DetailProps) {
-  return <EFormDetail detail={detail} rows={rows} />;
+  return <EFormDetail detail={detail} namesFiles rows={rows} />;
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as net from '@/core/net/request';
 import { documents } from '@/host/documents/index.testing';
 import { safeFileName } from '@/host/documents/safeFileName';
 import { fitToSize } from '@/host/images/fitToSize';
@@ -45,6 +46,11 @@ test('a failed upload keeps the others, stops the submit, and goes up alone at t
   await settle();
   expect(new Set(await files.ids()).size).toBe(2);
   expect(await requests('SaveAttachment')).toHaveLength(4);
+});
+
+test.each([{}, null, false, ''])('an upload that is answered with %j has failed', async (answer) => {
+  jest.spyOn(net, 'post').mockResolvedValueOnce(answer);
+  await expect(uploads.api(picked('a')[0]!, 0)).rejects.toThrow();
 });
 
 test.each([

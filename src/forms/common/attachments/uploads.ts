@@ -4,14 +4,14 @@ import { session } from '@/core/session';
 import type { PickedImage } from '@/host/images/types';
 
 /** Goes back to the back end as it came. */
-export type AttachmentId = string | number;
+export type AttachmentId = string | number | object;
 
 /** `index` is the image's position: a text when it goes up as it is added, a number when it goes up at submit. */
 export type Upload<Id = AttachmentId> = (image: PickedImage, index: string | number) => Promise<Id>;
 
 async function send(url: UrlBuilder, body: object): Promise<AttachmentId> {
   const id = await post<AttachmentId | false | null>(url, body);
-  if (!id) throw new RequestError();
+  if (!id || (typeof id === 'object' && Object.keys(id).length === 0)) throw new RequestError();
   return id;
 }
 

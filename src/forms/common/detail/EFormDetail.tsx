@@ -21,9 +21,17 @@ interface Entries {
   /** The key of what each is called. */
   name: string;
   rows: readonly ValueRow[];
+  namesFiles?: boolean;
 }
 
-function Values({ record, rows }: { record: Fields; rows: readonly ValueRow[] }) {
+interface ValuesProps {
+  record: Fields;
+  rows: readonly ValueRow[];
+  /** The attachments' caption stands there even where the record has no list of them. */
+  namesFiles?: boolean;
+}
+
+function Values({ record, rows, namesFiles = record.has('files') }: ValuesProps) {
   const files = readPersonnelFiles(record.raw('files'));
   return (
     <>
@@ -32,14 +40,12 @@ function Values({ record, rows }: { record: Fields; rows: readonly ValueRow[] })
         return value !== undefined && <DetailRow key={caption} label={t(caption)} value={value} />;
       })}
       <AttachmentStrip files={files} />
-      {record.has('files') && files.length === 0 && (
-        <DetailRow label={t('mobile.module.common.attachment')} />
-      )}
+      {namesFiles && files.length === 0 && <DetailRow label={t('mobile.module.common.attachment')} />}
     </>
   );
 }
 
-function EntryCards({ record, entries: { from, name, rows } }: { record: Fields; entries: Entries }) {
+function EntryCards({ record, entries: { from, name, ...shown } }: { record: Fields; entries: Entries }) {
   const [showMore, setShowMore] = useState(false);
   const list = record.rows(from, (entry, at) => ({ entry, title: `${t(name)} ${at + 1}` }));
   if (list.length === 0) return null;
@@ -57,27 +63,26 @@ function EntryCards({ record, entries: { from, name, rows } }: { record: Fields;
       {showMore &&
         list.map(({ entry, title }) => (
           <Card key={title} title={title}>
-            <Values record={entry} rows={rows} />
+            <Values record={entry} {...shown} />
           </Card>
         ))}
     </>
   );
 }
 
-interface Props {
+interface Props extends Omit<ValuesProps, 'record'> {
   detail: FormDetail;
-  rows: readonly ValueRow[];
   /** Folded away at first; each has its own attachments. */
   entries?: Entries;
 }
 
 /** The detail of a form that keeps its values in `newPersonnelData`. */
-export function EFormDetail({ detail, rows, entries }: Props) {
+export function EFormDetail({ detail, entries, ...shown }: Props) {
   const record = detail.fields.record('newPersonnelData');
   return (
     <FormDetailPage attachments={null} detail={detail}>
       <Card title={t('mobile.module.myform.detail')}>
-        <Values record={record} rows={rows} />
+        <Values record={record} {...shown} />
       </Card>
       {entries && <EntryCards entries={entries} record={record} />}
     </FormDetailPage>

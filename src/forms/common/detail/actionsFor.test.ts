@@ -48,6 +48,7 @@ test.each<[string, keyof typeof openers, Wire, string, string?, object?]>([
   ['ExceptionHandlingprocess', 'mine', { ...active, IsSubmitFailed: true }, 'submitAgain'],
   ['RESIGNATION', 'notice', { approveState: 'ACTIVE', personID: 'me' }, 'cancel'],
   ['RESIGNATION', 'notice', { approveState: 'ACTIVE', personID: 'colleague' }, ''],
+  ['RESIGNATION', 'mine', { approveState: 'ACTIVE', personID: 'me', IsSubmitFailed: true }, 'cancel'],
   ['RESIGNATION', 'decided', { approveState: 'ACTIVE', personID: 'me' }, ''],
   ['Others 6', 'notice', { approveState: 'WAITING', personID: 'other' }, 'reject agree'],
   ['Others 6', 'notice', { approveState: 'ACTIVE', personID: 'me', isCanCanelSupportForm: true }, 'cancel'],

@@ -19,7 +19,7 @@ function mayCancel(detail: FormDetail, params: FormDetailParams): boolean {
   const { head, fields, formType } = detail;
   if (tenant.isCompanyKelDor()) return false;
   if (isStoreSupport(detail)) return fields.flag('isCanCanelSupportForm');
-  if (head.status !== FormConsts.FORMSTATUS_ACTIVE) return false;
+  if (head.approveState !== FormConsts.FORMSTATUS_ACTIVE) return false;
   if (isHrForm(formType)) {
     // A colleague in copy comes in by the same entrance.
     const isApplicant = head.applicantId ? head.applicantId === me() : Boolean(params.iscacelVisible);

@@ -1,5 +1,14 @@
+import { FormConsts } from '@/core/forms/FormConsts';
 import { type Fields, fieldsOf } from '@/core/read';
-import { childrenOf, nameOf, numberOf, processIdOf, readFormItem, statusOf } from '../kinds/formFields';
+import {
+  childrenOf,
+  nameOf,
+  numberOf,
+  processIdOf,
+  readFormItem,
+  statusOf,
+  statusOrFailure,
+} from '../kinds/formFields';
 import type { FormItem } from '../params';
 import { type Approval, waitingApprover } from './approval';
 import { readApprovalList } from './readApprovalList';
@@ -10,6 +19,8 @@ export interface Head {
   id: string;
   workItemId: string;
   status: string;
+  /** The same, but for a form that didn't reach the workflow: that one can still be withdrawn. */
+  approveState: string;
   number: string;
   applicantId: string;
   name: string;
@@ -57,7 +68,7 @@ export const hasSeveralChildren = ({ fields, children }: Pick<FormDetail, 'field
   children.length > 0 && (fields.number('FormCount') ?? children.length) > 1;
 
 /** `sources`: where a reply may keep the applicant, the likeliest first. */
-function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id'> {
+function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id' | 'approveState'> {
   const first = (read: (fields: Fields) => string) => sources.map(read).find(Boolean) ?? '';
   const creator = (read: (fields: Fields) => string) => (isBatch ? first(read) : '');
   return {
@@ -84,6 +95,12 @@ function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id'> {
   };
 }
 
+const mayFail: readonly string[] = [
+  FormConsts.FORMTYPE_ExceptionHandlingprocess,
+  FormConsts.FORMTYPE_PROCESSOVERTIMEFORM,
+  FormConsts.FORMTYPE_CCSUBSIDY,
+];
+
 /** `opened` is the list's row: it knows the id where the reply doesn't, and that a submission failed. */
 export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
   const whole = fieldsOf(wire);
@@ -96,10 +113,11 @@ export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
   const { formType, flag = '' } = reply;
   const fields = fieldsOf(reply.formDetail);
   const shape = shapeOf(whole, fields);
+  const readStatus = mayFail.includes(formType) ? statusOrFailure : statusOf;
   const listed = childrenOf(fields);
   const children = listed.map(({ person, child }) => ({
     workItemId: child.text('WorkItemId'),
-    status: statusOf(child),
+    status: readStatus(child),
     name: nameOf(person) || nameOf(child),
     fields: child,
     approval: readApprovalList(child, formType),
@@ -128,7 +146,9 @@ export function readFormDetail(wire: unknown, opened?: FormItem): FormDetail {
     head: {
       ...head,
       id: fields.text('processId', 'ProcessId') || (opened ? processIdOf(opened) : ''),
-      status: row.flag('IsSubmitFailed') ? statusOf(row) : status,
+      status:
+        [row, fields].map(readStatus).find((code) => code === FormConsts.FORMSTATUS_SUBMITFAIL) ?? status,
+      approveState: status,
     },
     approval: children.length === 1 ? children[0]!.approval : own,
     children,

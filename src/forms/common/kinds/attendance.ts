@@ -7,7 +7,7 @@ import { withUnitLetter } from '@/core/i18n/units';
 import type { Fields } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { childrenOf, dateOf, statusOf, systemParameter, vornelKey } from './formFields';
+import { childrenOf, dateOf, statusOf, statusOrFailure, systemParameter, vornelKey } from './formFields';
 import { applicant, batchCard, detailReason, line, period, withSubtitle } from './lines';
 import type { CardContext, FormKind } from './types';
 import '@/forms/texts';
@@ -196,7 +196,7 @@ export const exception: FormKind = {
     const appeal = child ?? form;
     return {
       title: withSubtitle(exception.name, child?.text('ExceptionName') ?? ''),
-      status: statusOf(appeal),
+      status: statusOrFailure(appeal),
       lines: [
         line('mobile.module.exception.type', form.text('ExceptionName')),
         applicant(appeal),

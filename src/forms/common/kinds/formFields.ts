@@ -35,8 +35,11 @@ export function shiftTimeOf(form: Fields, side: 'My' | 'Other'): string {
 }
 
 /** The status code in any of its spellings. */
-export const statusOf = (form: Fields): string =>
-  form.flag('IsSubmitFailed') ? FormConsts.FORMSTATUS_SUBMITFAIL : form.text('ApproveState', 'status');
+export const statusOf = (form: Fields): string => form.text('ApproveState', 'status');
+
+/** For the types that tell when they didn't reach the back end's workflow. */
+export const statusOrFailure = (form: Fields): string =>
+  form.flag('IsSubmitFailed') ? FormConsts.FORMSTATUS_SUBMITFAIL : statusOf(form);
 
 export const numberOf = (form: Fields): string => form.text('FormNumber', 'formNo', 'MainFormNum');
 

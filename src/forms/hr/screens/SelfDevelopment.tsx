@@ -1,3 +1,4 @@
+import { getCurrentYear } from '@/core/dates';
 import { type Big, decimalOf, toPlain } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { SectionTitle } from '@/ui/layout/Section';
@@ -54,6 +55,7 @@ export default applyScreen<SelfDevelopment, undefined>({
         title: 'mobile.module.selfDevelopment.year',
         required,
         options: () => claimYears(),
+        initial: () => getCurrentYear(),
       }),
       row.option('quarter', { title: 'mobile.module.selfDevelopment.quarter', required, load: getQuarters }),
       row.value({

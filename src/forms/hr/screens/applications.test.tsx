@@ -51,7 +51,10 @@ describe('self-development', () => {
     await command('fault', { match: 'SELFDEVELOPMENT', kind: 'refuse', text: 'Closed.' });
     await renderScreen('SelfDevelopment', { skin: 'older' });
     await screen.findByText(/Your fund could not be loaded/);
-    await choose('Year', getCurrentYear());
+    fireEvent.press(field('Year'));
+    const year = await screen.findByRole('radio', { name: getCurrentYear() });
+    expect(year).toBeChecked();
+    fireEvent.press(year);
     await choose('Quarter', 'Second quarter');
     type('Spent on', 'Course📘');
     await confirmWheels('Date');

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import { AttachmentList, useAttachments } from '@/forms/common/attachments';
 import { CustomFieldList, type CustomFields, hasRow, withLevelsAfresh } from '@/forms/common/custom';
@@ -36,7 +36,8 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
   const { draft, duration, edit } = timing;
   const { type } = draft;
   const [reason, setReason] = useState<LeaveReason>();
-  const [remark, setRemark] = useState('');
+  // Only needed when the form is handed in: a key renders its field alone.
+  const remark = useRef('');
   const [hours, setHours] = useState({ classHours: '0', officeHours: '0' });
   const [customs, setCustoms] = useState<ReadonlyMap<LeaveType, CustomFields>>(new Map());
   const photos = useAttachments(variant.photos(type));
@@ -54,7 +55,7 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
   function chooseType(group: LeaveType, next: LeaveType) {
     if (!edit({ is: 'type', group, type: next })) return;
     changeCustom(withLevelsAfresh);
-    if (variant.clearsRemark) setRemark('');
+    if (variant.clearsRemark) remark.current = '';
     const surplus = photos.items.slice(variant.photos(next).limit);
     for (const { key } of surplus) photos.remove(key);
     if (surplus.length > 0) showMessage('warning', t('mobile.leave.onephoto'));
@@ -65,7 +66,7 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
     ...hours,
     duration,
     reason: reason ?? reasons.data?.[0],
-    remark,
+    remark: '',
     custom: customs.get(type) ?? type.custom,
     photos: photos.items.length,
     photoLimit: photos.limit,
@@ -77,7 +78,7 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
       <Button
         busy={isSubmitting}
         disabled={timing.isMeasuring || reasons.isLoading}
-        onPress={() => press(filled)}
+        onPress={() => press({ ...filled, remark: remark.current })}
         title={t('mobile.module.common.submit')}
       />
     </ActionBar>
@@ -95,10 +96,13 @@ export function LeaveForm({ variant, header, params, types, reasons }: Props) {
         </FormSection>
       )}
       <ReasonSection
-        filled={filled}
+        key={variant.clearsRemark ? type.id : undefined}
         layout={layout}
         onReason={setReason}
-        onRemark={setRemark}
+        onRemark={(text) => {
+          remark.current = text;
+        }}
+        reason={filled.reason}
         reasons={reasons}
       />
       {photos.limit > 0 && (

@@ -5,21 +5,20 @@ import { TextAreaCard } from '@/ui/forms/textAreas';
 import type { Loadable } from '@/ui/layout/LoadState';
 import { Notice } from '@/ui/layout/Notice';
 import { pick } from '@/ui/pickers/pick';
-import type { Filled } from '../services/draft';
 import type { LeaveReason } from '../services/records';
 import type { Layout } from '../variants/Variant';
 import '@/forms/texts';
 import '../texts';
 
 interface Props {
-  filled: Filled;
+  reason: LeaveReason | undefined;
   layout: Layout;
   reasons: Loadable<LeaveReason[]>;
   onReason(reason: LeaveReason): void;
   onRemark(remark: string): void;
 }
 
-export function ReasonSection({ filled: { reason, remark }, layout, reasons, onReason, onRemark }: Props) {
+export function ReasonSection({ reason, layout, reasons, onReason, onRemark }: Props) {
   const title = t('mobile.module.myform.leave.reason');
   async function choose() {
     const options = reasons.data ?? [];
@@ -50,7 +49,6 @@ export function ReasonSection({ filled: { reason, remark }, layout, reasons, onR
               isRequired={layout.remark.isRequired}
               onChangeText={onRemark}
               placeholder={t(layout.remark.hint)}
-              textValue={remark}
               title={t('mobile.module.common.detailreason')}
             />
           )}

@@ -6,12 +6,12 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import '../texts';
 
 /** Hands a revocation in, has the lists and badges refreshed, and leaves. */
-export function useRevoke(leave: () => void, success = 'mobile.module.revoke.waitfor') {
+export function useRevoke(leave: () => void) {
   const { submit, isSubmitting } = useSubmit();
   const revoke = async (send: () => Promise<Outcome>) => {
     Keyboard.dismiss();
     const outcome = await submit(send, {
-      success: t(success),
+      success: t('mobile.module.revoke.waitfor'),
       unknown: t('mobile.revocation.unknown'),
       onTaken: () => emit('REFRESH_CORNER_EVENT', true),
       leave: () => leave(),

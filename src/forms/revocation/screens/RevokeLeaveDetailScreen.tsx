@@ -17,7 +17,7 @@ export default function RevokeLeaveDetailScreen({ navigation, route }: ScreenPro
   const record = readRecord(fieldsOf(route.params.rowData));
   const [reason, setReason] = useState('');
   const photos = useAttachments(recordPhotos());
-  const { revoke, isSubmitting } = useRevoke(navigation.goBack, 'mobile.module.leaveapply.leaveapplysuccess');
+  const { revoke, isSubmitting } = useRevoke(navigation.goBack);
   return (
     <RevokePage
       disabled={!reason.trim()}

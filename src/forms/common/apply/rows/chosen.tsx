@@ -98,7 +98,12 @@ export interface Choice {
   label: string;
 }
 
-export type ChoiceOptions<V, T> = RowOptions<V> & { clearable?: boolean; placeholder?: Wording<V> } & (
+export type ChoiceOptions<V, T> = RowOptions<V> & {
+  clearable?: boolean;
+  placeholder?: Wording<V>;
+  /** The id that the picker opens on while the row is empty. */
+  initial?: Derived<V, string | undefined>;
+} & (
     | { options(values: V): readonly T[]; load?: undefined; lazy?: undefined }
     /** Asked for when the form opens, or with `lazy` at the first tap. A tap after a failure asks again. */
     | { load: Loader<T>; lazy?: boolean }
@@ -117,11 +122,12 @@ export function optionRow<V, K extends KeyOf<V, Choice | undefined>>(
       const offered = options.load
         ? await withLoading(() => form.choices(options.load))
         : options.options(form.values);
+      const selected = chosenIn(form.values)?.id ?? derive(options.initial, form.values);
       const choice = await pick({
         title: word(options.title, form.values),
         options: offered,
         label: ({ label }) => label,
-        isSelected: ({ id }) => id === chosenIn(form.values)?.id,
+        isSelected: ({ id }) => id === selected,
       });
       if (choice) write(form, key, choice);
     },
