@@ -102,6 +102,7 @@ test.each([
   ['https://b.example/"x', true, 0],
   ['tel:123', false, 1],
   ['intent://x#Intent;end', false, 0],
+  ['about:blank', false, 0],
 ])('a link to %s in a new window opens in the same one: %s', (targetUrl, stays, started) => {
   opened.mockClear();
   const ran = jest.fn();

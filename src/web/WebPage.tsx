@@ -59,6 +59,8 @@ export const WebPage = ((props) => {
   };
   /** The web view leaves links to new windows to the app: Android would let them start any other app. */
   const openWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
+    // A page that opens an empty window to fill it later would itself be emptied.
+    if (/^about:/i.test(targetUrl)) return;
     if (mayLoad({ url: targetUrl }) && !isText)
       view.current?.injectJavaScript(`location.href = ${scriptSafe(targetUrl)}; true;`);
   };

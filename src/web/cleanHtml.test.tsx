@@ -7,6 +7,7 @@ jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' 
 
 const sent = `<p style="color:red;line-height:2" onclick="go()">late\nshift</p><script>go()</script>
 <img src="https://a.test/a.png" onerror="go()"><a href="https://a.test/b">b</a><a href="javascript:go()">x</a>
+<table><tr bgcolor="#333"><td>dark</td></tr></table><ol start="3"><li>third</li></ol>
 <iframe src="https://a.test/go()"></iframe><meta http-equiv="refresh" content="0;url=tel:go()">`;
 
 function Measured({ text }: { text: string }) {
@@ -35,6 +36,8 @@ test.each([
   expect(html).toContain('<p style="color:red; line-height:2;">late\nshift</p>');
   expect(html).toContain('<img src="https://a.test/a.png">');
   expect(html).toContain('<a href="https://a.test/b">');
+  expect(html).toContain('<tr bgcolor="#333">');
+  expect(html).toContain('<ol start="3">');
   expect(html).not.toMatch(/go\(\)|<iframe|http-equiv="refresh"/);
   expect(await show('8 < 9, "it\'s" & so on')).toContain('8 < 9, "it\'s" & so on');
 });

@@ -1,11 +1,19 @@
 import { FilterXSS, getDefaultCSSWhiteList, getDefaultWhiteList } from 'xss';
 
+/** Without them white words lose their dark ground, paragraphs their numbers, and a table of contents its targets. */
+const kept: Partial<Record<string, string[]>> = {
+  table: ['cellpadding', 'cellspacing'],
+  ol: ['start', 'type'],
+  li: ['value'],
+  a: ['name'],
+};
+
 const filter = new FilterXSS({
   // Editors put all their formatting into `style`, which the library cleans as well.
   whiteList: Object.fromEntries(
     Object.entries(getDefaultWhiteList()).map(([tag, attributes = []]) => [
       tag,
-      [...attributes, 'style', 'dir'],
+      [...attributes, 'style', 'dir', 'bgcolor', ...(kept[tag] ?? [])],
     ]),
   ),
   css: {

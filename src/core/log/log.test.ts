@@ -23,6 +23,7 @@ test.each([
   ],
   ['a secret that is cut off', 'failed: {"password":"x abc'],
   ['a query', 'http://h/x?sessionID=abc&b=1'],
+  ['a query with an apostrophe', "http://h/x?password=x'abc&b=1"],
   ['a query within a query', 'http://h/x?value=day%3D1%26sessionId%3Dabc&b=1'],
   ['a forwarded path', { Url: 'Form/List?a=1&token=abc' }],
   ['a value of the config centre', { 'TOTP.Secret.Key': 'abc', 'ZarnMap.Config.AK.iOS': 'abc' }],

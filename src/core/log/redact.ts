@@ -18,7 +18,7 @@ const value = String.raw`\1"(?:\1\\(?:\1["\\]|[^"\\])|(?!\1["\\])[^"])*(?:\1"|(?
 /** `"name":"value"`, with the quotes as they are within JSON or within JSON in JSON. */
 const field = new RegExp(String.raw`(\\*)"(${name('[\\w.:-]')})\1"\s*:\s*(?:${value}|[\w.+-]+)`, 'gis');
 /** `name=value`, also of a query that is itself a value. */
-const item = new RegExp(`(${name('[\\w.-]')}(?:=|%3D))(?:(?!%26)[^&\\s"',;])+`, 'gi');
+const item = new RegExp(`(${name('[\\w.-]')}(?:=|%3D))(?:(?!%26)[^&\\s",;])+`, 'gi');
 
 /** One that came by SMS or e-mail. Other codes, such as a company's, have words or a name of their own. */
 const sentCode = /(\\*")code\1\s*:\s*\1\d{4,8}\1/g;

@@ -13,8 +13,12 @@ let before: Promise<unknown> = Promise.resolve();
 /** A page that closes must not take away what the next one has just been given. */
 function inTurn(work: () => Promise<unknown>): Promise<void> {
   const done = before.then(work).then(() => {});
-  const patience = before.then(() => new Promise((resolve) => setTimeout(resolve, PATIENCE_MS)));
-  before = Promise.race([done.catch(() => {}), patience]);
+  const goesOn = () =>
+    new Promise((resolve) => {
+      const timer = setTimeout(resolve, PATIENCE_MS);
+      done.catch(() => {}).finally(() => resolve(clearTimeout(timer)));
+    });
+  before = before.then(goesOn);
   return done;
 }
 
