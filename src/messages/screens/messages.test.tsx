@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { fieldsOf } from '@/core/read';
 import { documents } from '@/host/documents/index.testing';
@@ -8,7 +8,7 @@ import { push } from '@/host/push/index.testing';
 import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { page } from '@/web/WebPage.testing';
 import { getAllDataFromServer, updateNotice } from '../services/messages';
-import { refreshUnread } from '../services/unread';
+import { refreshUnread, useUnreadTotal } from '../services/unread';
 import { workMessages } from '../services/workLists';
 import MessageTabPage from './MessageTabPage';
 
@@ -38,6 +38,16 @@ test('a decision reaches the applicant, and a transferred form its new approver'
 
   await signIn('director');
   expect((await firstPage()).rows[0]).toMatchObject({ messageType: 3, isWaiting: false });
+});
+
+test('work messages that were listed leave the number on the tab', async () => {
+  await signIn();
+  const { result } = renderHook(useUnreadTotal);
+  await act(refreshUnread);
+  const before = result.current;
+  await act(firstPage);
+  await settle();
+  expect(result.current).toBeLessThan(before);
 });
 
 test('a source without a name marks nothing as read', async () => {

@@ -59,7 +59,7 @@ test('a typed range goes out as a text and a preset as a number, whatever keys w
   await screen.findByText('The device is set up');
   expect(await sent('deviceUpdate')).toMatchObject([
     { allowedDistance: '12.5' },
-    { allowedDistance: 500, id: 'GPS-RIVERSIDE' },
+    { allowedDistance: 500, id: 'GPS-RIVERSIDE', longitude: 120.546783, latitude: 31.281429 },
   ]);
 });
 

@@ -41,6 +41,7 @@ async function fillInResignation(params?: { skin: 'older' }) {
 test('a resignation goes out once, with the whole account number and the photo that was still on its way', async () => {
   const app = await fillInResignation({ skin: 'older' });
   type('Bank account', '0622202020011223344');
+  type('Bank', 'ICBC');
   type('Contact number', ' 13800000021 ');
   await command('fault', { match: 'upload-app', kind: 'slow', ms: 600 });
   images.next = [photo('card')];
@@ -55,6 +56,7 @@ test('a resignation goes out once, with the whole account number and the photo t
     {
       reason: 'family',
       accountName: '0622202020011223344',
+      bankName: 'ICBC',
       telePhone: '+86 13800000021',
       files: [expect.any(String)],
     },
