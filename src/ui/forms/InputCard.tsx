@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { emojiFilter } from '@/core/validation';
+import { isRTL } from '@/host/app';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
 import { vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
-import { textStart } from '@/ui/theme/platform';
 import { noteCorrection, takeCorrection } from './correction';
 import { AppTextInput } from './inputs';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';
@@ -134,7 +134,7 @@ export function InputCard(props: InputCardProps) {
 const styles = StyleSheet.create({
   input: { marginEnd: 0, paddingStart: 0, borderBottomWidth: 0 },
   lines: { paddingVertical: 8, lineHeight: 22, textAlignVertical: 'top' },
-  fromStart: { textAlign: textStart ?? 'auto' },
+  fromStart: { textAlign: isRTL() ? 'right' : 'left' },
   empty: { fontWeight: 'normal' },
   unit: { fontSize: 15, color: vars.$quiet_text_color },
   tag: {

@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
+import { startOffset } from '@/ui/theme/platform';
 
 interface SwipeAction {
   title: string;
@@ -34,8 +35,11 @@ function Action({ title, onPress, danger }: SwipeAction) {
 export function SwipeRow({ actions, style, children }: Props) {
   const view = useRef<ScrollView>(null);
   const [width, setWidth] = useState<number>();
-  const [close] = useState(() => () => view.current?.scrollTo({ x: 0 }));
-  const offset = useRef(0);
+  const open = actions.length * ACTION_WIDTH;
+  const closed = useRef(0);
+  closed.current = startOffset(open);
+  const [close] = useState(() => () => view.current?.scrollTo({ x: closed.current }));
+  const moved = useRef(0);
   return (
     <ScrollView
       bounces={false}
@@ -45,18 +49,18 @@ export function SwipeRow({ actions, style, children }: Props) {
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => nativeEvent.layout.width > 0 && setWidth(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => {
-        const next = Math.abs(nativeEvent.contentOffset.x);
-        if (next > offset.current && closeOpenRow !== close) {
+        const next = Math.abs(nativeEvent.contentOffset.x - closed.current);
+        if (next > moved.current && closeOpenRow !== close) {
           closeOpenRow?.();
           closeOpenRow = close;
         }
-        offset.current = next;
+        moved.current = next;
       }}
       ref={view}
       scrollEnabled={actions.length > 0}
       scrollEventThrottle={32}
       showsHorizontalScrollIndicator={false}
-      snapToOffsets={[0, actions.length * ACTION_WIDTH]}
+      snapToOffsets={[0, open]}
       style={[styles.row, style]}
     >
       <View style={{ width: width ?? '100%' }}>{children}</View>

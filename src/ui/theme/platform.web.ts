@@ -18,6 +18,8 @@ export const stopAtRows = (_height: number, above: number): ScrollViewProps => (
   style: { scrollPaddingTop: above } as ScrollViewProps['style'],
 });
 
+export const startOffset = (_beyond: number) => 0;
+
 type Press = TextProps['onPress'];
 
 export const followedByKeys = (press: Press): TextProps =>
