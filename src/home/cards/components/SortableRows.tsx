@@ -18,11 +18,19 @@ interface Props<T> {
   items: readonly T[];
   nameOf: (item: T) => string;
   onSort: (items: T[]) => void;
+  /** While a row is held the page must not scroll: on iOS it would go along with the finger. */
+  onHold: (isHeld: boolean) => void;
   children: (item: T) => ReactNode;
 }
 
 /** Rows that change places: one is dragged by its handle, or moved with the arrow keys. */
-export function SortableRows<T extends { id: string }>({ items, nameOf, onSort, children }: Props<T>) {
+export function SortableRows<T extends { id: string }>({
+  items,
+  nameOf,
+  onSort,
+  onHold,
+  children,
+}: Props<T>) {
   /** While a row is dragged, the others only make room; the order changes when it is let go. */
   const [drag, setDrag] = useState<{ from: number; to: number }>();
   const within = (place: number) => Math.min(items.length - 1, Math.max(0, place));
@@ -41,6 +49,7 @@ export function SortableRows<T extends { id: string }>({ items, nameOf, onSort, 
             isDragging={drag !== undefined}
             key={item.id}
             name={nameOf(item)}
+            onHold={onHold}
             onDrag={(way) => setDrag({ from: place, to: within(place + way) })}
             onMove={(way) => move(place, place + way)}
             place={place}
@@ -61,6 +70,7 @@ interface RowProps {
   isDragging: boolean;
   /** How far it has stepped aside. */
   room: number;
+  onHold: (isHeld: boolean) => void;
   /** Both get the way in rows. */
   onDrag: (way: number) => void;
   onMove: (way: number) => void;
@@ -81,13 +91,17 @@ function SortableRow(props: RowProps) {
   }, [isDragging, isHeld, offset, room]);
 
   const [{ panHandlers }] = useState(() => {
+    const hold = (isNow: boolean) => {
+      setHeld(isNow);
+      now.current.onHold(isNow);
+    };
     const drop = (way: number) => {
-      setHeld(false);
+      hold(false);
       now.current.onMove(way);
     };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onPanResponderGrant: () => setHeld(true),
+      onPanResponderGrant: () => hold(true),
       onPanResponderMove: (_, { dy }) => {
         offset.setValue(dy);
         now.current.onDrag(Math.round(dy / ROW));

@@ -35,6 +35,7 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
   const before = offered.data && arrangeCards(offered.data);
   const [changed, setChanged] = useState<CardEntry[]>();
   const list = changed ?? before;
+  const [isHeld, setHeld] = useState(false);
 
   const save = () => {
     try {
@@ -55,7 +56,7 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
         onBack={() => navigation.goBack()}
         title={t('mobile.module.home.homeconfig')}
       />
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }} scrollEnabled={!isHeld}>
         <AppText style={styles.hint}>{t('mobile.module.home.touchmove')}</AppText>
         <Loaded content={{ ...offered, data: list }}>
           {(entries) => {
@@ -65,6 +66,7 @@ export default function HomeConfig({ navigation, route }: ScreenProps<'HomeConfi
                 <SortableRows
                   items={shown}
                   nameOf={titleOf}
+                  onHold={setHeld}
                   onSort={(sorted) => {
                     const next = sorted.values();
                     setChanged(entries.map((entry) => (cards[entry.id] ? next.next().value! : entry)));
