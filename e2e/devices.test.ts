@@ -128,7 +128,7 @@ flow(
     await page.getByText('Kiosk', { exact: true }).waitFor();
 
     await open('UpdateBlueTooth');
-    await page.getByText(/Looking for/).waitFor();
+    await page.getByRole('progressbar', { name: /Looking for/ }).waitFor();
     await shot('searching');
     await press(page, /^Box at the staff entrance/);
     await sandbox('fault', { match: 'MajorMinor', kind: 'refuse', text: 'Not now', times: 1 });

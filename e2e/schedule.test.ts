@@ -157,6 +157,7 @@ flow('a shift is offered, taken and approved', { as: 'employee' }, async (employ
 
   const colleague = await employee.phoneOf('nophone');
   await colleague.open('AvailableShift');
+  await colleague.page.getByRole('button', { name: 'All', pressed: true }).waitFor();
   await button(colleague.page, /^Joy Lin · Late shift/).waitFor();
   await colleague.shot('pool');
   await colleague.page

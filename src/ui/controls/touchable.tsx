@@ -42,8 +42,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** By itself the browser takes the space bar for buttons only. */
-const spaceBar = (role: string | undefined, onPress: TouchableProps['onPress']) =>
-  role &&
+const spaceBar = (role: string, onPress: TouchableProps['onPress']) =>
   ['checkbox', 'radio', 'switch'].includes(role) && {
     onKeyDown(event: { key: string; preventDefault(): void } & GestureResponderEvent) {
       if (event.key !== ' ') return;
@@ -52,13 +51,19 @@ const spaceBar = (role: string | undefined, onPress: TouchableProps['onPress']) 
     },
   };
 
+/** Browsers know `aria-selected` for tabs and the like, but not for buttons. */
+const pressedState = (role: string, isSelected: boolean | undefined) =>
+  role === 'button' && isSelected !== undefined && { 'aria-pressed': isSelected };
+
 /** What everything pressable is made of: a button for screen readers and keyboards, dimmed while pressed. */
 export function Touchable({ style, activeOpacity = 0.5, underlayColor, onPress, ...rest }: TouchableProps) {
   const tap = useTap(onPress);
+  const role = rest.accessibilityRole ?? rest.role ?? 'button';
   return (
     <Pressable
       accessibilityRole="button"
-      {...(!rest.disabled && spaceBar(rest.accessibilityRole ?? rest.role, onPress))}
+      {...(!rest.disabled && spaceBar(role, onPress))}
+      {...pressedState(role, rest['aria-selected'])}
       {...rest}
       onPress={onPress && (tap as PressableProps['onPress'])}
       style={({ pressed }) => [

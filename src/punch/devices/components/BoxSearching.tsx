@@ -1,10 +1,16 @@
+import { View } from 'react-native';
 import { t } from '@/core/i18n';
 import { EmptyState } from '@/ui/layout/LoadState';
 import { Pulse } from '@/ui/layout/Pulse';
 import '../texts';
 
-export const BoxSearching = () => (
-  <Pulse>
-    <EmptyState picture="location" title={t('mobile.module.updateBeacon.searching')} />
-  </Pulse>
-);
+export function BoxSearching() {
+  const title = t('mobile.module.updateBeacon.searching');
+  return (
+    <View accessibilityLabel={title} accessibilityRole="progressbar" accessible>
+      <Pulse>
+        <EmptyState picture="location" title={title} />
+      </Pulse>
+    </View>
+  );
+}
