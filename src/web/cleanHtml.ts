@@ -30,3 +30,11 @@ const filter = new FilterXSS({
 
 /** A text's HTML without anything that could run or lead away by itself. A text without any tag stays as it is. */
 export const cleanHtml = (html: string): string => (/<[a-z/!?]/i.test(html) ? filter.process(html) : html);
+
+/** The bare words, for where nothing lays the text out. */
+export const withoutMarkup = (html: string) =>
+  html
+    .replace(/<(br|\/p|\/div|\/li)\b[^>]*>/gi, '\n')
+    .replace(/<[^>]*>/g, '')
+    .replaceAll('&nbsp;', ' ')
+    .trim();

@@ -4,17 +4,11 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { AppText } from '@/ui/controls/text';
 import { ROW_INSET } from '@/ui/forms/rowStyles';
 import { vars } from '@/ui/theme';
+import { withoutMarkup } from '@/web/cleanHtml';
 import { useMeasuringPage } from '@/web/useMeasuringPage';
 import { WebPage } from '@/web/WebPage';
 
 const SECURE_LINKS = /^https:\/\//i;
-
-const withoutMarkup = (html: string) =>
-  html
-    .replace(/<(br|\/p|\/div|\/li)\b[^>]*>/gi, '\n')
-    .replace(/<[^>]*>/g, '')
-    .replaceAll('&nbsp;', ' ')
-    .trim();
 
 interface Props {
   text: string;

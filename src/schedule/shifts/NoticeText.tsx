@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
+import { withoutMarkup } from '@/web/cleanHtml';
 import { useMeasuringPage } from '@/web/useMeasuringPage';
 import { WebPage } from '@/web/WebPage';
 import { noticePageAddress } from './confirmations';
@@ -16,7 +17,7 @@ export function NoticeText({ text }: { text: string }) {
   const height = measured || COLLAPSED;
   const [isOpen, setOpen] = useState(false);
 
-  if (hasFailed) return <AppText>{text}</AppText>;
+  if (hasFailed) return <AppText>{withoutMarkup(text)}</AppText>;
   return (
     <>
       <View style={[styles.frame, { height: isOpen ? height : Math.min(height, COLLAPSED) }]}>
