@@ -65,7 +65,9 @@ function watch(page: Page, errors: string[]): void {
     if (message.text().startsWith("Blocked script execution in 'about:srcdoc'")) return;
     const isAnswer =
       message.text().startsWith('Failed to load resource') && !message.location().url.includes('/_expo/');
-    if (!isAnswer) errors.push(message.text());
+    // Only a flow takes the network away, and then a screen's script may be on its way as well.
+    const isOffline = message.text().endsWith('net::ERR_INTERNET_DISCONNECTED');
+    if (!isAnswer && !isOffline) errors.push(message.text());
   });
 }
 
