@@ -72,6 +72,8 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
     try {
       await withLoading(() => tenantSwitchLoginHR(code, userInfo?.LoginName ?? '', SessionId));
     } catch (error) {
+      // Whoever was signed out meanwhile has read so.
+      if (!session.loginResponseData) return;
       const { text } = error as RequestError;
       const failed = t('mobile.module.home.swtich.tenant');
       return showMessage('error', text ? `${failed}: ${text}` : failed);

@@ -59,7 +59,12 @@ async function syncPunchUserInfo(
 ): Promise<void> {
   const employee = await record;
   if (reply !== session.loginResponseData) return;
-  reply.userInfo = { ...employee, phoneNumber: session.tempPhone, email: session.userEmail };
+  reply.userInfo = {
+    ...employee,
+    LoginName: employee.LoginName || loginName,
+    phoneNumber: session.tempPhone,
+    email: session.userEmail,
+  };
   setUserData(reply, loginName, '', false);
   keepAnswer('employee', AppConfig.appLanguage, shownEmployee(employee));
   emit('EMPLOYEE_KNOWN');

@@ -5,7 +5,7 @@ import { LocalStore, writeCopy } from '@/core/db';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
 import { LogStore } from '@/core/log';
-import { post } from '@/core/net';
+import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { orUnclear } from '@/core/outcome';
 import { type LoginResponse, session } from '@/core/session';
@@ -22,8 +22,13 @@ import { ADFSTokenStore } from './ssoStore';
 
 const companyHelper = new CompanyHelper();
 
+/** An answer that can't be read is a failure like any other: it leads back to the login page. */
 async function open(cipher: string, loginName: string): Promise<LoginResponse> {
-  return readLogin(JSON.parse(await decrypt(cipher)), loginName);
+  try {
+    return readLogin(JSON.parse(await decrypt(cipher)), loginName);
+  } catch {
+    throw new RequestError({ text: t('mobile.module.network.common.error') });
+  }
 }
 
 function accountToSignIn() {

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
-import { resetUser } from '@/core/session';
+import { resetUser, session } from '@/core/session';
 import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { UserInfoDESLoginWithCache } from './people';
 
@@ -21,4 +21,13 @@ test.each([
   await asked;
   await quiet();
   expect(AppConfig.appLanguage).toBe(language);
+});
+
+test('an employee’s record without a login name leaves the one of the login', async () => {
+  const data = await encrypt(JSON.stringify({ LoginName: null, EmpID: 17 }));
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'UserBaseInfoWithSign', kind: 'status', status: 200, text });
+  await signIn();
+  await quiet();
+  expect(session.loginResponseData?.userInfo).toMatchObject({ LoginName: 'employee', EmpID: '17' });
 });

@@ -90,6 +90,12 @@ test.each([
   ],
   ['gets in with the last configuration', { match: 'showNewConfig', kind: 'html' }, 'Tab', 'sandbox'],
   ['does without the user centre', { match: 'encrypt/userinfo', kind: 'html' }, 'Tab', 'sandbox'],
+  [
+    'leads to the login page when the login can’t be read',
+    { match: 'login/login', kind: 'status', status: 200, text: '{"result":true,"data":"?"}' },
+    'Login',
+    'sandbox',
+  ],
   ['drops a password that is refused', { match: 'login/login', kind: 'refuse', text: 'No' }, 'Login', ''],
   ['does without the login ways', { match: 'loginmode', kind: 'refuse' }, 'Tab', 'sandbox'],
   ['goes by the last login ways', { match: 'loginmode', kind: 'html' }, 'Tab', 'sandbox'],

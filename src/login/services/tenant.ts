@@ -101,15 +101,22 @@ async function loadTenantCentre(tenantCode: string): Promise<void> {
   if (tenantCode === companyHelper.getCompanyCode()) session.tenantCenterConfig = { ...answer, areaCode };
 }
 
+/** Somebody who comes with a session of the tenant that is being loaded. */
+interface Comer {
+  /** Whoever is signed out meanwhile stays where he was. */
+  isHere(): boolean;
+  signIn(): Promise<unknown>;
+}
+
 /**
  * Loads a tenant: launch, code entry and tenant switch. All or nothing: until its configuration is here, nothing has
  * changed, neither in memory nor in the store. Without a code it is the stored tenant. Rejects with a `TenantError`.
- * `signIn` is for a person who comes with a session of that tenant: no request goes there with the old one.
+ * A `comer` is signed in at once: no request goes there with the old session.
  */
 export async function loadTenant(
   code = companyHelper.getCompanyCode(),
   known?: TenantAddressItem[],
-  signIn?: () => Promise<unknown>,
+  comer?: Comer,
 ): Promise<void> {
   if (!code) throw new TenantError('none');
   const addresses = known ?? (await getBaseMobileConfig());
@@ -123,9 +130,10 @@ export async function loadTenant(
     const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
     throw new TenantError('failed', text);
   }
+  if (comer?.isHere() === false) throw new TenantError('failed');
   companyConfig(code, configuration);
   applyTenantAddresses(getBaseUrlMobileAndlogUrl(addresses, code));
-  const signedIn = signIn?.();
+  const signedIn = comer?.signIn();
   await getCurrentLanguage();
 
   updateLanguagePacks();

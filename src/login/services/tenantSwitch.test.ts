@@ -4,6 +4,7 @@ import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import { endSession } from './endSession';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { setUserLoginRequest } from './logins';
 import { getMultipleLoginType, loadTenant } from './tenant';
@@ -51,21 +52,23 @@ test.each(['tenantSwitchLogin', 'showNewConfigEncrypt'])(
 
 const answer = { isVaild: true, loginName: 'employee', userId: 7, personId: 8, sessionId: 'there' };
 
+async function answerWith(change: object): Promise<void> {
+  const plain = JSON.stringify({ ...answer, ...change });
+  const data = encipherDerived(plain, AppConfig.aesKey, AppConfig.PBKDF2Salt);
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'tenantSwitchLogin', kind: 'status', status: 200, text });
+}
+
 test.each([
   ['with numbers', { loginName: 4711, IsPWDFirstChange: '2' }, 'south', '4711'],
   ['without a name', { loginName: null }, 'south', 'employee'],
   ['that says no in a text', { isVaild: 'false' }, 'north', 'employee'],
+  ['that says no in the usual spelling', { isVaild: undefined, IsValid: false }, 'north', 'employee'],
   ['without a session', { sessionId: undefined }, 'north', 'employee'],
   ['that wants a new password', { IsPWDFirstChange: '1' }, 'north', 'employee'],
 ])('a switch whose answer comes %s ends wholly at one company', async (_, change, company, name) => {
   const before = everything();
-  const data = encipherDerived(
-    JSON.stringify({ ...answer, ...change }),
-    AppConfig.aesKey,
-    AppConfig.PBKDF2Salt,
-  );
-  const text = JSON.stringify({ result: true, data });
-  await command('fault', { match: 'tenantSwitchLogin', kind: 'status', status: 200, text });
+  await answerWith(change);
   const isSwitched = await tenantSwitchLoginHR('south', 'employee', token()).then(
     () => true,
     () => false,
@@ -76,6 +79,20 @@ test.each([
   else expect(everything() === before).toBe(true);
 });
 
+test.each(['tenantSwitchLogin', 'showNewConfigEncrypt'])(
+  'whoever has signed out before %s answers is not taken along',
+  async (match) => {
+    await command('fault', { match, kind: 'slow', ms: 300 });
+    const isSwitched = tenantSwitchLoginHR('south', 'employee', token()).then(
+      () => true,
+      () => false,
+    );
+    await new Promise((soon) => setTimeout(soon, 150));
+    endSession();
+    expect([await isSwitched, companyCode(), session.loginResponseData]).toEqual([false, 'north', undefined]);
+  },
+);
+
 test('a page of another company gets the data of the person there; the app stays', async () => {
   const before = token();
   const own = session.loginResponseData?.userInfo?.EmpID;
@@ -84,4 +101,9 @@ test('a page of another company gets the data of the person there; the app stays
   expect(data.empID).not.toBe(own);
   expect(data.sysParaInfo?.LeaveAttachmentAmount).toBe('2');
   expect([companyCode(), AppConfig.sessionId]).toEqual(['north', before]);
+});
+
+test('a page of a company that turns the person down gets nothing', async () => {
+  await answerWith({ isVaild: false });
+  await expect(getTenantSwitchData('south', 'employee', token())).rejects.toMatchObject({ refused: true });
 });

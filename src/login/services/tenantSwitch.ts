@@ -3,8 +3,8 @@ import { decrypt, encrypt } from '@/core/crypto';
 import { t } from '@/core/i18n';
 import { post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { readFlag, readRecord } from '@/core/read';
-import type { LoginResponse } from '@/core/session';
+import { fieldsOf, readFlag } from '@/core/read';
+import { type LoginResponse, session } from '@/core/session';
 import type { SwitchUserData } from '@/core/session/records';
 import { isAccepted } from './afterLogin';
 import { getShowNewConfigDESFromServer } from './cachedRequests';
@@ -27,18 +27,22 @@ async function signInAt(
 ): Promise<LoginResponse> {
   const data = await encrypt(JSON.stringify({ refreshToken: sessionId, userName, tenantSwitchCode }));
   const cipher = await post<string>(UrlCatalog.getTenantSwitchLogin(), { data }, 'getTenantSwitchLogin');
-  const reply = readRecord(JSON.parse(await decrypt(cipher)));
+  const fields = fieldsOf(JSON.parse(await decrypt(cipher)));
   // A login reply, but for the way in which some of its members are written.
   const login = {
-    ...reply,
-    IsValid: readFlag(reply.isVaild ?? true),
-    LoginName: reply.loginName,
-    UserID: reply.userId,
-    PersonID: reply.personId,
-    SessionId: reply.sessionId,
+    ...fields.wire,
+    IsValid: readFlag(fields.raw('isVaild', 'isValid') ?? true),
+    LoginName: fields.raw('loginName'),
+    UserID: fields.raw('userId'),
+    PersonID: fields.raw('personId'),
+    SessionId: fields.raw('sessionId'),
     BackGroundVersion: 'Y1',
   };
-  return readLogin(login, userName);
+  const reply = readLogin(login, userName);
+  if (!isAccepted(reply)) {
+    throw new RequestError({ text: t('mobile.module.login.switch.refused'), refused: true });
+  }
+  return reply;
 }
 
 /** Takes the person to another company. When it rejects, everything is still as it was at the old one. */
@@ -47,17 +51,20 @@ export async function tenantSwitchLoginHR(
   loginName: string,
   sessionId: string,
 ): Promise<void> {
+  const person = session.loginResponseData;
   const reply = await signInAt(companyCode, loginName, sessionId);
-  if (!isAccepted(reply)) throw new RequestError({ text: t('mobile.module.login.switch.refused') });
   const { LoginName: name, refreshToken } = reply;
   const password = getLoginAttempt()?.password;
   // The next start signs in with the same password. Without one it takes the token that the new company has sent.
   const last = getLastLoginType();
   const hasToken = refreshToken && (last === LoginType.sms || last === LoginType.singleSignOn);
   const method = hasToken ? last : LoginType.tenantSwitch;
-  await loadTenant(companyCode, undefined, () => {
-    if (hasToken && last === LoginType.singleSignOn) ADFSTokenStore.saveADFSToken(name, refreshToken);
-    return installSession(reply, { method, loginName: name, password });
+  await loadTenant(companyCode, undefined, {
+    isHere: () => session.loginResponseData === person,
+    signIn() {
+      if (hasToken && last === LoginType.singleSignOn) ADFSTokenStore.saveADFSToken(name, refreshToken);
+      return installSession(reply, { method, loginName: name, password });
+    },
   });
 }
 

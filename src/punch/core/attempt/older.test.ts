@@ -54,6 +54,21 @@ test('a punch of which nobody knows stands among the others as unclear, until th
   }));
 
 test.each([
+  ['sandbox2', { instead: { result: false, errorMsg: 'Session expired' } }, /sign-in has expired/],
+  ['tamsel', { status: 401, instead: {} }, /try again/],
+])('a punch at %s that came after the end of the session is none', (company, trouble, text) =>
+  play({ company }, async ({ time, page, phone, told }) => {
+    const { getPhonePunches } = phone.app.punch;
+    await time.sleep(500);
+    phone.network.meet = (url) => (/submit/i.test(url) ? trouble : undefined);
+    page.press();
+    await time.sleep(5000);
+    expect(told).toEqual([expect.stringMatching(text)]);
+    expect(getPhonePunches('2026-05-04')).toEqual([]);
+  }),
+);
+
+test.each([
   ['after', 40_000, 1000],
   ['before', 1000, 40_000],
 ])('the offline page that opens %s the outcome is unclear warns of it', (_, before, after) =>

@@ -92,7 +92,12 @@ const codeSteps: Record<string, string> = {
   [ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION]: ClockConsts.CLOCK_LOG_QR_OUTDEPARTMENT_OUTRANGE,
 };
 
-async function send(submission: Submission, fields: Record<string, unknown>): Promise<Verdict> {
+/** `isFirst`: no earlier try can have got through, and the phone keeps nothing to upload. */
+async function send(
+  submission: Submission,
+  fields: Record<string, unknown>,
+  isFirst = false,
+): Promise<Verdict> {
   const { method, attempt } = submission;
   try {
     const body = await bodyOf(submission, fields);
@@ -113,6 +118,8 @@ async function send(submission: Submission, fields: Record<string, unknown>): Pr
   } catch (error) {
     appLog(`${method.logName}-提交打卡流程-打卡失败:${error instanceof Error ? error.message : error}`);
     if (error instanceof RequestError && error.refused) return { is: 'refused', text: error.text };
+    if (error instanceof RequestError && error.expired && isFirst)
+      return { is: 'refused', text: error.text || t('mobile.module.login.sessionexpired') };
     return { is: 'unclear' };
   }
 }
@@ -151,7 +158,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   // What is uploaded later needs no second press.
   if (!record.isKept) beginPunch(attempt.id, attempt.at, countsOnce);
   if (picture) await record.addPhoto(picture);
-  let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields);
+  let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields, !record.isKept);
   if (verdict.is === 'unclear' && !record.isKept && !isOffline && countsOnce) {
     // Nobody else will send it again.
     await pause(SECOND);
