@@ -8,6 +8,7 @@ import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { command, type RenderedApp, renderScreen, requests, settle, withBackEnd } from '@/testing';
+import { quiet } from '@/testing/backEnd';
 import { page } from '@/web/WebPage.testing';
 import type { SignOnPage } from '../params';
 import { ADFSTokenStore } from '../services/ssoStore';
@@ -120,6 +121,16 @@ describe('the company’s own page', () => {
     stop();
   });
 
+  test('a login that succeeds behind the page for offline punching leaves it open', async () => {
+    const result = await signOn(await open());
+    await command('fault', { match: 'GetSysParaInfo', kind: 'slow', ms: 300 });
+    await follow(result);
+    await waitFor(() => expect(session.loginResponseData).toBeDefined());
+    act(() => NavigationService.goToRouterName('OfflineModel'));
+    await settle();
+    expect(app.top().name).toBe('OfflineModel');
+  });
+
   test('from the browser a result counts once, and only for whoever was sent there', async () => {
     const comeBack = (url: string) => {
       for (const [, listener] of appOpened.mock.calls) listener({ url });
@@ -190,4 +201,19 @@ test.each([
   await deliver('code');
   await waitFor(() => expect(app.routes()).toEqual(routes));
   expect(session.loginResponseData?.LoginName).toBe(routes[0] === 'Tab' ? '4711' : undefined);
+});
+
+test('a customer’s login that ends after its page was left signs nobody else out', async () => {
+  await openCustomerPage();
+  const data = { IsValid: true, SessionId: 'token', UserID: '1', LoginName: 'employee' };
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'OauthValidate', kind: 'status', status: 200, text });
+  await command('fault', { match: 'UserBaseInfoWithSign', kind: 'slow', ms: 300 });
+  await act(async () => void page.props?.onMessage?.('code'));
+  await waitFor(() => expect(session.loginResponseData).toBeDefined());
+  screen.unmount();
+  const next = { ...session.loginResponseData!, LoginName: 'manager' };
+  session.loginResponseData = next;
+  await quiet();
+  expect(session.loginResponseData).toBe(next);
 });

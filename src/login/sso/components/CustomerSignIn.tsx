@@ -4,7 +4,7 @@ import { AppConfig } from '@/core/config';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
 import type { Navigation } from '@/core/routes';
-import { resetUser } from '@/core/session';
+import { resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
@@ -63,7 +63,11 @@ export function CustomerSignIn({ navigation, customer, hint, callback }: Props) 
     if (isBusy.current) return;
     isBusy.current = true;
     const reply = await withLoading(() => SSOLogin(customer, code)).catch(() => undefined);
-    if (!isShown.current) return reply?.IsValid ? resetUser() : undefined;
+    if (!isShown.current) {
+      // Somebody else may have signed in by now.
+      if (reply && reply === session.loginResponseData) resetUser();
+      return;
+    }
     if (reply?.IsValid) {
       await afterLogin.current?.goOn();
       isBusy.current = false;

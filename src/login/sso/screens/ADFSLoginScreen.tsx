@@ -62,6 +62,8 @@ export default function ADFSLoginScreen({ navigation, route }: ScreenProps<'ADFS
       const reply = await withLoading(() => ADFSTOLogin(loginName, uuid, ''));
       ADFSTokenStore.setADFSLoginURL(company.getCompanyCode(), weburl);
       if (!reply.IsValid) return navigateToLogin(true);
+      // The page for offline punching may lie over this one.
+      if (!navigation.isFocused()) return;
       // The login screen below takes it from here, and may have something to ask.
       navigation.goBack();
       emit('ADFS_INFO', reply);
