@@ -104,12 +104,13 @@ flow('the page for offline punching warns of a punch that may have got through',
   await settings;
   await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
   await page.getByText('You’re in range').waitFor();
-  await loseAnswer('SubmitEmployeeAttendanceDataByMAP', 12_000);
+  await loseAnswer('SubmitEmployeeAttendanceDataByMAP', 20_000);
   await page.getByRole('button', { name: 'Punch', exact: true }).last().click();
   await page.getByRole('button', { name: 'Reconnect' }).waitFor();
-  await page.getByText('You’re in range').last().waitFor();
-  assert.ok(await page.getByText('Your punch may not have got through').last().isVisible());
-  assert.ok(await page.getByText('Punches today: 0, and 1 unclear').last().isVisible());
+  await page.getByText('Punches today: 0, and 1 unclear').last().waitFor();
+  // The page below has the same warning without the time.
+  const warning = page.getByRole('alert').filter({ hasText: 'Your punch may not have got through' });
+  await warning.filter({ hasText: /Your punch of .* was cut off/ }).waitFor();
   await shot('warned');
   // Some of the app's files could not be loaded meanwhile, as a phone has them.
   takeErrors();
