@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { isRTL } from '@/host/app';
 import { vars } from '@/ui/theme';
+import { useStrayTaps } from './taps';
 
 interface Props {
   label: string;
@@ -16,6 +17,7 @@ const THUMB = 28;
 /** A track with a thumb that snaps to steps; also moved by arrow keys and screen readers. */
 export function StepSlider({ label, value, max, onChange }: Props) {
   const [width, setWidth] = useState(0);
+  const isStrayTap = useStrayTaps();
   const set = (wanted: number) => {
     const next = Math.min(max, Math.max(0, Math.round(wanted)));
     if (next !== value) onChange(next);
@@ -45,7 +47,7 @@ export function StepSlider({ label, value, max, onChange }: Props) {
       onResponderGrant={follow}
       onResponderMove={follow}
       onResponderTerminationRequest={() => false}
-      onStartShouldSetResponder={() => true}
+      onStartShouldSetResponder={(event) => !isStrayTap(event)}
       style={styles.slider}
       tabIndex={0}
       {...keyboard}

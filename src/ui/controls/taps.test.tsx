@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Wheel } from '@/ui/pickers/Wheel';
 import { Button } from './Button';
+import { StepSlider } from './StepSlider';
 import { AppText } from './text';
 import { Touchable } from './touchable';
 
@@ -57,6 +58,15 @@ describe('the second tap of a double tap does not press what the first one opene
     tap('Refuse', 200, {}, 900);
     expect(refuse).not.toHaveBeenCalled();
   });
+});
+
+test('a slider that has come under the finger keeps its value', () => {
+  render(<Page />);
+  tap('Open', 0);
+  render(<StepSlider label="Share" max={10} onChange={() => {}} value={0} />);
+  const touch = (at: number) => ({ nativeEvent: { pageX: 100, pageY: 100, timestamp: start + at } });
+  const takes = (at: number) => screen.getByLabelText('Share').props.onStartShouldSetResponder(touch(at));
+  expect([takes(200), takes(700)]).toEqual([false, true]);
 });
 
 test.each([

@@ -51,9 +51,15 @@ function isStray(event: GestureResponderEvent | undefined, target: object): bool
 /** Makes one target of many, where the next one moves under the finger on purpose. */
 export const TapTarget = createContext<object | undefined>(undefined);
 
-/** Keeps the later taps of a double tap from what was not there at the first. */
-export function useTap(onPress: PressHandler | null | undefined): PressHandler {
+/** For what takes touches by itself: whether one was not meant for it. */
+export function useStrayTaps(): (event: GestureResponderEvent | undefined) => boolean {
   const own = useRef(null);
   const target = use(TapTarget) ?? own;
-  return (event) => (isStray(event, target) ? undefined : onPress?.(event));
+  return (event) => isStray(event, target);
+}
+
+/** Keeps the later taps of a double tap from what was not there at the first. */
+export function useTap(onPress: PressHandler | null | undefined): PressHandler {
+  const isStrayTap = useStrayTaps();
+  return (event) => (isStrayTap(event) ? undefined : onPress?.(event));
 }
