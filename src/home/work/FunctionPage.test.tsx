@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { on } from '@/core/events';
+import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { command, quiet, type RenderedApp, renderInApp, signIn, withBackEnd } from '@/testing';
@@ -68,6 +69,17 @@ test('a person of two companies goes from one to the other, or stays when that f
   await act(quiet);
   expect(new CompanyHelper().getCompanyCode()).toBe('south');
   expect(app.routes()).toEqual(['Tab']);
+});
+
+test('what was opened during the change of company doesn’t stay open at the other one', async () => {
+  await open('north');
+  await command('fault', { match: 'showNewConfigEncrypt', kind: 'slow', ms: 300 });
+  fireEvent.press(await button('Larkspur North'));
+  fireEvent.press(await button('Larkspur South'));
+  act(() => NavigationService.goToRouterName('VerifyCloud'));
+  expect(app.routes()).toEqual(['Subject', 'VerifyCloud']);
+  await act(quiet);
+  expect([new CompanyHelper().getCompanyCode(), app.routes()]).toEqual(['south', ['Tab']]);
 });
 
 test('whom the other company doesn’t let in is led to its login page', async () => {

@@ -78,6 +78,8 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
       const failed = t('mobile.module.home.swtich.tenant');
       return showMessage('error', text ? `${failed}: ${text}` : failed);
     }
+    // What a notice has opened meanwhile is about the company before. The page for offline punching stays.
+    if (!session.isOfflineMode) navigation.popToTop();
     emit('switchTenant', '');
     // Ends in new tabs.
     await gate.current?.goOn();

@@ -22,11 +22,13 @@ export function switchToOffline(reason: number): void {
 
 /** A short gap in the network is no reason to leave the page. */
 const PATIENCE_MS = 5000;
+let patience: ReturnType<typeof setTimeout> | undefined;
 
 /** The network is gone: opens offline punching where the tenant allows that and it doesn't come back soon. */
 export function checkNetChangeTimeout(): void {
+  clearTimeout(patience);
   if (!offlineManager.canOfflineWithNetWorkError()) return;
-  setTimeout(() => {
+  patience = setTimeout(() => {
     // By now the person may be filling in a form.
     if (session.netinfo?.isConnected === false && offlineManager.canOfflineWithNetWorkError())
       emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
