@@ -47,7 +47,18 @@ test.each<[string, { by?: 'nobody' | typeof other; kept: Parameters<typeof keep>
     reduced,
   ],
   ['in no way that needs the back end', { kept: [[own, ['APP_QR']]] }, [], 20],
-  ['in no way without its devices', { kept: [[own, ['APP_GPS'], { gps_config: '' }]] }, [], 20],
+  [
+    'in no way without its devices',
+    { kept: [[own, ['APP_GPS'], { gps_config: '', wifi_config: '[{}]' }]] },
+    [],
+    20,
+  ],
+  [
+    'wherever they are, where the company has a rule but no devices',
+    { kept: [[own, ['APP_GPS'], { gps_config: '' }]] },
+    ['APP_GPS', 'APP_Wifi'],
+    reduced,
+  ],
 ])('offline punches: %s', (_, { by, kept }, types, punchTime) => {
   new CompanyHelper().setCompanyCode('sandbox');
   for (const row of kept) keep(...row);

@@ -167,11 +167,8 @@ export default {
     'This phone has no room to keep your punch. Please free some space and try again.',
   'mobile.module.clock.punch.refusedlater': 'Your punch of {0} was not accepted after all. {1}',
   'mobile.module.clock.punch.refusedsofar': 'The server has not accepted your punch of {0} yet. {1}',
-  'mobile.module.clock.punch.again': 'The server doesn’t answer. Please punch again: it counts only once.',
   'mobile.module.clock.exception': 'Punch outside the range',
   'mobile.module.clock.fieldexception': 'Field punch outside the range',
-  'mobile.module.clock.punch.look':
-    'The server doesn’t answer. Check today’s punches before you punch again.',
   'mobile.module.clock.punch.interrupted.again':
     'Your punch of {0} was cut off. Please punch again: it counts only once.',
   'mobile.module.clock.punch.interrupted.look':

@@ -111,6 +111,49 @@ test('nobody is told that a repeat counts only once when it no longer does', () 
     expect(told.slice(1)).toEqual([expect.stringMatching(/if your records don’t show it/)]);
   }));
 
+test('nor when the phone has slept until then', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, page, told } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    await scan(scene);
+    await time.sleep(5000);
+    phone.clockError += 600_000;
+    page.resumeFromBack();
+    expect(told).toEqual([/counts only once/, /if your records don’t show it/].map(expect.stringMatching));
+  }));
+
+test('who begins a new punch and leaves it is still reminded of the unclear one', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, page, told } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    await scan(scene);
+    await time.sleep(5000);
+    page.press();
+    await time.sleep(10);
+    page.cancel();
+    expect(told).toHaveLength(2);
+    page.close();
+    const notify = jest.fn();
+    phone.page = phone.app.punch.createCodePunch({ notify });
+    phone.page.open();
+    expect(notify.mock.calls).toEqual([['unclear', expect.stringMatching(/of 08:59:05 was cut off/)]]);
+  }));
+
+test('a punch that needs a reason ends where another punch page has opened over its own', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, told } = scene;
+    await scan(scene, readPunchCode(punchCode('D200'))!);
+    const notify = jest.fn();
+    const over = phone.app.punch.createGpsPunch({ notify });
+    over.open();
+    await time.sleep(1000);
+    expect(told).toEqual([expect.stringMatching(/was not recorded/)]);
+    over.press();
+    await time.sleep(1000);
+    expect(notify.mock.calls).toEqual([['success', expect.stringMatching(/Punched at/), undefined]]);
+    over.close();
+  }));
+
 test('who doesn’t learn how it went and scans again, even after a restart, punches once', () =>
   play({ type }, async (scene) => {
     const { time, world, phone, told } = scene;

@@ -101,13 +101,19 @@ export class PunchFlow {
   }
 
   /** Nobody knows how the last punch went. What to do about it changes once a repeat would count for itself. */
-  private remind(text = unclearPunch()?.text): void {
-    if (!text) return;
+  private remind(): void {
+    this.stopReminding();
+    const unclear = unclearPunch();
+    if (!unclear) return;
+    const { id, text, countsOnceFor } = unclear;
     this.options.notify('unclear', text);
-    const { id = '', countsOnceFor = 0 } = unclearPunch() ?? {};
     punchWasTold(id, true);
-    clearTimeout(this.reminder);
     if (countsOnceFor > 0) this.reminder = setTimeout(() => this.remind(), countsOnceFor);
+  }
+
+  private stopReminding(): void {
+    clearTimeout(this.reminder);
+    this.reminder = undefined;
   }
 
   /** Another page has opened over this one: whatever the punch still waits for can't be answered there. */
@@ -129,7 +135,7 @@ export class PunchFlow {
   close(): void {
     this.isOpen = false;
     pages = pages.filter((page) => page !== this);
-    clearTimeout(this.reminder);
+    this.stopReminding();
     this.searches++;
     this.log(`退出${this.method.logName}`);
     this.logStep('leave');
@@ -219,6 +225,8 @@ export class PunchFlow {
 
   resumeFromBack(): void {
     void ServerClock.getTime();
+    // Timers stand still while the phone sleeps.
+    if (this.reminder) this.remind();
     this.rescan();
   }
 
@@ -243,8 +251,7 @@ export class PunchFlow {
     this.log('提交打卡流程-点击打卡按钮');
     appLog(ClockConsts.CLOCK_LOG_CLICK);
     PunchTimerService.cacelClockEnableTimer();
-    clearTimeout(this.reminder);
-    forgetUnclear();
+    this.stopReminding();
     const isField = state.offer === 'field';
     const reasonState = this.method.exceptionAt?.(found.match) ?? '';
     this.attempt = {
@@ -302,6 +309,7 @@ export class PunchFlow {
         return;
       case 'send':
         this.set({ step: { is: 'sending' } });
+        forgetUnclear();
         this.settle(await this.submit(attempt));
     }
   }
@@ -353,7 +361,7 @@ export class PunchFlow {
     switch (outcome.is) {
       case 'reasonNeeded':
       case 'otherPhone':
-        if (!this.isOpen) {
+        if (pages.at(-1) !== this) {
           this.end({ is: 'idle' });
           this.options.notify('error', t('mobile.module.clock.punch.unfinished'));
         } else if (outcome.is === 'otherPhone') this.end(outcome);
@@ -367,9 +375,7 @@ export class PunchFlow {
         return;
       case 'unclear':
         // The page that has opened over this one would offer another punch as if nothing had happened.
-        (pages.at(-1) ?? this).remind(
-          t(`mobile.module.clock.punch.${outcome.countsOnce ? 'again' : 'look'}`),
-        );
+        (pages.at(-1) ?? this).remind();
         this.end({ is: 'idle' });
         return;
       case 'noRoom':
@@ -448,6 +454,8 @@ export class PunchFlow {
     if (!['camera', 'code', 'reason'].includes(this.state.step.is)) return;
     this.rescanLater = true;
     this.end({ is: 'idle' });
+    // The punch before is still as unclear as it was.
+    this.remind();
   };
   readonly reasonClose = this.cancel;
 

@@ -29,7 +29,7 @@ test.each([
     await time.sleep(10);
     void page.scanned(readPunchCode(punchCode('D100'))!);
     await time.sleep(180_000);
-    expect(told).toEqual([expect.stringMatching(/Check today’s punches/)]);
+    expect(told).toEqual([expect.stringMatching(/of 08:59:05 was cut off. Punch again if/)]);
     expect(await world.punches()).toHaveLength(1);
   }),
 );
@@ -82,7 +82,7 @@ test.each([
     const over = phone.app.punch.createGpsPunch({ isSubmitOffline: true, notify });
     over.open();
     await time.sleep(after);
-    expect(notify.mock.calls).toEqual([['unclear', expect.stringMatching(/before you punch again|cut off/)]]);
+    expect(notify.mock.calls).toEqual([['unclear', expect.stringMatching(/cut off/)]]);
     over.close();
   }),
 );

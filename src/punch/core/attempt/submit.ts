@@ -23,8 +23,8 @@ import '../../texts';
 export type Outcome =
   | Exclude<Verdict, { is: 'unclear' | 'refused' }>
   | { is: 'refused'; text: string }
-  /** Nobody knows, and the phone can't keep it. `countsOnce`: a new press sends the same punch again. */
-  | { is: 'unclear'; countsOnce: boolean }
+  /** Nobody knows, and the phone can't keep it. */
+  | { is: 'unclear' }
   /** It was to be kept on the phone, which can't. */
   | { is: 'noRoom' }
   /** Kept on the phone, to be uploaded. */
@@ -186,7 +186,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
         if (isOffline) return { is: 'noRoom' };
         // Today's times may show it.
         emit('refreshCount');
-        return { is: 'unclear', countsOnce };
+        return { is: 'unclear' };
       }
       record.wait();
       void submitOffline();

@@ -77,6 +77,27 @@ test('a punch that is refused by itself is tried for a week, and its owner hears
     expect(told.slice(2)).toEqual([expect.stringMatching(/after all. The month/)]);
   }));
 
+test.each([
+  ['the upload', { result: false, errorMsg: 'No' }],
+  ['the punch', { result: true, data: { refused: [{ id: 'a', errorMsg: 'No' }] } }],
+])('a refusal of %s is told to its owner, not to who has signed in meanwhile', (_, instead) =>
+  play({}, async (scene) => {
+    const { message, session } = scene.phone.app;
+    const shown = jest.spyOn(message.MessageBarManager, 'showAlert');
+    await keep(scene, { a: { carddate: '2026-05-04' } });
+    scene.phone.network.meet = (url) => (url.includes(UPLOAD) ? { instead } : undefined);
+    const employee = session.session.loginResponseData!;
+    const uploading = upload(scene);
+    await scene.time.sleep(50);
+    session.session.loginResponseData = { ...employee, UserID: '21002', SessionId: 'another' };
+    await uploading;
+    expect(shown).not.toHaveBeenCalled();
+    session.session.loginResponseData = employee;
+    await upload(scene);
+    expect(shown).toHaveBeenCalledTimes(1);
+  }),
+);
+
 test('a punch that the back end breaks down over does not hold up the others for long', () =>
   play({}, async (scene) => {
     await keep(scene, { heavy: {}, a: {}, b: {} });

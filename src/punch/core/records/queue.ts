@@ -80,7 +80,7 @@ async function nextBatch(
   return batch;
 }
 
-async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person): Promise<void> {
+async function send(batch: Batch, { PersonID, SessionId, companyCode, isCurrent }: Person): Promise<void> {
   const items = [...batch.items.values()];
   const lists = uploadLists.map((list) => [
     list,
@@ -101,10 +101,12 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person):
   const refused = new Map(
     fieldsOf(reply).rows('refused', (row) => [row.text('id'), row.text('errorMsg')] as const),
   );
-  noteUploads(new Map([...batch.items].map(([row, { id }]) => [row, refused.get(id)])));
+  const answers = [...batch.items].map(([row, { id }]) => [row, refused.get(id)] as const);
+  // Once somebody else has signed in, refusals wait for the owner's next upload.
+  const heard = answers.filter(([, reason]) => reason === undefined || isCurrent());
+  noteUploads(new Map(heard));
   // Their owner has seen them succeed.
-  for (const [{ servertime }, { id }] of batch.items) {
-    const reason = refused.get(id);
+  for (const [{ servertime }, reason] of heard) {
     if (reason === undefined) continue;
     const time = formatToLocalDateTime(servertime);
     showMessage('error', t('mobile.module.clock.punch.refusedlater', { 0: time, 1: reason }));
@@ -115,7 +117,9 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode }: Person):
 const told = new Set<string>();
 
 /** It may be about the moment rather than the punch: that goes on trying, but not for ever, nor without a word. */
-function refuse(row: PunchRow, reason: string): void {
+function refuse(row: PunchRow, reason: string, { isCurrent }: Person): void {
+  // Once somebody else has signed in, it waits for the owner's next upload.
+  if (!isCurrent()) return;
   const isFinal = noteRefusal(row, reason);
   if (!isFinal && told.has(row.offlinedata)) return;
   told.add(row.offlinedata);
@@ -146,7 +150,7 @@ async function uploadPunches(person: Person): Promise<void> {
       }
       if (!isRefusal(error)) return;
       const [row, ...others] = batch.items.keys();
-      if (row && others.length === 0) refuse(row, error.text ?? '');
+      if (row && others.length === 0) refuse(row, error.text ?? '', person);
     }
   }
 }

@@ -154,7 +154,10 @@ export function beginOffline(): OfflineSession {
   const rule =
     found.UserID === UNKNOWN ? LocalStore.where('OfflinePunchConfigNew', { companyCode }).at(-1) : kept;
   const isAllowed = mayPunchOffline(session.netinfo?.isConnected === false, rule);
-  const settings = parse<Settings>(kept?.config);
+  // Where no devices were kept, the company's rule is all that the settings are for.
+  const settings = Object.values(ways).some((list) => kept?.[list])
+    ? parse<Settings>(kept?.config)
+    : undefined;
   const allowed = settings?.punchTypes ?? reducedTypes;
   const hasDevices = (type: keyof typeof ways) => (parse<unknown[]>(kept?.[ways[type]])?.length ?? 0) > 0;
   const types = allowed.filter((type) => isAllowed && isWay(type) && (!settings || hasDevices(type)));
