@@ -1,6 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
+import { network } from '@/host/http/index.testing';
 import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { isShow, showNull } from '@/ui/overlays/message';
 import { getBadge, getRealBadge, refreshBadges, watchBadges } from './badges';
@@ -154,13 +156,15 @@ describe('badges', () => {
     }
 
     await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'late', ms: 200, times: 1 });
+    const asked = () => network.sent.filter((request) => request.includes('getSystemNotificationQtyNew')).length;
+    const before = asked();
     const late = refreshBadges();
-    await new Promise((sent) => setTimeout(sent, 50));
+    await waitFor(() => expect(asked()).toBe(before + 1));
+    await command('reset', { scenario: 'busy' });
     emit('REFRESH_CORNER_EVENT', true);
     await late;
     await quiet();
-    expect(await requests('getSystemNotificationQtyNew')).toHaveLength(5);
-    expect(total).toBe(10);
+    expect([asked(), total]).toEqual([before + 2, 166]);
   });
 
   test.each([
