@@ -49,7 +49,11 @@ function plainDigits(text: string): string | undefined {
   if (/^(\d+\.?\d*|\.\d+)$/.test(text)) return text;
   if (/^(\d+,\d*|,\d+)$/.test(text)) return text.replace(',', '.');
   if (/^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/.test(text)) return text.replaceAll(',', '');
-  if (/^[1-9]\d{0,2}(\.\d{3})+,\d*$/.test(text)) return text.replaceAll('.', '').replace(',', '.');
+  if (/^[1-9]\d{0,2}((\.\d{3})+,\d*|(\.\d{3}){2,})$/.test(text))
+    return text.replaceAll('.', '').replace(',', '.');
+  // Blanks, apostrophes and the Arabic mark only ever stand between thousands.
+  if (/^[1-9]\d{0,2}([\s'’٬])\d{3}(\1\d{3})*([.,]\d*)?$/.test(text))
+    return text.replace(/[\s'’٬]/g, '').replace(',', '.');
   return undefined;
 }
 

@@ -3,5 +3,5 @@ export const toLatinDigits = (text: string): string =>
   text
     .replace(/[０-９٠-٩۰-۹๐-๙]/g, (digit) => String(digit.charCodeAt(0) % 16))
     .replace(/[．。٫]/g, '.')
-    .replace(/[，]/g, ',')
+    .replace(/[，،]/g, ',')
     .replace(/[－−]/g, '-');

@@ -17,6 +17,7 @@ test.each([
 test.each([
   ['007', { text: '7' }],
   ['12a', { text: '12' }],
+  ['1 200', { text: '', problem: 'wrong' }],
   ['7.', { text: '7.' }],
   ['7,05', { text: '7.05' }],
   ['7.100', { text: 'before', problem: 'This can be read in two ways. Write 1200 or 1.20.' }],

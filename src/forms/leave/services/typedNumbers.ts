@@ -25,7 +25,7 @@ export function typedHours(typed: string, before: string, problem: string): Corr
   // Many keyboards only have a decimal comma.
   const text = typed.replace(',', '.');
   if (text === '') return { text };
-  const [, whole, fraction] = /^(\d+)(\.\d*)?$/.exec(text) ?? /^(\d+)[^.]*$/.exec(text) ?? [];
+  const [, whole, fraction] = /^(\d+)(\.\d*)?$/.exec(text) ?? /^(\d+)[^.\d]*$/.exec(text) ?? [];
   if (whole === undefined) return { text: '', problem };
   if (readTypedAmount(text).problem === 'ambiguous')
     return { text: before, problem: amountProblemText('ambiguous') };
