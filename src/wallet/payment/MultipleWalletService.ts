@@ -161,13 +161,15 @@ export const MultipleWalletService = {
 export const paymentPurse: Purse = {
   name: 'payment',
   async readLedger(since) {
-    const now = dayjs();
     // Where the wallet is, the month may have ended already, or not yet.
-    const days = [dayjs(since).subtract(1, 'day'), dayjs(since), now, now.add(1, 'day')];
-    const months = new Set(days.map((day) => day.format('YYYY-MM')));
+    const first = dayjs(Math.min(since, Date.now())).subtract(1, 'day').startOf('month');
+    const last = dayjs(Math.max(since, Date.now())).add(1, 'day');
+    const months = Array.from({ length: last.diff(first, 'month') + 1 }, (_, nth) =>
+      first.add(nth, 'month').format('YYYY-MM'),
+    );
     const [{ balance }, ...lists] = await Promise.all([
       MultipleWalletService.getWalletMoney(),
-      ...[...months].map((month) =>
+      ...months.map((month) =>
         recordsSince(since, (page) => MultipleWalletService.getWalletList(0, month, page)),
       ),
     ]);

@@ -242,6 +242,40 @@ test('an order that was given up on is still looked for after a restart and a re
   expect(await booked()).toHaveLength(2);
 });
 
+test('orders of other amounts that were given up on are looked for until they are booked', async () => {
+  await signIn('manager');
+  const deliveries: (() => Promise<unknown>)[] = [];
+  for (const amount of ['10', '7']) {
+    deliveries.push(timeOut('wallet/withdraw', false));
+    await wallets.payment.payOut(amount);
+    skip(4 * requestTimeout);
+    expect(await settle(paymentPurse)).toBe('notPaid');
+  }
+  expect(await wallets.payment.payOut('5')).toEqual({ is: 'paid' });
+  for (const deliver of deliveries) await deliver();
+  const again = [await wallets.payment.payOut('10'), await wallets.payment.payOut('7')];
+  expect(again).toEqual([
+    { is: 'paidEarlier', amount: '10' },
+    { is: 'paidEarlier', amount: '7' },
+  ]);
+  expect(await booked()).toHaveLength(3);
+});
+
+test('an old payout is looked for in every month since', async () => {
+  await signIn('manager');
+  const asked = jest.spyOn(MultipleWalletService, 'getWalletList');
+  const now = new Date(2026, 3, 30, 12).getTime();
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  await paymentPurse.readLedger(new Date(2026, 1, 1, 12).getTime());
+  expect(asked.mock.calls.map(([, month]) => month)).toEqual([
+    '2026-01',
+    '2026-02',
+    '2026-03',
+    '2026-04',
+    '2026-05',
+  ]);
+});
+
 test('a payout is found beside an equal record without an id, also when money has come in meanwhile', async () => {
   await signIn('manager');
   const record = { id: '2026-01-05 08:00 -5', amount: '5' };

@@ -82,7 +82,7 @@ interface Order {
   before: Ledger;
 }
 
-/** An open order blocks all others. A lapsed one never showed up in time, but is still looked for. */
+/** An open order blocks all others. Lapsed ones never showed up in time, but are still looked for. */
 const rowOf = ({ name }: Purse, kind: 'open' | 'lapsed' = 'open') => ({
   name: `${kind}Order.${name}`,
   userName: session.loginResponseData?.UserID ?? '',
@@ -91,16 +91,26 @@ const rowOf = ({ name }: Purse, kind: 'open' | 'lapsed' = 'open') => ({
 
 type RowKey = ReturnType<typeof rowOf>;
 
-const orderIn = (row: RowKey) => readJson(LocalStore.first('ZarnWallet', row)?.value) as Order | undefined;
-const close = (...rows: RowKey[]) =>
-  writeCopy((tx) => {
-    for (const row of rows) tx.delete(LocalStore.where('ZarnWallet', row));
-  });
+/** No back end books an order that is older. */
+const LAPSED_FOR = 90 * DAY;
 
-const lapse = (open: RowKey, lapsed: RowKey, order: Order) =>
+const storedIn = (row: RowKey) => readJson(LocalStore.first('ZarnWallet', row)?.value);
+const orderIn = (row: RowKey) => storedIn(row) as Order | undefined;
+const lapsedIn = (row: RowKey): Order[] =>
+  ([storedIn(row) ?? []].flat() as Order[]).filter(({ sentAt }) => Date.now() - sentAt < LAPSED_FOR);
+
+const isAlike = (amount: string) => (order: Order) => new Big(order.amount).eq(amount);
+const without = (orders: readonly Order[], amount: string) =>
+  orders.filter((order) => !isAlike(amount)(order));
+
+const keepLapsed = (row: RowKey, orders: readonly Order[]) =>
+  writeCopy((tx) => tx.upsert('ZarnWallet', row, { value: JSON.stringify(orders) }));
+
+/** The order is no longer open. */
+const close = (open: RowKey, lapsed: RowKey, orders: readonly Order[]) =>
   writeCopy((tx) => {
     tx.delete(LocalStore.where('ZarnWallet', open));
-    tx.upsert('ZarnWallet', lapsed, { value: JSON.stringify(order) });
+    tx.upsert('ZarnWallet', lapsed, { value: JSON.stringify(orders) });
   });
 
 /** The amount of a payout whose answer never came. No other is sent while there is one. */
@@ -136,30 +146,34 @@ export function pay(
   const [row, lapsedRow] = [rowOf(purse), rowOf(purse, 'lapsed')];
   return alone<Verdict>(row, { is: 'unknown' }, async () => {
     if (orderIn(row)) return { is: 'unknown' };
-    const lapsed = orderIn(lapsedRow);
-    const before = await purse.readLedger(lapsed?.sentAt ?? Date.now());
-    if (lapsed && isBooked(lapsed, before)) {
-      close(lapsedRow);
-      return { is: 'paidEarlier', amount: lapsed.amount };
+    const lapsed = lapsedIn(lapsedRow);
+    const before = await purse.readLedger(Math.min(Date.now(), ...lapsed.map(({ sentAt }) => sentAt)));
+    const late = lapsed.find((order) => isBooked(order, before));
+    if (late) {
+      keepLapsed(lapsedRow, without(lapsed, late.amount));
+      return { is: 'paidEarlier', amount: late.amount };
     }
     // Another try bears the same id, for back ends that drop repeats.
-    const id = lapsed && new Big(lapsed.amount).eq(amount) ? lapsed.id : randomRange(32);
+    const earlier = lapsed.find(isAlike(amount));
+    const id = earlier?.id ?? randomRange(32);
     const order: Order = { id, amount, sentAt: Date.now(), before };
     LocalStore.write((tx) => tx.upsert('ZarnWallet', row, { value: JSON.stringify(order) }));
 
     const verdict = await send(id).catch((error): Verdict => {
       if (error instanceof RequestError && error.expired) {
-        close(row);
+        close(row, lapsedRow, lapsed);
         throw error;
       }
       return isNotDone(error) ? { is: 'refused', text: error.text } : { is: 'unknown' };
     });
-    if (verdict.is === 'paid') close(row, lapsedRow);
-    else if (verdict.is === 'unclear') lapse(row, lapsedRow, order);
+    if (verdict.is === 'unknown') return verdict;
+    // None of the others was booked so far, and this payout must not be taken for one of them.
+    const balance = verdict.is === 'paid' ? new Big(before.balance).minus(amount).toFixed() : before.balance;
+    const others = without(lapsed, amount).map((other) => ({ ...other, before: { ...before, balance } }));
+    if (verdict.is === 'unclear') others.push(order);
     // A back end that drops repeats would give this id the same refusal for good.
-    else if (verdict.is !== 'unknown' && id === lapsed?.id)
-      lapse(row, lapsedRow, { ...lapsed, id: randomRange(32) });
-    else if (verdict.is !== 'unknown') close(row);
+    else if (verdict.is !== 'paid' && earlier) others.push({ ...earlier, id: randomRange(32) });
+    close(row, lapsedRow, others);
     return verdict;
   });
 }
@@ -173,12 +187,13 @@ export function settle(purse: Purse): Promise<'paid' | 'notPaid' | 'unclear' | '
     // A back end may still book what the phone has stopped waiting for.
     const isOverdue = Math.abs(Date.now() - order.sentAt) > 3 * AppConfig.requestTimeout;
     const now = await purse.readLedger(order.sentAt);
+    const others = without(lapsedIn(lapsedRow), order.amount);
     if (isBooked(order, now)) {
-      close(row, lapsedRow);
+      close(row, lapsedRow, others);
       return 'paid';
     }
     if (!isOverdue) return 'pending';
-    lapse(row, lapsedRow, order);
+    close(row, lapsedRow, [...others, order]);
     return now.isPartial ? 'unclear' : 'notPaid';
   });
 }
