@@ -156,7 +156,8 @@ describe('badges', () => {
     }
 
     await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'late', ms: 200, times: 1 });
-    const asked = () => network.sent.filter((request) => request.includes('getSystemNotificationQtyNew')).length;
+    const asked = () =>
+      network.sent.filter((request) => request.includes('getSystemNotificationQtyNew')).length;
     const before = asked();
     const late = refreshBadges();
     await waitFor(() => expect(asked()).toBe(before + 1));
