@@ -82,6 +82,15 @@ describe('a payout', () => {
     },
   );
 
+  test('of an amount that can’t be read says what is wrong with it', async () => {
+    await signIn('manager');
+    await renderScreen('MultipleWithdraw');
+    await payOut('1,200');
+    await screen.findByText(/^This can be read in two ways/);
+    await payOut('12 50');
+    await screen.findByText(/^Enter a number/);
+  });
+
   test('stays shut while the outcome of the last one is open', async () => {
     await signIn('manager');
     await renderScreen('MultipleWithdraw');

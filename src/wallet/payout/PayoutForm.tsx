@@ -32,7 +32,7 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
   const { doubt, check, start } = usePayout(navigation, way);
   const wallet = way.purse.name;
   const { amount, problem } = readPayout(wallet, typed);
-  const isAmbiguous = problem === 'ambiguous';
+  const isUnreadable = problem === 'ambiguous' || problem === 'notANumber';
   return (
     <>
       {doubt !== undefined && (
@@ -66,8 +66,8 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
           />
         </View>
         <Button
-          disabled={disabled || doubt !== undefined || !(amount || isAmbiguous)}
-          onPress={() => (amount ? start(amount) : showMessage('error', amountProblemText('ambiguous')))}
+          disabled={disabled || doubt !== undefined || !(amount || isUnreadable)}
+          onPress={() => (problem ? showMessage('error', amountProblemText(problem)) : start(amount))}
           title={labels.button}
         />
       </Card>
