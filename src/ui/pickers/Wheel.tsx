@@ -8,7 +8,6 @@ import { stopAtRows } from '@/ui/theme/platform';
 export const ROW = 44;
 const VISIBLE = 5;
 const AROUND = (ROW * (VISIBLE - 1)) / 2;
-const TURN_MS = 500;
 
 interface WheelProps {
   /** What a screen reader calls the wheel. */
@@ -22,11 +21,11 @@ interface WheelProps {
 export function Wheel({ label, items, index, onChange }: WheelProps) {
   const scroll = useRef<ScrollView>(null);
   const [under, setUnder] = useState(index);
-  const turningUntil = useRef(0);
+  const turningTo = useRef<number>(undefined);
 
   const turn = useCallback((next: number, animated: boolean) => {
-    // What it passes on its way is not chosen.
-    turningUntil.current = animated ? Date.now() + TURN_MS : 0;
+    // What it passes on its way is not chosen, however long that takes.
+    turningTo.current = animated ? next : undefined;
     scroll.current?.scrollTo({ y: next * ROW, animated });
   }, []);
 
@@ -53,7 +52,17 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
   const onAction = ({ nativeEvent }: AccessibilityActionEvent) =>
     turnTo(under + (nativeEvent.actionName === 'increment' ? 1 : -1));
 
-  // Only browsers send keys; the phones' types don't know them.
+  const onScroll = (y: number) => {
+    const passing = Math.round(y / ROW);
+    if (turningTo.current === undefined) choose(passing);
+    else if (turningTo.current === passing) turningTo.current = undefined;
+  };
+  const takeOver = () => {
+    turningTo.current = undefined;
+  };
+
+  // Only browsers have keys and mouse wheels; the phones' types don't know them.
+  const mouse = { onWheel: takeOver };
   const keys = {
     onKeyDown: (event: { key: string; preventDefault(): void }) => {
       const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
@@ -77,13 +86,13 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
       <TapTarget value={scroll}>
         <ScrollView
           contentContainerStyle={styles.around}
-          onScroll={({ nativeEvent }) => {
-            if (Date.now() >= turningUntil.current) choose(Math.round(nativeEvent.contentOffset.y / ROW));
-          }}
+          onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+          onTouchStart={takeOver}
           ref={scroll}
           scrollEventThrottle={16}
           showsVerticalScrollIndicator={false}
           tabIndex={-1}
+          {...mouse}
           {...stopAtRows(ROW, AROUND)}
         >
           {items.map((item, i) => (

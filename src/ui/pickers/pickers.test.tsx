@@ -13,6 +13,7 @@ import {
 import { pick, pickMany } from './pick';
 import { pickDate, pickDateTime, pickMonth, pickTime } from './pickDate';
 import { pickLinked } from './pickLinked';
+import { ROW, Wheel } from './Wheel';
 
 const rules = (mode: DatePickerMode): DateRules => ({ mode, minYear: 2024, maxYear: 2027, minuteStep: 15 });
 
@@ -48,6 +49,23 @@ describe('date wheels', () => {
       chosen: 37,
     });
   });
+});
+
+test('a wheel that turns slowly chooses nothing on its way, and then follows the finger', () => {
+  jest.useFakeTimers();
+  const choose = jest.fn();
+  render(<Wheel index={0} items={['a', 'b', 'c', 'd']} label="Letter" onChange={choose} />);
+  fireEvent.press(screen.getByText('d'));
+  const at = (row: number) =>
+    fireEvent.scroll(screen.getByText('a'), { nativeEvent: { contentOffset: { y: row * ROW } } });
+  at(1);
+  jest.advanceTimersByTime(3000);
+  for (const row of [2, 3]) at(row);
+  expect(choose.mock.calls.flat()).toEqual([3]);
+  fireEvent(screen.getByText('a'), 'touchStart');
+  at(2);
+  expect(choose.mock.calls.flat()).toEqual([3, 2]);
+  jest.useRealTimers();
 });
 
 describe('pickers', () => {
