@@ -108,9 +108,12 @@ flow('the page for offline punching warns of a punch that may have got through',
   await page.getByRole('button', { name: 'Punch', exact: true }).last().click();
   await page.getByRole('button', { name: 'Reconnect' }).waitFor();
   await page.getByText('Punches today: 0, and 1 unclear').last().waitFor();
-  // The page below has the same warning without the time.
-  const warning = page.getByRole('alert').filter({ hasText: 'Your punch may not have got through' });
-  await warning.filter({ hasText: /Your punch of .* was cut off/ }).waitFor();
+  // The page below has the same one.
+  await page
+    .getByRole('alert')
+    .filter({ hasText: /Your punch of .* was cut off/ })
+    .nth(1)
+    .waitFor();
   await shot('warned');
   // Some of the app's files could not be loaded meanwhile, as a phone has them.
   takeErrors();
