@@ -69,17 +69,25 @@ test('a punch whose answer is lost is sent once more, and is one punch', () =>
     expect(await world.punches()).toHaveLength(1);
   }));
 
-test('nobody punches in the name of who has signed in meanwhile', () =>
+test.each<[string, (app: Scene['phone']['app']) => void]>([
+  [
+    'in the name of who has signed in meanwhile',
+    ({ session: { session } }) => {
+      session.loginResponseData = { ...session.loginResponseData!, PersonID: 'another' };
+    },
+  ],
+  ['at the company whose page has opened meanwhile', ({ tenant }) => void tenant.borrowCompanyCode('north')],
+])('nobody punches %s', (_, change) =>
   play({ type }, async (scene) => {
     const { time, phone } = scene;
     phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
     await scan(scene);
     await time.sleep(500);
-    const { session } = phone.app.session;
-    session.loginResponseData = { ...session.loginResponseData!, PersonID: 'another' };
+    change(phone.app);
     await time.sleep(2000);
-    expect(phone.network.asked.filter((url) => url.includes(SUBMIT))).toHaveLength(1);
-  }));
+    expect(phone.network.asked.filter((url) => /sub.*QR|north/i.test(url))).toHaveLength(1);
+  }),
+);
 
 test('who is asked to punch again and again punches once, though one of the codes was wrong', () =>
   play({ type }, async (scene) => {

@@ -92,17 +92,20 @@ const codeSteps: Record<string, string> = {
   [ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION]: ClockConsts.CLOCK_LOG_QR_OUTDEPARTMENT_OUTRANGE,
 };
 
+const whoAndWhere = () => [session.loginResponseData?.PersonID, new CompanyHelper().getCompanyCode()].join();
+
 /** `isFirst`: no earlier try can have got through, and the phone keeps nothing to upload. */
 async function send(
   submission: Submission,
   fields: Record<string, unknown>,
+  puncher: string,
   isFirst = false,
 ): Promise<Verdict> {
   const { method, attempt } = submission;
   try {
     const body = await bodyOf(submission, fields);
-    // Somebody else has signed in: it would go out in their name.
-    if (fields.personId !== session.loginResponseData?.PersonID) return { is: 'unclear' };
+    // It would go out in the name of who has signed in since, or to the company whose page is open now.
+    if (puncher !== whoAndWhere()) return { is: 'unclear' };
     const { data, warnMsg } = await postAnswer(method.url(), body);
     const reply = warnMsg ? { ...asPunchReply(data), warnMsg } : asPunchReply(data);
     const isFirstOfCode = method.isByCode && !attempt.reason;
@@ -144,6 +147,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   const { match, picture, isField } = attempt;
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
+  const puncher = whoAndWhere();
   const record = recordPunch({
     type: method.type,
     cardtype: method.cardtype,
@@ -158,11 +162,13 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   // What is uploaded later needs no second press.
   if (!record.isKept) beginPunch(attempt.id, attempt.at, countsOnce);
   if (picture) await record.addPhoto(picture);
-  let verdict: Verdict = isOffline ? { is: 'unclear' } : await send(submission, fields, !record.isKept);
+  let verdict: Verdict = isOffline
+    ? { is: 'unclear' }
+    : await send(submission, fields, puncher, !record.isKept);
   if (verdict.is === 'unclear' && !record.isKept && !isOffline && countsOnce) {
     // Nobody else will send it again.
     await pause(SECOND);
-    verdict = await send(submission, fields);
+    verdict = await send(submission, fields, puncher);
   }
   if (verdict.is === 'refused' && verdict.mayCount) beginPunch(attempt.id, attempt.at, countsOnce);
   if (verdict.is === 'taken') endPunch(attempt.id);
