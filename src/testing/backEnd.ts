@@ -12,21 +12,21 @@ import { type Sandbox, startSandbox } from '../../sandbox/server';
 
 let sandbox: Sandbox;
 
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+const pause = () => new Promise((done) => setTimeout(done, 20));
 
-/** What the app asks by the way has been answered, and what follows from the answers as well. */
-export async function quiet(): Promise<void> {
-  const end = Date.now() + 5000;
-  for (let still = 0; still < 8 && Date.now() < end; still = waiting > 0 ? 0 : still + 1) await pause(20);
-}
-
-/** The same while a screen is rendered. In small steps, since React only renders when an `act` ends. */
-export async function settle(): Promise<void> {
-  const end = Date.now() + 5000;
-  for (let still = 0; still < 8 && Date.now() < end; still = waiting > 0 ? 0 : still + 1) {
-    await act(() => pause(20));
+/** Counted in pauses, not by the clock: on a busy machine everything takes longer. */
+async function untilQuiet(wait: () => Promise<unknown>): Promise<void> {
+  for (let pauses = 0, still = 0; still < 8 && pauses < 250; pauses += 1) {
+    await wait();
+    still = waiting > 0 ? 0 : still + 1;
   }
 }
+
+/** What the app asks by the way has been answered, and what follows from the answers as well. */
+export const quiet = () => untilQuiet(pause);
+
+/** The same while a screen is rendered. In small steps, since React only renders when an `act` ends. */
+export const settle = () => untilQuiet(() => act(pause));
 
 /** A stand-in back end for a test file, and a new phone for each of its tests. */
 export function withBackEnd() {
@@ -74,8 +74,8 @@ export function forgetRun(): void {
 /** A switch of the stand-in back end. */
 export async function command<T>(name: string, body?: object): Promise<T> {
   const options = body
-    ? ({ method: 'POST', body: JSON.stringify(body), timeOut: 5000 } as const)
-    : ({ method: 'GET', timeOut: 5000 } as const);
+    ? ({ method: 'POST', body: JSON.stringify(body), timeOut: 60_000 } as const)
+    : ({ method: 'GET', timeOut: 60_000 } as const);
   return ((await fetchRequest(`${sandbox.url}/sandbox/${name}`, options)) as { data: T }).data;
 }
 

@@ -51,6 +51,8 @@ const isSubmission = ({ formType }: WorkMessage) => formType === 'ProcessAttenda
 const isUnsupported = ({ formType }: WorkMessage) => formType !== '' && getUnSupportForm(formType);
 const isOther = ({ formType }: WorkMessage) => formType === FormConsts.FORMTYPE_OTHER;
 
+const isForeign = ({ companyCode }: WorkMessage) => companyCode !== '' && !tenant.isOneOf(companyCode);
+
 const unsupported: MessageRoute = { route: 'EmptyPage' };
 
 /** Undefined for a message that doesn't name its form, or a form of another company: ids only count within one. */
@@ -59,9 +61,9 @@ function formWay(
   entranceOfFormDetail: number,
   more?: object,
 ): MessageRoute | undefined {
-  const { formType, processId: ProcessId, workItemId: WorkItemId, companyCode } = message;
+  const { formType, processId: ProcessId, workItemId: WorkItemId } = message;
   if (!formType || !(ProcessId || WorkItemId)) return undefined;
-  if (companyCode && !tenant.isOneOf(companyCode)) return undefined;
+  if (isForeign(message)) return undefined;
   return {
     route: tenant.getFormDetailRouteName(formType),
     params: {
@@ -78,9 +80,10 @@ function formWay(
 const decidedFormWay = (message: WorkMessage) =>
   message.processId && message.workItemId ? formWay(message, MYFORM) : undefined;
 
-/** The screens that a list and a pushed notice open alike. */
-function featureWay({ messageType }: WorkMessage, type: 'list' | 'notice'): MessageRoute | undefined {
-  switch (messageType) {
+/** The screens that a list and a pushed notice open alike. People sign and confirm there, for this company alone. */
+function featureWay(message: WorkMessage, type: 'list' | 'notice'): MessageRoute | undefined {
+  if (isForeign(message)) return undefined;
+  switch (message.messageType) {
     case kinds.workContract:
     case kinds.workAgreement:
     case kinds.workAttendSheet:
@@ -186,6 +189,6 @@ export function routePushedMessage(record: unknown): MessageWay | undefined {
     case kinds.appPocketNews:
       return pageWay(getHybridH5({ component: 'MultipleDetail' }));
     default:
-      return featureWay(message, 'notice');
+      return isForeign(message) ? 'messages' : featureWay(message, 'notice');
   }
 }
