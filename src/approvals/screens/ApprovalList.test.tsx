@@ -256,6 +256,14 @@ describe('a batch', () => {
     expect(await requests(SIGN_OFF)).toHaveLength(2);
   });
 
+  test('stops when the back end no longer takes the session', async () => {
+    await select25();
+    await command('fault', { match: SIGN_OFF, kind: 'status', status: 401 });
+    await agree();
+    expect(screen.getByText(/Failed: 10\s+Not sent \(session ended\): 15/)).toBeTruthy();
+    expect(await requests(SIGN_OFF)).toHaveLength(1);
+  });
+
   test('needs forms, and a comment of its own where one is required', async () => {
     await open('VerifyCloud', 'sandbox', () => {
       session.loginResponseData!.SysParaInfo!.IsNeedApproveComment = 'Y';

@@ -22,9 +22,11 @@ export async function runBatch(
 ): Promise<BatchResult> {
   const watch = watchSession();
   const remarks = new Set<string>();
+  /** Older back ends end a session with a status, and nothing else in the app hears of it. */
+  let isTurnedDown = false;
 
   async function send(chunk: Chunk): Promise<Fate> {
-    if (watch.hasEnded()) return 'unsent';
+    if (isTurnedDown || watch.hasEnded()) return 'unsent';
     try {
       const { warnMsg } = await sendSignOff(chunk, newSubmissionId());
       if (warnMsg) remarks.add(warnMsg);
@@ -33,6 +35,7 @@ export async function runBatch(
       if (!isNotDone(error)) return 'unknown';
       if (watch.hasEnded()) return 'unsent';
       if (error.text) remarks.add(error.text);
+      if (error.expired) isTurnedDown = true;
       return 'failed';
     }
   }

@@ -43,13 +43,15 @@ describe('a change for 500 people', () => {
   const written = async () => (await requests('SubmitScheduleInfo')).length;
   const text = (part: RegExp) => screen.getByText(part, { includeHiddenElements: true });
 
-  test('stops when the answers stay away, and says once what is wrong', async () => {
+  test.each([
+    ['stay away', { kind: 'lost' }, 'No answer came'],
+    ['say that nobody is signed in', { kind: 'status', status: 401 }, 'Something went wrong'],
+  ])('stops when the answers %s, and says once what is wrong', async (_, fault, problem) => {
     await setAll();
-    await command('fault', { match: 'SubmitScheduleInfo', kind: 'lost' });
+    await command('fault', { match: 'SubmitScheduleInfo', ...fault });
     await press(/^Day shift, 09:00/);
-    expect(
-      text(/^Picker 1, .*: No answer came\..* Stopped early\. Employees not changed: 4\d\d of 500$/),
-    ).toBeTruthy();
+    const told = `^Picker 1, .*: ${problem}.* Stopped early\\. Employees not changed: 4\\d\\d of 500$`;
+    expect(text(new RegExp(told))).toBeTruthy();
     expect(await written()).toBeLessThan(12);
   });
 

@@ -1,5 +1,5 @@
 import { t } from '@/core/i18n';
-import { type Outcome, outcomeOfFailure } from '@/core/outcome';
+import { isNotDone, type Outcome, outcomeOfFailure } from '@/core/outcome';
 import { watchSession } from '@/core/session/watchSession';
 import type { Group } from './gridWrites';
 import { AT_ONCE, inTurns } from './inTurns';
@@ -38,9 +38,16 @@ export async function writeEach(
   const watch = watchSession();
   const problemBy = new Map<Group, string>();
   let [done, unsent, lostInARow] = [0, 0, 0];
+  /** Older back ends end a session with a status, and nothing else in the app hears of it. */
+  let isTurnedDown = false;
   await inTurns(groups, async (group) => {
-    const isOver = watch.hasEnded() || lostInARow >= AT_ONCE;
-    const outcome = isOver ? undefined : await write(group).catch(outcomeOfFailure);
+    const isOver = isTurnedDown || watch.hasEnded() || lostInARow >= AT_ONCE;
+    const outcome = isOver
+      ? undefined
+      : await write(group).catch((error) => {
+          if (isNotDone(error) && error.expired) isTurnedDown = true;
+          return outcomeOfFailure(error);
+        });
     if (!outcome || (outcome.is === 'refused' && watch.hasEnded())) {
       unsent += 1;
       return;
