@@ -71,7 +71,7 @@ describe('the newer form', () => {
 
     await choose('Currency', 'USD', 1);
     await press('Ask for an advance');
-    type('Advance 2', '1,234,567.89');
+    type('Advance 2', '1 234 567,89');
     type('Advance 2', '1,234,567.899');
     await attach('a', 'b');
     type('Amount', '1.2.3', 1);

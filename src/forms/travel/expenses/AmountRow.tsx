@@ -10,14 +10,14 @@ import { amountOf, amountProblem } from './amounts';
 
 interface Props extends Pick<InputCardProps, 'title' | 'placeholder' | 'tag' | 'unitText'> {
   value: string;
-  /** Commas don't count. */
+  /** What stands between the thousands doesn't count. */
   maxLength?: number;
   onChange(typed: string): void;
 }
 
 export const ADVANCE_LENGTH = 10;
 
-const lengthOf = (text: string) => text.replaceAll(',', '').trim().length;
+const lengthOf = (text: string) => text.replace(/[,\s'’٬]/g, '').length;
 
 /** Reports every keystroke. A text that is no amount stays as it was typed, with the reason below it. */
 export function AmountRow({ value, maxLength = 16, onChange, placeholder = '0.00', ...row }: Props) {
