@@ -108,6 +108,19 @@ test('who is asked to punch again and again punches once, though one of the code
     expect(await world.punches()).toHaveLength(1);
   }));
 
+test('a repeat that came after the end of the session says nothing about the first try', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, page, told } = scene;
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'broken' } : undefined);
+    await scan(scene);
+    await time.sleep(5000);
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { status: 401, instead: {} } : undefined);
+    await scan(scene);
+    await time.sleep(5000);
+    expect(told).toEqual([/counts only once/, /counts only once/].map(expect.stringMatching));
+    page.close();
+  }));
+
 test('nobody is told that a repeat counts only once when it no longer does', () =>
   play({ type }, async (scene) => {
     const { time, phone, told } = scene;

@@ -15,7 +15,7 @@ import { isOlder } from './answer';
 import type { Attempt } from './attempt';
 import type { PunchMethod } from './method';
 import { pause } from './place';
-import { beginPunch, endPunch, punchWasTold } from './punchId';
+import { beginPunch, endPunch, punchIdAgain, punchWasTold } from './punchId';
 import { asPunchReply, type PunchReply, readReply, type Verdict } from './reply';
 import { signedBody } from './signedBody';
 import '../../texts';
@@ -159,12 +159,13 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     offlineData: mayWait && (countsOnce || isOffline) ? method.offlineData?.(attempt, fields) : undefined,
   });
 
+  const isRepeat = countsOnce && punchIdAgain() === attempt.id;
   // What is uploaded later needs no second press.
   if (!record.isKept) beginPunch(attempt.id, attempt.at, countsOnce);
   if (picture) await record.addPhoto(picture);
   let verdict: Verdict = isOffline
     ? { is: 'unclear' }
-    : await send(submission, fields, puncher, !record.isKept);
+    : await send(submission, fields, puncher, !record.isKept && !isRepeat);
   if (verdict.is === 'unclear' && !record.isKept && !isOffline && countsOnce) {
     // Nobody else will send it again.
     await pause(SECOND);
