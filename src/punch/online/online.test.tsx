@@ -118,6 +118,50 @@ test('where the company wants it the button presses itself, once', async () => {
   expect(await punches()).toHaveLength(1);
 });
 
+test('the button doesn’t press itself after a press by hand, nor while a punch is unclear', async () => {
+  const rest = () => act(() => new Promise((done) => setTimeout(done, 700)));
+  phone.place(120.5468, 31.2815, 'Riverside Road');
+  await signIn('employee', 'tamsel');
+  session.companyResponseData!.punchTime = 0.5;
+  await renderScreen('ClockNew', undefined, { stubs: 'others' });
+  await press('Punch');
+  await screen.findByText('Punched');
+  session.companyResponseData!.quickAttendance = true;
+  await button('Punch');
+  await rest();
+  expect(await punches()).toHaveLength(1);
+
+  await told('fault', { match: SUBMIT, kind: 'lost', times: 1 });
+  await press('Punch');
+  await screen.findByText(/was cut off/);
+  screen.unmount();
+  await renderScreen('ClockNew', undefined, { stubs: 'others' });
+  await button('Punch');
+  await rest();
+  await screen.findByText(/was cut off/);
+  expect(await punches()).toHaveLength(2);
+});
+
+test('a punch by code that is unclear is not followed by another before the warning is read', async () => {
+  phone.place(120.5468, 31.2815, 'Riverside Road');
+  await signIn('employee', 'codes');
+  await told('fault', { match: 'submitEmployeeAttendanceDataByQR', kind: 'lost', times: 1 });
+  app = await renderScreen('ScanQrCheckIn', undefined, { stubs: 'others' });
+  await waitFor(() => expect(app.top().name).toBe('ClockScanQR'));
+  await act(async () =>
+    (app.top().params as { codeCallback: (code: object) => void }).codeCallback({
+      UnitID: 'D100',
+      punchDateTime: '2026-05-01 00:00:00',
+    }),
+  );
+  await waitFor(async () => expect(await punches()).toHaveLength(1));
+  screen.unmount();
+  app = await renderScreen('ScanQrCheckIn', undefined, { stubs: 'others' });
+  await screen.findByText(/was cut off/);
+  await act(() => new Promise((done) => setTimeout(done, 500)));
+  expect(app.top().name).toBe('ScanQrCheckIn');
+});
+
 test.each([
   [['APP_GPS', 'APP_QR'], undefined, ['*Location punch', 'QR code punch']],
   [['SMOKE', 'APP_QR'], undefined, ['QR code punch']],

@@ -84,13 +84,14 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
   const wifi = useWifiQuestion(punching.press);
   const press = isByCode ? wifi.press : punching.press;
   const isReady = state.offer !== 'none';
+  const isUnclear = trouble?.isUnclear === true;
   const firstPress = useRef(isByCode ? press : undefined);
   useEffect(() => {
-    // Nothing but the camera is of use here.
+    // Nothing but the camera is of use here, unless there is a warning to read.
     if (!isReady) return;
-    firstPress.current?.();
+    if (!isUnclear) firstPress.current?.();
     firstPress.current = undefined;
-  }, [isReady]);
+  }, [isReady, isUnclear]);
 
   const isLost = state.search === 'lost';
   useEffect(() => {

@@ -77,7 +77,9 @@ export function usePunch(
     if (isAnswering) void PunchService.submitOffline();
   }, [isAnswering]);
 
+  const wasPressed = useRef(false);
   const press = () => {
+    wasPressed.current = true;
     if (!PunchTimerService.canClockNow()) return cannotClock();
     // Whatever it says is about an earlier press.
     hideMessage();
@@ -86,18 +88,18 @@ export function usePunch(
   };
 
   const isReady = state.offer !== 'none' && state.step.is === 'idle';
-  const wasQuick = useRef(false);
+  const isUnclear = trouble?.isUnclear === true;
   const latestPress = useRef(press);
   latestPress.current = press;
   useEffect(() => {
     // A scanner that opens by itself would only be in the way.
-    if (!isReady || way.isByCode || wasQuick.current || !session.companyResponseData?.quickAttendance) return;
-    const timer = setTimeout(() => {
-      wasQuick.current = true;
-      latestPress.current();
-    }, QUICK_MS);
+    if (!isReady || way.isByCode || wasPressed.current || !session.companyResponseData?.quickAttendance)
+      return;
+    // Whoever may have punched already decides that alone.
+    if (isUnclear) return;
+    const timer = setTimeout(() => latestPress.current(), QUICK_MS);
     return () => clearTimeout(timer);
-  }, [isReady, way]);
+  }, [isReady, isUnclear, way]);
 
   // Who was barred from punching may be free to by the next search.
   const isOver = trouble?.isBarred && state.search !== 'waiting';
