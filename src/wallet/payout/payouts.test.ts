@@ -261,6 +261,22 @@ test('orders of other amounts that were given up on are looked for until they ar
   expect(await booked()).toHaveLength(3);
 });
 
+test('a balance that is lower by as much for another reason is no proof of a payout', async () => {
+  await signIn('manager');
+  const ledger = { balance: '100', payouts: [] };
+  const purse = { name: 'points', readLedger: async () => ({ ...ledger }) } as const;
+  await pay(purse, '5', async () => ({ is: 'unknown' }));
+  ledger.balance = '95';
+  expect(await settle(purse)).toBe('pending');
+  skip(4 * requestTimeout);
+  expect(await settle(purse)).toBe('unclear');
+  // The person has been told, and may go on; once more only when it drops again.
+  const again = () => pay(purse, '5', async () => ({ is: 'refused' }));
+  expect(await again()).toEqual({ is: 'refused' });
+  ledger.balance = '90';
+  expect([await again(), await again()]).toEqual([{ is: 'unclear' }, { is: 'refused' }]);
+});
+
 test('an old payout is looked for in every month since', async () => {
   await signIn('manager');
   const asked = jest.spyOn(MultipleWalletService, 'getWalletList');

@@ -18,7 +18,7 @@ export type Verdict =
   | { is: 'refused'; text?: string }
   /** Nothing was sent: an earlier payout that was given up on has been booked after all. */
   | { is: 'paidEarlier'; amount: string }
-  /** An answer that nobody knows. It blocks nothing, but is looked for before the next one. */
+  /** An answer that nobody knows, or a balance that an earlier payout may have lowered. It only blocks this try. */
   | { is: 'unclear'; text?: string }
   /** It may have been booked: `settle` finds out. */
   | { is: 'unknown' };
@@ -129,13 +129,22 @@ async function alone<T>(row: RowKey, whenBusy: T, work: () => Promise<T>): Promi
   }
 }
 
-function isBooked({ amount, before }: Order, now: Ledger): boolean {
+function isListed({ amount, before }: Order, now: Ledger): boolean {
   const count = ({ payouts }: Ledger, id: string) => payouts.filter((payout) => payout.id === id).length;
-  const isListed = now.payouts.some(
+  return now.payouts.some(
     (payout) => new Big(payout.amount).eq(amount) && count(now, payout.id) > count(before, payout.id),
   );
-  return isListed || new Big(before.balance).minus(amount).eq(now.balance);
 }
+
+/** Something else may have cost as much: this is a reason to wait, but no proof. */
+const isDeducted = ({ amount, before }: Order, now: Ledger) =>
+  new Big(before.balance).minus(amount).eq(now.balance);
+
+/** The person has been told of this balance: from now on only a lower one counts. */
+const knownAt = (order: Order, { balance }: Ledger): Order => ({
+  ...order,
+  before: { ...order.before, balance },
+});
 
 /** Sends one payout, once. Rejects only when nothing was sent. */
 export function pay(
@@ -148,10 +157,17 @@ export function pay(
     if (orderIn(row)) return { is: 'unknown' };
     const lapsed = lapsedIn(lapsedRow);
     const before = await purse.readLedger(Math.min(Date.now(), ...lapsed.map(({ sentAt }) => sentAt)));
-    const late = lapsed.find((order) => isBooked(order, before));
+    const late = lapsed.find((order) => isListed(order, before));
     if (late) {
       keepLapsed(lapsedRow, without(lapsed, late.amount));
       return { is: 'paidEarlier', amount: late.amount };
+    }
+    if (lapsed.some((order) => isDeducted(order, before))) {
+      keepLapsed(
+        lapsedRow,
+        lapsed.map((order) => knownAt(order, before)),
+      );
+      return { is: 'unclear' };
     }
     // Another try bears the same id, for back ends that drop repeats.
     const earlier = lapsed.find(isAlike(amount));
@@ -188,12 +204,12 @@ export function settle(purse: Purse): Promise<'paid' | 'notPaid' | 'unclear' | '
     const isOverdue = Math.abs(Date.now() - order.sentAt) > 3 * AppConfig.requestTimeout;
     const now = await purse.readLedger(order.sentAt);
     const others = without(lapsedIn(lapsedRow), order.amount);
-    if (isBooked(order, now)) {
+    if (isListed(order, now)) {
       close(row, lapsedRow, others);
       return 'paid';
     }
     if (!isOverdue) return 'pending';
-    close(row, lapsedRow, [...others, order]);
-    return now.isPartial ? 'unclear' : 'notPaid';
+    close(row, lapsedRow, [...others, knownAt(order, now)]);
+    return now.isPartial || isDeducted(order, now) ? 'unclear' : 'notPaid';
   });
 }
