@@ -158,7 +158,7 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
             await route.fetch();
             await context.setOffline(true);
             await route.abort('internetdisconnected');
-            setTimeout(() => context.setOffline(false).catch(() => {}), ms);
+            setTimeout(() => context.setOffline(false).catch(() => {}), ms).unref();
           };
           await page.route(({ href }) => href.includes(match), cutOff, { times: 1 });
         },
