@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
@@ -140,6 +141,25 @@ test('the button doesn’t press itself after a press by hand, nor while a punch
   await rest();
   await screen.findByText(/was cut off/);
   expect(await punches()).toHaveLength(2);
+});
+
+test('what is said of an unclear punch changes with its time, whatever the search has come to', async () => {
+  await open(undefined, undefined, () => {
+    const realUserId = session.loginResponseData!.UserID;
+    // The company forbids offline punches.
+    const rule = { companyCode: 'sandbox', realUserId, config: '{}' };
+    LocalStore.write((tx) => tx.create('OfflinePunchConfigNew', rule));
+  });
+  await told('fault', { match: SUBMIT, kind: 'lost', times: 2 });
+  await press('Punch');
+  await screen.findByText(/counts only once/);
+  await told('fault', { match: 'MatchOptimalLocationInfo', kind: 'refuse', text: 'Not now.' });
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await screen.findByText('Not now.');
+  phoneClock.now = () => now() + 300_000;
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await screen.findByText(/if your records don’t show it/);
+  expect(screen.queryByText(/counts only once/)).toBeNull();
 });
 
 test('a punch by code that is unclear is not followed by another before the warning is read', async () => {

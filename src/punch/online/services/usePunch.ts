@@ -48,7 +48,7 @@ export function usePunch(
       showMessage(isUnclear ? 'warning' : kind, text, ms);
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
-      if ((isUnclear || kind === 'error') && !hasNoMatch(search))
+      if (isUnclear || (kind === 'error' && !hasNoMatch(search)))
         setTrouble({ text, isUnclear, isBarred: !isUnclear && search === 'waiting' });
     };
     const config = PunchConfig.getPunchConfigs()?.[type];
