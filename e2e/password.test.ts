@@ -60,7 +60,7 @@ flow('the first login goes on with a new password, even when the answer to it is
   await again.fill('Marigold7');
   await loseAnswer('modifypassword');
   await again.press('Enter');
-  await page.getByText(/new password may hold/).waitFor();
+  await page.getByText(/new password may already be in effect/).waitFor();
   await shot('no answer');
   await again.press('Enter');
   await page.getByRole('tab', { name: 'Home' }).waitFor();

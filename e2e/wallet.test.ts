@@ -201,7 +201,7 @@ flow(
     await enterPassword(page, /Choose six digits/, '246801');
     await loseAnswer('editPassword');
     await enterPassword(page, /same six digits/, '246801');
-    await see(page, /new pay password may hold/);
+    await see(page, /new pay password may already be in effect/);
     await shot('no answer');
     // A repeat would have gone out by now.
     await page.waitForTimeout(4000);

@@ -152,7 +152,7 @@ describe('a new password', () => {
     const code = await proved();
     await command('fault', { match: 'modifypassword', kind: 'lost', times: 1 });
     await choose('ForgetPwdNewPWD', { code }, 'Marigold7 ');
-    expect(await screen.findByText(/new password may hold/)).toBeTruthy();
+    expect(await screen.findByText(/new password may already be in effect/)).toBeTruthy();
     fireEvent.changeText(screen.getByLabelText('Enter it again'), 'Marigold7');
     fireEvent.press(screen.getByText('Submit'));
     await resetTo('Tab');

@@ -155,7 +155,13 @@ function Retry({ text, onPress }: { text: string; onPress(): unknown }) {
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 52, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
+  line: {
+    minHeight: 52,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   retry: { fontSize: 14, color: vars.$link_text_color, textAlign: 'center' },
   group: {
     paddingHorizontal: 16,

@@ -20,7 +20,7 @@ export default {
   'mobile.ui.viewer.next': '下一张',
   'mobile.ui.viewer.failed': '图片加载失败。',
   'mobile.ui.amount.invalid': '请输入数字，例如 12.5 或 1234。',
-  'mobile.ui.amount.ambiguous': '这个数字有两种读法，请写成 1200 或 1.20。',
+  'mobile.ui.amount.ambiguous': '这个数字有两种读法，请按 1200 或 1.20 的形式填写。',
   'mobile.ui.form.clear': '清除{title}',
   'mobile.ui.amount.toolong': '加上小数位后，数字超过了 {length} 个字符。',
   'mobile.ui.amount.whole': '请输入整数。',

@@ -95,7 +95,7 @@ test.each<[string, string, () => Promise<unknown>, RegExp]>([
     'SetUserPassword',
     () =>
       changePassword({ oldPassword: 'sandbox', newPassword: 'Marigold7', repeated: '' }, 'employee', 'Login'),
-    /may hold already/,
+    /may already be in effect/,
   ],
 ])('%s whose answer is lost is not told as failed', async (_, match, write, text) => {
   await enter();

@@ -94,7 +94,7 @@ export default {
   'mobile.module.mine.wallet.pwd.changed': 'Your pay password has been changed.',
   'mobile.module.mine.wallet.pwd.reset': 'Your new pay password is set.',
   'mobile.module.mine.wallet.pwd.unclear':
-    'No answer came, so your new pay password may hold already. Try it before you set another.',
+    'No answer came, so your new pay password may already be in effect. Try it before you set another.',
   'mobile.module.mine.wallet.pwd.nophone':
     'Your real-name record has no mobile number. Please contact your administrator.',
   'mobile.module.changebht.setsuccess': 'Saved',

@@ -111,7 +111,7 @@ test('a subsidy that can be read in two ways is refused', () => {
     firstProblem(languageSubsidyChecks, { courses: [course({ subsidyAmount })] }),
     firstProblem(educationSubsidyChecks, { children: [child({ subsidyAmount })] }),
   ];
-  expect(problems).toEqual(Array(2).fill('This can be read in two ways. Write 1200 or 1.20.'));
+  expect(problems).toEqual(Array(2).fill('This can be read in two ways. Write it like 1200 or 1.20.'));
 });
 
 test('the total is exact, and leaves out what is no amount', () => {

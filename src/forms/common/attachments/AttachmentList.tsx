@@ -38,6 +38,7 @@ export function AttachmentList<Id>({
   const items = useSyncExternalStore(attachments.subscribe, () => attachments.items);
   const skin = useSkin();
   const { limit, room } = attachments;
+  const total = limit + existing.length;
   const add = useSinglePress(async () => attachments.add(await pickAttachments({ limit: room })));
   if (limit === 0 && items.length === 0 && existing.length === 0) return null;
 
@@ -64,7 +65,7 @@ export function AttachmentList<Id>({
           {title ?? t('mobile.module.common.attachment')}
           {required && <Star />}
         </AppText>
-        {limit > 1 && <AppText style={styles.note}>{`${items.length}/${limit}`}</AppText>}
+        {total > 1 && <AppText style={styles.note}>{`${items.length + existing.length}/${total}`}</AppText>}
       </View>
       <View style={tileStyles.grid}>
         <FileTiles captions={false} files={existing} />

@@ -78,7 +78,7 @@ test.each([
   [
     field('Fare', '1'),
     '150.000',
-    'Fare: This can be read in two ways. Write 1200 or 1.20.',
+    'Fare: This can be read in two ways. Write it like 1200 or 1.20.',
     { Fare: '150.000' },
   ],
   [field('Fare', '1', { FieldLength: 6 }), '1234.5', undefined, { Fare: '1234.5' }],

@@ -20,7 +20,7 @@ test.each([
   ['1 200', { text: '', problem: 'wrong' }],
   ['7.', { text: '7.' }],
   ['7,05', { text: '7.05' }],
-  ['7.100', { text: 'before', problem: 'This can be read in two ways. Write 1200 or 1.20.' }],
+  ['7.100', { text: 'before', problem: 'This can be read in two ways. Write it like 1200 or 1.20.' }],
   ['0.125', { text: 'before' }],
   ['10000', { text: 'before' }],
   ['1.2.3', { text: '', problem: 'wrong' }],

@@ -8,7 +8,7 @@ test.each([
   ['0', '0', 'Seats must be a whole number above 0.'],
   ['0', '12', undefined],
   ['1', '1.2.3', 'Seats must be a number.'],
-  ['1', '150.000', 'Seats: This can be read in two ways. Write 1200 or 1.20.'],
+  ['1', '150.000', 'Seats: This can be read in two ways. Write it like 1200 or 1.20.'],
   ['2', ' ', 'Please fill in Seats.'],
 ])('a required field of type %s with "%s"', (type, text, problem) => {
   expect(fieldsProblem([field('0'), { ...field(type, { QaIsMustin: '1' }), text }])).toBe(problem);

@@ -211,7 +211,7 @@ const styles = StyleSheet.create({
   waiting: { flex: 1 },
   history: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   historyText: { fontSize: 15, color: vars.$link_text_color },
-  notes: { height: 72, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
+  notes: { minHeight: 72, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
   hint: { flexDirection: 'row', alignItems: 'center', marginVertical: 2 },
   hintText: { flexShrink: 1, marginStart: 6, fontSize: 12, lineHeight: 17, color: vars.$quiet_text_color },
 });

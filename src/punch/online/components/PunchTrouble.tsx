@@ -12,10 +12,10 @@ export function PunchTrouble({ text, isUnclear }: Trouble) {
     <View accessibilityRole="alert" style={styles.note}>
       <Icon color={vars.$G_color_errorColor} name="error" size={24} />
       <View style={styles.texts}>
-        <AppText numberOfLines={1} style={styles.title}>
+        <AppText numberOfLines={2} style={styles.title}>
           {t(`mobile.module.clock.punch.${isUnclear ? 'unclear' : 'notdone'}`)}
         </AppText>
-        <AppText numberOfLines={2} style={styles.text}>
+        <AppText numberOfLines={4} style={styles.text}>
           {text}
         </AppText>
       </View>

@@ -78,7 +78,7 @@ export function PunchView({ type, punching, navigation, onTurnOn, cannotClock }:
 const styles = StyleSheet.create({
   card: { flex: 1, overflow: 'hidden', borderTopStartRadius: 22, borderTopEndRadius: 22 },
   note: {
-    height: 64,
+    minHeight: 64,
     paddingHorizontal: 24,
     flexDirection: 'row',
     alignItems: 'center',

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   count: { fontSize: 16, lineHeight: 22, color: vars.$quiet_text_color },
   time: {
     fontSize: 36,
-    lineHeight: 46,
+    lineHeight: 52,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
     color: vars.$title_text_color,
