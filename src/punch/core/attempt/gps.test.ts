@@ -396,6 +396,18 @@ describe('an answer with a warning', () => {
       expect(phone.app.punch.PunchTimerService.canClockNow()).toBe(false);
     }));
 
+  test('says nothing to who has signed in meanwhile', () =>
+    play({}, async ({ time, page, phone }) => {
+      await time.sleep(500);
+      phone.network.meet = warns(null);
+      page.press();
+      const { session } = phone.app.session;
+      await time.sleep(50);
+      session.loginResponseData = { ...session.loginResponseData!, UserID: 'another' };
+      await time.sleep(500);
+      expect(phone.app.punchId.punchIdAgain()).toBeUndefined();
+    }));
+
   test('and nothing else is no punch, but the next press is the same one', () =>
     play({}, async ({ time, page, phone, told }) => {
       const ids: unknown[] = [];

@@ -171,11 +171,12 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     await pause(SECOND);
     verdict = await send(submission, fields, puncher);
   }
-  if (verdict.is === 'refused' && verdict.mayCount) beginPunch(attempt.id, attempt.at, countsOnce);
   if (verdict.is === 'taken') endPunch(attempt.id);
   // After an expired session the login page shows, and the person hears of it when signed in again.
-  else if (user_id === session.loginResponseData?.UserID)
+  else if (user_id === session.loginResponseData?.UserID) {
+    if (verdict.is === 'refused' && verdict.mayCount) beginPunch(attempt.id, attempt.at, countsOnce);
     punchWasTold(attempt.id, verdict.is === 'unclear' && !isOffline);
+  }
   switch (verdict.is) {
     case 'taken': {
       const { reply } = verdict;
