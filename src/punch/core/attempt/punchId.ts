@@ -1,10 +1,10 @@
 import { guid } from '@/core/crypto';
-import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import { LocalStore } from '@/core/db';
 import { t } from '@/core/i18n';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { whenUserLeaves } from '@/core/session';
 import { joined, phoneClock, SECOND, type WallTime } from '../time/clock';
+import { punchMoment } from '../time/punchMoment';
 import '../../texts';
 
 /** 32 hexadecimal digits. Random: of two punches under one id the back end would drop the second. */
@@ -83,10 +83,7 @@ export interface UnclearPunch {
 function unclearAt(time: string, { id, at, countsOnce }: OpenPunch): UnclearPunch {
   const countsOnceFor = countsOnce && punchIdAgain() ? at + SOON - phoneClock.now() : 0;
   const advice = countsOnceFor > 0 ? 'again' : 'look';
-  const showDate = !time.startsWith(getNowFormatDate());
-  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, {
-    0: formatToLocalDateTime(time, { showDate }),
-  });
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, { 0: punchMoment(time) });
   return { id, text, countsOnceFor };
 }
 

@@ -1,4 +1,3 @@
-import { formatToLocalDateTime } from '@/core/dates';
 import { LocalStore, Photos, type Row } from '@/core/db';
 import { device } from '@/core/device';
 import { t } from '@/core/i18n';
@@ -12,6 +11,7 @@ import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { workElsewhere } from '@/host/tabs';
 import { showMessage } from '@/ui/overlays/message';
+import { punchMoment } from '../time/punchMoment';
 import { isHighLevel, type UploadItem, uploadItem, uploadLists } from './offlineData';
 import { noteRefusal, noteUploads, ownCompany, Upload, waitingPunches } from './recorder';
 import '../../texts';
@@ -27,7 +27,6 @@ interface Batch {
   items: Map<PunchRow, UploadItem>;
 }
 
-/** Names what came of single items; a back end that says nothing has taken all. */
 /** The signed-in person for as long as the upload may go on in their name. */
 function uploader() {
   const { PersonID, UserID, SessionId } = session.loginResponseData ?? {};
@@ -98,6 +97,7 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode, isCurrent 
     },
     'SubmitOfflineAttendanceData',
   );
+  // A back end that names none has taken all.
   const refused = new Map(
     fieldsOf(reply).rows('refused', (row) => [row.text('id'), row.text('errorMsg')] as const),
   );
@@ -108,7 +108,7 @@ async function send(batch: Batch, { PersonID, SessionId, companyCode, isCurrent 
   // Their owner has seen them succeed.
   for (const [{ servertime }, reason] of heard) {
     if (reason === undefined) continue;
-    const time = formatToLocalDateTime(servertime);
+    const time = punchMoment(servertime);
     showMessage('error', t('mobile.module.clock.punch.refusedlater', { 0: time, 1: reason }));
   }
 }
@@ -123,7 +123,7 @@ function refuse(row: PunchRow, reason: string, { isCurrent }: Person): void {
   const isFinal = noteRefusal(row, reason);
   if (!isFinal && told.has(row.offlinedata)) return;
   told.add(row.offlinedata);
-  const time = formatToLocalDateTime(row.servertime);
+  const time = punchMoment(row.servertime);
   const text = `mobile.module.clock.punch.refused${isFinal ? 'later' : 'sofar'}`;
   showMessage('error', t(text, { 0: time, 1: reason }));
 }
