@@ -40,7 +40,7 @@ export function useGridActions(store: GridStore, unitId: string, navigation: Nav
         // The alert of an ended session would cover it, and its button leads away.
         onTop: hasSessionEnded,
         title: t('mobile.module.schedule.notallsaved'),
-        message: problems.join('\n'),
+        message: problems.join('\n\n'),
       });
       return refused();
     });
