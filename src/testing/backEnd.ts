@@ -40,6 +40,8 @@ export function withBackEnd() {
   });
   afterAll(async () => {
     await quiet();
+    // Ends what goes on in the background for whoever is signed in.
+    forgetRun();
     await sandbox.close();
   });
   beforeEach(async () => {
