@@ -15,7 +15,9 @@ function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK):
 }
 
 function rememberPresses(): void {
-  addEventListener('click', (event) => Object.assign(globalThis, { lastPress: event }), { capture: true });
+  // The page's own clicks, such as on a file input, have no count.
+  const remember = (event: MouseEvent) => event.detail > 0 && Object.assign(globalThis, { lastPress: event });
+  addEventListener('click', remember, { capture: true });
 }
 
 let isSlowed = false;
