@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: vars.$title_text_color },
-  subtitle: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  value: { fontSize: 15, color: vars.$title_text_color },
+  title: { fontSize: textSize.large, lineHeight: 22, fontWeight: 'bold', color: vars.$title_text_color },
+  subtitle: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
+  value: { fontSize: textSize.body, color: vars.$title_text_color },
 });

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { actionSheet } from '@/ui/overlays/actionSheet';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { CardSlot } from './routes';
 import { type CardScan, uploadCard } from './services/cards';
 import './icons';
@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$quiet_color,
   },
-  caption: { fontSize: 12, lineHeight: 16, color: vars.$quiet_text_color },
+  caption: { fontSize: textSize.caption, lineHeight: 16, color: vars.$quiet_text_color },
   required: { color: vars.$danger_text_color },
 });

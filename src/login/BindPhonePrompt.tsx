@@ -7,7 +7,7 @@ import { PromptBox } from '@/ui/overlays/PromptBox';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { panelStyle } from '@/ui/theme';
+import { panelStyle, textSize } from '@/ui/theme';
 
 interface Props {
   /** Why the account needs a phone number. */
@@ -50,7 +50,13 @@ export function BindPhonePrompt({ text, confirm, onConfirm, onCancel, onDone }: 
 
 const styles = StyleSheet.create({
   card: { ...panelStyle, paddingTop: 26, paddingBottom: 16, alignItems: 'center' },
-  text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  text: {
+    marginHorizontal: 22,
+    marginVertical: 14,
+    fontSize: textSize.large,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
   button: { marginTop: 6, alignSelf: 'stretch', marginHorizontal: 18 },
   close: { marginTop: 24 },
 });

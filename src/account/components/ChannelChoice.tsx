@@ -4,7 +4,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 type Channel = 'sms' | 'email';
@@ -44,7 +44,7 @@ export function ChannelChoice({ channel, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 6, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  title: { marginBottom: 6, fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  text: { flex: 1, fontSize: 16, lineHeight: 22 },
+  text: { flex: 1, fontSize: textSize.large, lineHeight: 22 },
 });

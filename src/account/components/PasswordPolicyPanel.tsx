@@ -5,7 +5,7 @@ import { useLatest } from '@/core/latest';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useScreenSize } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { getPasswordPolicy } from '../services/newPassword';
 import '../texts';
 import '@/ui/texts';
@@ -45,10 +45,16 @@ export function PasswordPolicyPanel() {
 
 const styles = StyleSheet.create({
   panel: { marginTop: 20, padding: 14, borderRadius: 8, backgroundColor: '#FFF7E6' },
-  title: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: vars.$quiet_text_color },
+  title: {
+    marginBottom: 6,
+    fontSize: textSize.small,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    color: vars.$quiet_text_color,
+  },
   rule: { flexDirection: 'row', gap: 6 },
-  text: { fontSize: 14, lineHeight: 22, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.small, lineHeight: 22, color: vars.$quiet_text_color },
   wide: { flex: 1 },
   more: { alignSelf: 'flex-start', marginTop: 6 },
-  moreText: { fontSize: 14, lineHeight: 20, color: vars.$link_text_color },
+  moreText: { fontSize: textSize.small, lineHeight: 20, color: vars.$link_text_color },
 });

@@ -6,7 +6,7 @@ import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { FormPage, Heading } from '@/ui/layout/FormPage';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { AccountCodeInput } from '@/verify';
 import '../texts';
 
@@ -60,5 +60,11 @@ export default function BindContact({
 }
 
 const styles = StyleSheet.create({
-  tips: { marginTop: 24, fontSize: 13, lineHeight: 18, textAlign: 'center', color: vars.$quiet_text_color },
+  tips: {
+    marginTop: 24,
+    fontSize: textSize.note,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: vars.$quiet_text_color,
+  },
 });

@@ -6,7 +6,7 @@ import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { addIcons, Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { securityRules, shownEmail, shownPhone } from '../services/security';
 import '../texts';
 
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     backgroundColor: vars.$page_tint_color,
   },
-  quiet: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.small, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },
   contact: {
     marginTop: 6,
     marginBottom: 36,

@@ -12,6 +12,7 @@ import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
+import { textSize } from '@/ui/theme';
 import {
   forgetSMSValidation,
   NewPasswordFields,
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
     marginBottom: 24,
     padding: 12,
     borderRadius: 8,
-    fontSize: 14,
+    fontSize: textSize.small,
     lineHeight: 20,
     color: '#1F5FBF',
     backgroundColor: '#EAF2FD',

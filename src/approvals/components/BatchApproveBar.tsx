@@ -5,7 +5,7 @@ import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { Checkbox } from '@/ui/controls/Checkbox';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { actions } from '../services/actions';
 import '../texts';
 
@@ -51,5 +51,5 @@ export function BatchApproveBar({ count, isAll, showsRefuse, onSelectAll, onActi
 
 const styles = StyleSheet.create({
   row: { marginVertical: -6, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  count: { fontSize: 14, color: vars.$quiet_text_color },
+  count: { fontSize: textSize.small, color: vars.$quiet_text_color },
 });

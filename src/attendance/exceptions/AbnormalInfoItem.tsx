@@ -7,7 +7,7 @@ import { getMonthText } from '@/schedule';
 import { AppText } from '@/ui/controls/text';
 import { useSkin } from '@/ui/forms/skin';
 import { Card } from '@/ui/layout/Card';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type ExceptionRecord, hasActualTime } from './exceptionService';
 import '../texts';
 
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$page_ground_color,
   },
   texts: { flex: 1, gap: 2, alignItems: 'flex-start' },
-  title: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: vars.$title_text_color },
-  time: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.title, lineHeight: 23, fontWeight: 'bold', color: vars.$title_text_color },
+  time: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

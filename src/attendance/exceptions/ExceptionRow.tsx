@@ -4,7 +4,7 @@ import { weekdayName } from '@/schedule';
 import { Button } from '@/ui/controls/Button';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type ExceptionRecord, hasActualTime } from './exceptionService';
 import '../texts';
 
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   texts: { flex: 1, gap: 2, alignItems: 'flex-start' },
-  date: { fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
-  time: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  date: { fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
+  time: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

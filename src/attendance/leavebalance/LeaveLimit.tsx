@@ -7,7 +7,7 @@ import { StackedProgressBarSlim } from '@/ui/controls/progress';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { FoldRow } from '../FoldRow';
 import { balanceLine, fillShare, type Grant, getLeaveTypes, type LeaveType } from './balances';
 import '../texts';
@@ -66,8 +66,8 @@ export default function LeaveLimit({ navigation }: ScreenProps<'LeaveLimit'>) {
 
 const styles = StyleSheet.create({
   grant: { padding: 16, gap: 2 },
-  name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: vars.$title_text_color },
-  small: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  name: { fontSize: textSize.body, lineHeight: 21, fontWeight: '600', color: vars.$title_text_color },
+  small: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   bar: { marginTop: 8, marginBottom: 4 },
   dates: { flexDirection: 'row', justifyContent: 'space-between' },
 });

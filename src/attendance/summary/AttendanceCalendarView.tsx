@@ -8,7 +8,7 @@ import { CalendarDay } from '@/ui/calendar/CalendarDay';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Card } from '@/ui/layout/Card';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { CalendarMark } from './AttendanceStatisticsService';
 import { DayEvents } from './DayEvents';
 import '../texts';
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   legend: { padding: 8, gap: 16, flexDirection: 'row', justifyContent: 'flex-end' },
   entry: { gap: 6, flexDirection: 'row', alignItems: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4 },
-  name: { fontSize: 12, color: vars.$quiet_text_color },
+  name: { fontSize: textSize.caption, color: vars.$quiet_text_color },
 });

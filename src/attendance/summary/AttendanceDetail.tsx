@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { DayRow } from './DayRow';
 import '../texts';
 
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: vars.$page_ground_color,
   },
-  shift: { flexShrink: 1, fontSize: 15, color: vars.$title_text_color },
-  hours: { fontSize: 15, fontWeight: 'bold', color: vars.$title_text_color },
+  shift: { flexShrink: 1, fontSize: textSize.body, color: vars.$title_text_color },
+  hours: { fontSize: textSize.body, fontWeight: 'bold', color: vars.$title_text_color },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateUtils } from '@/core/dates';
 import { getWeekText } from '@/schedule';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 export const DATE_WIDTH = 96;
 
@@ -23,7 +23,7 @@ export function DayRow({ date, children }: { date: string; children: ReactNode }
 const styles = StyleSheet.create({
   row: { paddingVertical: 5, flexDirection: 'row', alignItems: 'center' },
   day: { width: DATE_WIDTH, alignItems: 'flex-start' },
-  date: { fontSize: 14, lineHeight: 19, color: vars.$title_text_color },
-  weekday: { fontSize: 12, lineHeight: 16, color: vars.$quiet_text_color },
+  date: { fontSize: textSize.small, lineHeight: 19, color: vars.$title_text_color },
+  weekday: { fontSize: textSize.caption, lineHeight: 16, color: vars.$quiet_text_color },
   content: { flex: 1, gap: 4, flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type PayPeriod, payPeriodTitle } from './usePayPeriod';
 import '../texts';
 
@@ -49,6 +49,12 @@ const styles = StyleSheet.create({
   },
   period: { flexShrink: 1, gap: 2, alignItems: 'flex-start' },
   line: { gap: 4, flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: vars.$title_text_color },
-  dates: { minHeight: 18, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  title: {
+    flexShrink: 1,
+    fontSize: textSize.heading,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
+  dates: { minHeight: 18, fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

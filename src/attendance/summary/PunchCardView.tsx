@@ -4,7 +4,7 @@ import { useLatest } from '@/core/latest';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
-import { tones, vars } from '@/ui/theme';
+import { textSize, tones, vars } from '@/ui/theme';
 import { fetchPunchTimeInfo } from './AttendanceStatisticsService';
 import { DATE_WIDTH, DayRow } from './DayRow';
 import { PeriodHeader } from './PeriodHeader';
@@ -66,11 +66,11 @@ export function PunchCardView() {
 }
 
 const styles = StyleSheet.create({
-  workDays: { fontSize: 17, fontWeight: 'bold', color: vars.$link_text_color },
+  workDays: { fontSize: textSize.title, fontWeight: 'bold', color: vars.$link_text_color },
   headings: { paddingVertical: 6, flexDirection: 'row' },
   dateHeading: { width: DATE_WIDTH },
   heading: { flex: 1, textAlign: 'center' },
-  quiet: { fontSize: 13, color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.note, color: vars.$quiet_text_color },
   cell: {
     flexGrow: 1,
     flexBasis: '40%',
@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$page_ground_color,
   },
   exceptionCell: { backgroundColor: tones.warning.backgroundColor },
-  time: { fontSize: 15, color: vars.$title_text_color },
+  time: { fontSize: textSize.body, color: vars.$title_text_color },
   exception: { fontWeight: 'bold', color: tones.warning.color },
 });

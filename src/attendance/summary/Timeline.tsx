@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { tones, vars } from '@/ui/theme';
+import { textSize, tones, vars } from '@/ui/theme';
 
 export interface TimelineEntry {
   key: string | number;
@@ -41,8 +41,8 @@ const styles = StyleSheet.create({
   exceptionDot: { backgroundColor: vars.$aux_waring_color },
   line: { flex: 1, width: 1, marginTop: 4, backgroundColor: vars.$hairline_color },
   texts: { flex: 1, paddingBottom: 14, gap: 2 },
-  title: { fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
+  title: { fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
   exception: { color: tones.warning.color },
-  small: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  small: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   empty: { padding: 24, textAlign: 'center' },
 });

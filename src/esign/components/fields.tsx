@@ -5,7 +5,7 @@ import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Field, TextField } from '@/ui/forms/Field';
 import { AppTextInput, type AppTextInputProps } from '@/ui/forms/inputs';
 import { FieldLabel } from '@/ui/layout/FormPage';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { CheckIdCard } from '../services/CheckIdCard';
 
@@ -77,10 +77,15 @@ export function QuestionLink({
 }
 
 const styles = StyleSheet.create({
-  prefix: { marginEnd: 6, fontSize: 17 },
-  input: { flex: 1, minWidth: 0, fontSize: 17, textAlign: 'left' },
-  problem: { marginTop: -6, marginBottom: 12, fontSize: 13, color: vars.$danger_text_color },
+  prefix: { marginEnd: 6, fontSize: textSize.title },
+  input: { flex: 1, minWidth: 0, fontSize: textSize.title, textAlign: 'left' },
+  problem: { marginTop: -6, marginBottom: 12, fontSize: textSize.note, color: vars.$danger_text_color },
   question: { minHeight: 44, marginTop: 14, justifyContent: 'center' },
-  questionText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },
-  link: { fontSize: 14, color: vars.$link_text_color },
+  questionText: {
+    fontSize: textSize.small,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: vars.$quiet_text_color,
+  },
+  link: { fontSize: textSize.small, color: vars.$link_text_color },
 });

@@ -13,7 +13,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
 import { withLoading } from '@/ui/overlays/waiting';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { CARD_KILOBYTES, type CardScan, readCard, wantedFace } from '../services/cards';
 import '../icons';
 import '../texts';
@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$title_text_color,
   },
-  hint: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
+  hint: { fontSize: textSize.body, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { AppText } from '@/ui/controls/text';
 import { ROW_INSET } from '@/ui/forms/rowStyles';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { withoutMarkup } from '@/web/cleanHtml';
 import { useMeasuringPage } from '@/web/useMeasuringPage';
 import { WebPage } from '@/web/WebPage';
@@ -42,5 +42,5 @@ export const TypeDescription = (props: Props) =>
 const styles = StyleSheet.create({
   frame: { marginHorizontal: ROW_INSET, marginBottom: 12 },
   page: { overflow: 'hidden' },
-  text: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

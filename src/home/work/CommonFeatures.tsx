@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { commonFeatures, type Feature, type FeatureGroup } from '../services/features';
 import { COMMON } from '../services/localFunctions';
 import { FeatureCard } from './FeatureGrid';
@@ -43,5 +43,11 @@ export function CommonFeatures({ groups, onOpen }: Props) {
 }
 
 const styles = StyleSheet.create({
-  link: { paddingStart: 16, fontSize: 14, lineHeight: 24, fontWeight: '600', color: vars.$link_text_color },
+  link: {
+    paddingStart: 16,
+    fontSize: textSize.small,
+    lineHeight: 24,
+    fontWeight: '600',
+    color: vars.$link_text_color,
+  },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Pulse } from '@/ui/layout/Pulse';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { useBadges } from '../services/badges';
 import type { Feature, FeatureGroup } from '../services/features';
 import { FeatureIcon } from './FeatureIcon';
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  title: { flex: 1, fontSize: 18, fontWeight: 'bold', color: vars.$title_text_color },
+  title: { flex: 1, fontSize: textSize.heading, fontWeight: 'bold', color: vars.$title_text_color },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: {
     width: '33.33%',
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   narrow: { width: '25%' },
-  name: { marginTop: 8, paddingHorizontal: 6, fontSize: 13, lineHeight: 17, textAlign: 'center' },
+  name: { marginTop: 8, paddingHorizontal: 6, fontSize: textSize.note, lineHeight: 17, textAlign: 'center' },
   badge: {
     position: 'absolute',
     top: -7,

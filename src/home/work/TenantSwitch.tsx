@@ -17,7 +17,7 @@ import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { barTint } from '@/ui/theme/contrast';
 import { AfterLogin, type AfterLoginHandle } from '@/verify';
 import { isSameTenant, loadTenants, maySwitchTenant, type Tenant } from '../services/tenants';
@@ -126,7 +126,7 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
 
 const styles = StyleSheet.create({
   button: { height: 44, paddingStart: 16, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, marginEnd: 2, fontSize: 14, fontWeight: '600' },
+  name: { flexShrink: 1, marginEnd: 2, fontSize: textSize.small, fontWeight: '600' },
   panel: {
     alignSelf: 'stretch',
     maxHeight: 420,
@@ -142,6 +142,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   current: { backgroundColor: vars.$page_tint_color },
-  tenant: { flex: 1, marginHorizontal: 12, fontSize: 16 },
+  tenant: { flex: 1, marginHorizontal: 12, fontSize: textSize.large },
   currentName: { color: vars.$link_text_color, fontWeight: 'bold' },
 });

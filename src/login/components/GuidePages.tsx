@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { useInsets, useScreenSize } from '@/ui/layout/insets';
 import { Pager, type PagerHandle } from '@/ui/layout/Pager';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../pictures';
 import '../texts';
 
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     maxWidth: 380,
     marginTop: 10,
     paddingHorizontal: 40,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 24,
     color: vars.$quiet_text_color,
     textAlign: 'center',

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { DialogActions, type DialogActionsProps } from '@/ui/overlays/DialogActions';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 
 interface NoticeDialogProps extends DialogActionsProps {
   ref?: Ref<ModalHandle>;
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
     color: vars.$title_text_color,
   },
   scroll: { flexGrow: 0, flexShrink: 1, marginBottom: 8 },
-  text: { fontSize: 15, lineHeight: 23, marginBottom: 14, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.body, lineHeight: 23, marginBottom: 14, color: vars.$quiet_text_color },
 });

@@ -12,7 +12,7 @@ import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import { enterCompany, knownCompanyCode, readCompanyCode } from '../services/companyCode';
 import { TextLink } from '../signin/components/TextLink';
@@ -146,10 +146,10 @@ const styles = StyleSheet.create({
     color: vars.$title_text_color,
     textAlign: 'center',
   },
-  input: { fontSize: 18 },
+  input: { fontSize: textSize.heading },
   // Changing the text itself would send the cursor to its end. Phones have `autoCapitalize`.
   code: { fontWeight: '600', letterSpacing: 1, textTransform: Platform.select({ web: 'uppercase' }) },
-  hint: { marginHorizontal: 4, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  hint: { marginHorizontal: 4, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   links: { marginTop: 12, flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   button: { marginTop: 28, alignSelf: 'stretch', marginBottom: 18 },
 });

@@ -13,7 +13,7 @@ import { PageNote } from '@/ui/layout/PageNote';
 import { Picture } from '@/ui/media/picture';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage, showNull } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { CheatWarningModal } from '../components/CheatWarningModal';
 import { FirstLaunchPrivacyModal } from '../components/FirstLaunchPrivacyModal';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
@@ -176,8 +176,8 @@ const styles = StyleSheet.create({
   /** Where the start picture had it. */
   start: { alignItems: 'center', justifyContent: 'center', gap: 12 },
   waiting: { position: 'absolute', top: '70%', alignItems: 'center' },
-  reason: { marginTop: 16, fontSize: 14, color: vars.$quiet_text_color, textAlign: 'center' },
+  reason: { marginTop: 16, fontSize: textSize.small, color: vars.$quiet_text_color, textAlign: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   appName: { fontSize: 24, fontWeight: '800' },
-  notice: { marginTop: 12, fontSize: 12, color: vars.$quiet_text_color, textAlign: 'center' },
+  notice: { marginTop: 12, fontSize: textSize.caption, color: vars.$quiet_text_color, textAlign: 'center' },
 });

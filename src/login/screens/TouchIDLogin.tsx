@@ -14,7 +14,7 @@ import { EmployeeAvatar } from '@/ui/media/avatar';
 import { addIcons, Icon } from '@/ui/media/icon';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { forgetPasswords } from '@/verify';
 import { PrivacyTipsModal } from '../components/PrivacyTipsModal';
 import { loginPage, signInRemembered } from '../services/openTenant';
@@ -141,13 +141,19 @@ const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', paddingTop: 48, paddingHorizontal: 28 },
   avatar: { width: 65, height: 65, borderRadius: 33 },
   letter: { fontSize: 30 },
-  name: { marginTop: 12, fontSize: 18, lineHeight: 24, fontWeight: 'bold', color: vars.$title_text_color },
+  name: {
+    marginTop: 12,
+    fontSize: textSize.heading,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
   finger: { marginTop: 64, padding: 16, alignItems: 'center', gap: 16 },
-  link: { fontSize: 16, lineHeight: 22, color: vars.$link_text_color, textAlign: 'center' },
+  link: { fontSize: textSize.large, lineHeight: 22, color: vars.$link_text_color, textAlign: 'center' },
   notice: {
     marginTop: 16,
     maxWidth: 320,
-    fontSize: 14,
+    fontSize: textSize.small,
     lineHeight: 20,
     color: vars.$quiet_text_color,
     textAlign: 'center',

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { categoryOf } from '../services/categories';
 import type { AgentEntry } from '../services/messages';
 import { SourceIcon } from './SourceIcon';
@@ -81,7 +81,13 @@ const styles = StyleSheet.create({
   dot: { position: 'absolute', top: -4, start: 41 },
   texts: { flex: 1, marginStart: 14, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
-  time: { fontSize: 12, color: vars.$quiet_text_color },
-  content: { flex: 1, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  title: {
+    flex: 1,
+    fontSize: textSize.large,
+    lineHeight: 22,
+    fontWeight: '600',
+    color: vars.$title_text_color,
+  },
+  time: { fontSize: textSize.caption, color: vars.$quiet_text_color },
+  content: { flex: 1, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

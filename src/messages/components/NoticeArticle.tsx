@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EnvConfig } from '@/core/config';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useMeasuringPage } from '@/web/useMeasuringPage';
 import { WebPage } from '@/web/WebPage';
 import type { RichNotice } from '../services/notices';
@@ -58,12 +58,12 @@ export function NoticeArticle({ notice, children }: Props) {
 const styles = StyleSheet.create({
   article: { padding: 20, gap: 12 },
   title: { fontSize: 24, lineHeight: 31, fontWeight: '700', color: vars.$title_text_color },
-  byline: { fontSize: 13, color: vars.$quiet_text_color },
+  byline: { fontSize: textSize.note, color: vars.$quiet_text_color },
   abstract: {
     paddingStart: 10,
     borderStartWidth: 3,
     borderColor: vars.$hairline_color,
-    fontSize: 15,
+    fontSize: textSize.body,
     lineHeight: 21,
     color: vars.$quiet_text_color,
   },

@@ -11,6 +11,7 @@ import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { showMessage } from '@/ui/overlays/message';
+import { textSize } from '@/ui/theme';
 import { SourceIcon } from '../components/SourceIcon';
 import { looks } from '../services/looks';
 import { savePicture, sharePicture } from '../services/pictures';
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   amount: { marginTop: 20, fontSize: 48, lineHeight: 58, fontWeight: '700', color: gold },
   figures: { marginTop: 20, flexDirection: 'row' },
   figure: { width: WIDTH / 2, alignItems: 'center', gap: 2 },
-  label: { fontSize: 12, color: gold },
+  label: { fontSize: textSize.caption, color: gold },
   value: { fontSize: 25, lineHeight: 32, color: gold },
   seal: { position: 'absolute', top: 332, borderRadius: 28, overflow: 'hidden' },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { SourceIcon } from '../components/SourceIcon';
 import { looks } from '../services/looks';
 import '../texts';
@@ -26,5 +26,5 @@ export default function EmptyPage({ navigation }: ScreenProps<'EmptyPage'>) {
 
 const styles = StyleSheet.create({
   note: { paddingTop: 140, paddingHorizontal: 32, alignItems: 'center', gap: 20 },
-  text: { fontSize: 16, lineHeight: 23, color: vars.$quiet_text_color, textAlign: 'center' },
+  text: { fontSize: textSize.large, lineHeight: 23, color: vars.$quiet_text_color, textAlign: 'center' },
 });

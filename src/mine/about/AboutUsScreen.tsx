@@ -13,7 +13,7 @@ import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { checkForUpdates, NewVersionModal, useNewRelease } from '@/update/releases';
 import { AppBadge } from './AppBadge';
 import { goAppStore } from './rating';
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   foot: { marginTop: 'auto', paddingTop: 24, paddingHorizontal: 20, alignItems: 'center' },
   links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { padding: 8, gap: 4, flexDirection: 'row', alignItems: 'center' },
-  linkText: { fontSize: 13, lineHeight: 18, color: vars.$link_text_color },
-  quiet: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: vars.$quiet_text_color },
+  linkText: { fontSize: textSize.note, lineHeight: 18, color: vars.$link_text_color },
+  quiet: { fontSize: textSize.caption, lineHeight: 18, textAlign: 'center', color: vars.$quiet_text_color },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 /** The app's icon and name above a line about its version. */
@@ -23,5 +23,5 @@ export function AppBadge({ version, onIconPress }: { version: string; onIconPres
 const styles = StyleSheet.create({
   badge: { paddingTop: 36, paddingBottom: 16, alignItems: 'center' },
   name: { marginTop: 12, fontSize: 22, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
-  version: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  version: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

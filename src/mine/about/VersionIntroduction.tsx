@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 const TAPS_FOR_DEBUG = 4;
@@ -61,4 +61,6 @@ export default function VersionIntroduction({ navigation }: ScreenProps<'Version
   );
 }
 
-const styles = StyleSheet.create({ text: { fontSize: 14, lineHeight: 24, color: vars.$quiet_text_color } });
+const styles = StyleSheet.create({
+  text: { fontSize: textSize.small, lineHeight: 24, color: vars.$quiet_text_color },
+});

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
 import { Card } from '@/ui/layout/Card';
 import { inform } from '@/ui/overlays/confirm';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 export const scanAddress = (navigation: Navigation, take: (address: string) => void) =>
   navigation.navigate('QRTool', { QRCallback: (text) => take(text.trim()) });
@@ -41,4 +41,4 @@ export function AddressField({
   );
 }
 
-const styles = StyleSheet.create({ whole: { fontSize: 13, color: vars.$danger_text_color } });
+const styles = StyleSheet.create({ whole: { fontSize: textSize.note, color: vars.$danger_text_color } });

@@ -6,7 +6,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../icons';
 import '../texts';
 
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: vars.$veil_color,
   },
-  text: { fontSize: 14, color: vars.$G_color_white },
+  text: { fontSize: textSize.small, color: vars.$G_color_white },
 });

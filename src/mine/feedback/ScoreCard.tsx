@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     color: vars.$link_text_color,
   },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
-  end: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  end: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

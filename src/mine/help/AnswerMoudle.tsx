@@ -6,7 +6,7 @@ import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { Screen } from '@/ui/layout/Screen';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { getAnswers } from './helpService';
 import '../texts';
 
@@ -42,10 +42,10 @@ const styles = StyleSheet.create({
   question: {
     marginTop: 20,
     marginHorizontal: 20,
-    fontSize: 18,
+    fontSize: textSize.heading,
     lineHeight: 25,
     fontWeight: 'bold',
     color: vars.$title_text_color,
   },
-  answer: { fontSize: 15, lineHeight: 23 },
+  answer: { fontSize: textSize.body, lineHeight: 23 },
 });

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type ArticleRoute, partsOf } from './articles';
 import './pictures';
 import '../texts';
@@ -33,8 +33,8 @@ export default function HelpArticle({ navigation, route }: ScreenProps<ArticleRo
 
 const styles = StyleSheet.create({
   part: { marginTop: 20, marginHorizontal: 20, gap: 8 },
-  heading: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
+  heading: { fontSize: textSize.heading, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
   title: { fontSize: 22, lineHeight: 30 },
-  text: { fontSize: 16, lineHeight: 26 },
+  text: { fontSize: textSize.large, lineHeight: 26 },
   picture: { marginTop: 8, alignSelf: 'center' },
 });

@@ -12,7 +12,7 @@ import { SwipeRow } from '@/ui/lists/SwipeRow';
 import { SwitchRow } from '@/ui/lists/SwitchRow';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { explainRefusal } from '../settings/permissions';
 import { itemText, renewReminders } from './CommuteReminderService';
 import { addTime, MOST_TIMES, readChoices, removeTime, switchDuty } from './choices';
@@ -121,5 +121,11 @@ export default function TipSettingScreen({ navigation }: ScreenProps<'TipSetting
 
 const styles = StyleSheet.create({
   delete: { margin: -12, padding: 12 },
-  note: { margin: 20, fontSize: 13, lineHeight: 18, textAlign: 'center', color: vars.$quiet_text_color },
+  note: {
+    margin: 20,
+    fontSize: textSize.note,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: vars.$quiet_text_color,
+  },
 });

@@ -7,7 +7,7 @@ import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
 import { Header } from '@/ui/layout/Header';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import {
   type AreaCode,
   type AreaSection,
@@ -82,12 +82,12 @@ const styles = StyleSheet.create({
   heading: {
     paddingHorizontal: 18,
     paddingVertical: 6,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 18,
     color: vars.$quiet_text_color,
     backgroundColor: vars.$quiet_color,
   },
   row: { minHeight: 48, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1, paddingVertical: 6, fontSize: 16, lineHeight: 22 },
-  code: { fontSize: 16, color: vars.$quiet_text_color },
+  name: { flex: 1, paddingVertical: 6, fontSize: textSize.large, lineHeight: 22 },
+  code: { fontSize: textSize.large, color: vars.$quiet_text_color },
 });

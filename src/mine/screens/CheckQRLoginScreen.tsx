@@ -11,7 +11,7 @@ import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { answerWebLogin, CHECK } from '../services/qrLogin';
 import '../pictures';
 import '../texts';
@@ -72,7 +72,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   content: { flex: 1, padding: 32, alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: 28, fontSize: 19, lineHeight: 27, fontWeight: 'bold', textAlign: 'center' },
-  hint: { marginTop: 10, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
+  hint: {
+    marginTop: 10,
+    fontSize: textSize.body,
+    lineHeight: 22,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
   second: { marginTop: 8 },
   mainButton: { alignSelf: 'stretch', marginHorizontal: 18 },
 });

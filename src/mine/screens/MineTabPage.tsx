@@ -11,7 +11,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Icon } from '@/ui/media/icon';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { useNewRelease } from '@/update/releases';
 import { PersonAvatar } from '../components/PersonAvatar';
 import { company, isOn, isOptionOn } from '../services/company';
@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, marginStart: 16, gap: 3 },
   name: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
-  detail: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  detail: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 /** "2. What the words mean"; its clauses are numbered "2.1". */
@@ -36,6 +36,6 @@ export default function ServiceAgreement({ navigation }: ScreenProps<'ServiceAgr
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
   content: { paddingHorizontal: 20, paddingTop: 4 },
-  heading: { marginTop: 22, marginBottom: 6, fontSize: 17, lineHeight: 25, fontWeight: 'bold' },
-  clause: { marginBottom: 8, fontSize: 15, lineHeight: 24 },
+  heading: { marginTop: 22, marginBottom: 6, fontSize: textSize.title, lineHeight: 25, fontWeight: 'bold' },
+  clause: { marginBottom: 8, fontSize: textSize.body, lineHeight: 24 },
 });

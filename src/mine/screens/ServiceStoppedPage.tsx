@@ -9,7 +9,7 @@ import { onBackKey } from '@/host/app';
 import { AppText } from '@/ui/controls/text';
 import { PageNote } from '@/ui/layout/PageNote';
 import { Screen } from '@/ui/layout/Screen';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 function leave(): boolean {
@@ -39,5 +39,5 @@ export default function ServiceStoppedPage({ navigation }: ScreenProps<'ServiceS
 }
 
 const styles = StyleSheet.create({
-  foot: { fontSize: 12, textAlign: 'center', color: vars.$quiet_text_color },
+  foot: { fontSize: textSize.caption, textAlign: 'center', color: vars.$quiet_text_color },
 });

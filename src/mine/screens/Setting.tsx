@@ -15,7 +15,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { isOn } from '../services/company';
 import { languageName } from '../services/language';
 import { logout } from '../services/logout';
@@ -128,5 +128,5 @@ export default function Setting({ navigation, route }: ScreenProps<'Setting' | '
 
 const styles = StyleSheet.create({
   logout: { ...cardStyle, minHeight: 54, marginTop: 12, alignItems: 'center', justifyContent: 'center' },
-  logoutText: { fontSize: 16, fontWeight: '600', color: vars.$danger_text_color },
+  logoutText: { fontSize: textSize.large, fontWeight: '600', color: vars.$danger_text_color },
 });

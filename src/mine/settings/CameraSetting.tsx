@@ -10,7 +10,7 @@ import { StepSlider } from '@/ui/controls/StepSlider';
 import { AppText } from '@/ui/controls/text';
 import { Notice } from '@/ui/layout/Notice';
 import { Screen } from '@/ui/layout/Screen';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { filterSteps, isFilterUnseen, saveFilter } from './filter';
 import '../texts';
 
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   camera: { flex: 1, overflow: 'hidden', backgroundColor: vars.$title_text_color },
   panel: { paddingHorizontal: 20, paddingTop: 16, paddingBottom: 6 },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { fontSize: 15, lineHeight: 22, color: vars.$title_text_color },
+  label: { fontSize: textSize.body, lineHeight: 22, color: vars.$title_text_color },
 });

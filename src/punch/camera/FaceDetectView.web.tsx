@@ -22,6 +22,7 @@ import type { CameraTrouble } from '@/host/camera/types';
 import { canSimulate } from '@/host/shared/surroundings';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { textSize } from '@/ui/theme';
 import { beautyFilter } from './beauty';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { measureFaces } from './measureFaces.web';
@@ -198,5 +199,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
-  text: { fontSize: 13, color: '#fff' },
+  text: { fontSize: textSize.note, color: '#fff' },
 });

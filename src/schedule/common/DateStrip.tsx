@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useScreenSize } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { dateWithWeekday, getMonthText, getWeekText } from './dayTexts';
 
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
   strip: { height: 72, paddingVertical: 6, backgroundColor: vars.$G_color_white },
   item: { marginHorizontal: 3, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   selected: { backgroundColor: vars.$link_text_color },
-  small: { fontSize: 12, lineHeight: 15, color: vars.$quiet_text_color },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
+  small: { fontSize: textSize.caption, lineHeight: 15, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.title, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
   present: { color: vars.$link_text_color },
   onGreen: { color: vars.$G_color_white },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { type Tone, tones } from '@/ui/theme';
+import { type Tone, textSize, tones } from '@/ui/theme';
 
 export const ShiftConstants = {
   ShiftType_PEACETIME: '1',
@@ -30,6 +30,6 @@ export function DayBadge({ date, caption, tone }: { date: string; caption: strin
 
 const styles = StyleSheet.create({
   badge: { width: 46, height: 46, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
-  day: { fontSize: 16, lineHeight: 19, fontWeight: 'bold' },
+  day: { fontSize: textSize.large, lineHeight: 19, fontWeight: 'bold' },
   caption: { fontSize: 11, lineHeight: 13 },
 });

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { dateWithWeekday } from '../common/dayTexts';
 import { timesText } from '../common/shiftTimes';
 import { showDayDetail } from '../common/showDayDetail';
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
   row: { height: ROW_HEIGHT, flexDirection: 'row' },
   frozen: { flexDirection: 'row', alignItems: 'center', backgroundColor: vars.$G_color_white },
   person: { width: NAME_WIDTH, paddingStart: 12, paddingEnd: 4 },
-  name: { fontSize: 14, lineHeight: 19, fontWeight: '600', color: vars.$title_text_color },
-  number: { fontSize: 12, lineHeight: 16, color: vars.$quiet_text_color },
+  name: { fontSize: textSize.small, lineHeight: 19, fontWeight: '600', color: vars.$title_text_color },
+  number: { fontSize: textSize.caption, lineHeight: 16, color: vars.$quiet_text_color },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { tones, vars } from '@/ui/theme';
+import { textSize, tones, vars } from '@/ui/theme';
 import { timesText } from '../common/shiftTimes';
 import type { Cell, Person } from './cells';
 import type { GridStore } from './GridStore';
@@ -103,7 +103,13 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: vars.$link_text_color },
   stale: { opacity: 0.45 },
   line: { maxWidth: '100%', gap: 2, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, fontSize: 14, lineHeight: 19, fontWeight: '600', color: vars.$title_text_color },
-  times: { fontSize: 12, lineHeight: 15, color: vars.$quiet_text_color, textAlign: 'center' },
+  name: {
+    flexShrink: 1,
+    fontSize: textSize.small,
+    lineHeight: 19,
+    fontWeight: '600',
+    color: vars.$title_text_color,
+  },
+  times: { fontSize: textSize.caption, lineHeight: 15, color: vars.$quiet_text_color, textAlign: 'center' },
   onGreen: { color: vars.$G_color_white },
 });

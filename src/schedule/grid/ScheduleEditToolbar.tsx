@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { useInsets } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { actionsFor } from './cells';
 import type { GridStore } from './GridStore';
 import { useGridActions } from './useGridActions';
@@ -81,8 +81,8 @@ export function ScheduleEditToolbar({ store, unitId, navigation, onDone }: Props
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1, borderColor: vars.$hairline_color, backgroundColor: vars.$G_color_white },
   progress: { height: 3, backgroundColor: vars.$G_color_mainColorLight },
-  status: { paddingTop: 4, fontSize: 13, color: vars.$quiet_text_color, textAlign: 'center' },
+  status: { paddingTop: 4, fontSize: textSize.note, color: vars.$quiet_text_color, textAlign: 'center' },
   buttons: { flexDirection: 'row' },
   button: { flex: 1, height: 58, gap: 3, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 12 },
+  title: { fontSize: textSize.caption },
 });

@@ -4,7 +4,7 @@ import { getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { getWeekText } from '../common/dayTexts';
 import { Frozen, listProps, Sideways } from './frozenColumn';
 import { GridRow } from './GridRow';
@@ -86,7 +86,7 @@ export const ScheduleGrid = memo(function ScheduleGrid({ store, isEditing }: Pro
 const styles = StyleSheet.create({
   heads: { height: HEAD_HEIGHT, flexDirection: 'row', backgroundColor: vars.$G_color_white },
   corner: { width: NAME_WIDTH, paddingStart: 12, backgroundColor: vars.$G_color_white },
-  head: { fontSize: 13, lineHeight: HEAD_HEIGHT, color: vars.$quiet_text_color },
+  head: { fontSize: textSize.note, lineHeight: HEAD_HEIGHT, color: vars.$quiet_text_color },
   day: { textAlign: 'center' },
   today: { fontWeight: 'bold', color: vars.$link_text_color },
 });

@@ -5,7 +5,7 @@ import type { DayAnswer } from '@/home/cards/services/schedule';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { inform } from '@/ui/overlays/confirm';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { dateWithWeekday } from '../common/dayTexts';
 import '../texts';
 
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  date: { flex: 1, fontSize: 15, fontWeight: '600', color: vars.$quiet_text_color },
+  date: { flex: 1, fontSize: textSize.body, fontWeight: '600', color: vars.$quiet_text_color },
   today: { color: vars.$link_text_color },
 });

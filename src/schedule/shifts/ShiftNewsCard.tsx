@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Card } from '@/ui/layout/Card';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { ShiftNews } from './confirmations';
 import { NoticeText } from './NoticeText';
 import '../texts';
@@ -62,7 +62,7 @@ export function ShiftNewsCard({ news, language, onOpen }: Props) {
 const styles = StyleSheet.create({
   lines: { gap: 8 },
   line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  column: { flex: 1, fontSize: 14 },
-  quiet: { fontSize: 13, color: vars.$quiet_text_color },
+  column: { flex: 1, fontSize: textSize.small },
+  quiet: { fontSize: textSize.note, color: vars.$quiet_text_color },
   label: { marginTop: 14, marginBottom: 6 },
 });

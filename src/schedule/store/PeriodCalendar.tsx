@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { clampDay, type DayRange, datesOf, weekdayOf } from '@/core/dates/days';
 import { weekOf } from '@/ui/calendar/weeks';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { weekdayName } from '../common/dayTexts';
 
 interface Props {
@@ -40,6 +40,12 @@ export function PeriodCalendar({ range, renderDay }: Props) {
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, paddingVertical: 6, fontSize: 13, color: vars.$quiet_text_color, textAlign: 'center' },
+  weekday: {
+    flex: 1,
+    paddingVertical: 6,
+    fontSize: textSize.note,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
   cell: { flex: 1 },
 });

@@ -12,7 +12,7 @@ import { LoadState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 import { Section, SectionTitle } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { dateWithWeekday, dayTitle, getMonthText, hoursText } from '../common/dayTexts';
 import { timesText } from '../common/shiftTimes';
 import { getScheduleDay } from './approvals';
@@ -80,5 +80,5 @@ export default function ShopDayList({ navigation, route }: ScreenProps<'ShopDayL
 const styles = StyleSheet.create({
   calendar: { paddingHorizontal: 10, paddingVertical: 6, backgroundColor: vars.$G_color_white },
   day: { minHeight: 44, paddingVertical: 3, alignItems: 'center' },
-  totals: { fontSize: 14, fontWeight: 'bold' },
+  totals: { fontSize: textSize.small, fontWeight: 'bold' },
 });

@@ -13,7 +13,7 @@ import { AppText } from '@/ui/controls/text';
 import { LoadState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 import { PagedList } from '@/ui/lists/PagedList';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { DateStrip } from '../common/DateStrip';
 import { dateWithWeekday } from '../common/dayTexts';
 import { rangeText } from '../common/shiftTimes';
@@ -128,7 +128,13 @@ export default function ShopItemDetailForSectionList({
 
 const styles = StyleSheet.create({
   views: { width: 220 },
-  heading: { padding: 16, paddingBottom: 8, fontSize: 15, fontWeight: 'bold', color: vars.$title_text_color },
+  heading: {
+    padding: 16,
+    paddingBottom: 8,
+    fontSize: textSize.body,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
   row: {
     minHeight: 44,
     paddingStart: 16,
@@ -139,7 +145,7 @@ const styles = StyleSheet.create({
     borderColor: vars.$hairline_color,
     backgroundColor: vars.$G_color_white,
   },
-  first: { width: 92, fontSize: 14, color: vars.$title_text_color },
-  column: { flex: 1, fontSize: 14, color: vars.$quiet_text_color },
+  first: { width: 92, fontSize: textSize.small, color: vars.$title_text_color },
+  column: { flex: 1, fontSize: textSize.small, color: vars.$quiet_text_color },
   leave: { width: 76 },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { monthTitle } from '@/ui/calendar/weeks';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { tones, vars } from '@/ui/theme';
+import { textSize, tones, vars } from '@/ui/theme';
 import { dateWithWeekday } from '../common/dayTexts';
 import type { ScheduleDay, SchedulePeriod } from './approvals';
 import { PeriodCalendar } from './PeriodCalendar';
@@ -63,9 +63,15 @@ export function ShopScheduleMonthGrid({ month, period, onSelect }: Props) {
 
 const styles = StyleSheet.create({
   month: { paddingHorizontal: 8 },
-  title: { paddingTop: 16, paddingBottom: 6, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
+  title: {
+    paddingTop: 16,
+    paddingBottom: 6,
+    fontSize: textSize.title,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   day: { minHeight: 88, padding: 2, paddingBottom: 8, gap: 2 },
-  number: { fontSize: 16, lineHeight: 24, fontWeight: '600', textAlign: 'center' },
+  number: { fontSize: textSize.large, lineHeight: 24, fontWeight: '600', textAlign: 'center' },
   idle: { fontWeight: 'normal', color: vars.$G_color_mainAlertTextColor },
   label: { borderRadius: 4, overflow: 'hidden', fontSize: 10, lineHeight: 16, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 export interface DayMark {
   /** Makes the number bold, in this colour. */
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   today: { borderColor: green },
   selected: { borderColor: green, backgroundColor: green },
-  number: { fontSize: 16, lineHeight: 20 },
+  number: { fontSize: textSize.large, lineHeight: 20 },
   onGreen: { color: vars.$G_color_white },
   dots: { position: 'absolute', bottom: 3, gap: 2, flexDirection: 'row' },
   dot: { width: 5, height: 5, borderRadius: 3 },

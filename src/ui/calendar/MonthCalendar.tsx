@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { CalendarDay, type DayMark, type DayState } from './CalendarDay';
 import { PeriodSwitch } from './PeriodSwitch';
 import { addMonths, monthTitle, weekOf, weeksOf } from './weeks';
@@ -115,7 +115,13 @@ const styles = StyleSheet.create({
   calendar: { paddingHorizontal: 10, paddingBottom: 10, backgroundColor: vars.$G_color_white },
   switch: { paddingHorizontal: 0, backgroundColor: 'transparent' },
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, paddingVertical: 6, fontSize: 13, color: vars.$quiet_text_color, textAlign: 'center' },
+  weekday: {
+    flex: 1,
+    paddingVertical: 6,
+    fontSize: textSize.note,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
   cell: { flex: 1, minHeight: 44, paddingVertical: 3, alignItems: 'center' },
   off: { opacity: 0.3 },
 });

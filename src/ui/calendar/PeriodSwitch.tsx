@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/ui/texts';
 
 interface Props {
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   arrow: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.25 },
   middle: { flexShrink: 1, height: 44, gap: 4, flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, fontSize: 17, fontWeight: 'bold' },
+  title: { flexShrink: 1, fontSize: textSize.title, fontWeight: 'bold' },
 });

@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/media/icon';
-import { tenantColor, tones, vars } from '@/ui/theme';
+import { tenantColor, textSize, tones, vars } from '@/ui/theme';
 import { textOn } from '@/ui/theme/contrast';
 import { FittedText } from './FittedText';
 import { AppText } from './text';
@@ -101,8 +101,8 @@ const styles = StyleSheet.create({
   },
   textButton: { minHeight: 44, paddingHorizontal: 16, paddingVertical: 0 },
   small: { minHeight: 34, paddingHorizontal: 14, paddingVertical: 4, gap: 5 },
-  title: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
+  title: { flexShrink: 1, fontSize: textSize.title, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
   bold: { fontWeight: 'bold' },
-  smallTitle: { fontSize: 15, lineHeight: 20 },
+  smallTitle: { fontSize: textSize.body, lineHeight: 20 },
   off: { opacity: 0.55 },
 });

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { textSize } from '@/ui/theme';
 import { CheckMark } from './CheckMark';
 import { AppText } from './text';
 import { Touchable } from './touchable';
@@ -42,5 +43,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 44, gap: 10, flexDirection: 'row', alignItems: 'center' },
   alone: { minWidth: 44, justifyContent: 'center' },
   off: { opacity: 0.45 },
-  label: { flexShrink: 1, fontSize: 15, lineHeight: 21 },
+  label: { flexShrink: 1, fontSize: textSize.body, lineHeight: 21 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { AppText } from './text';
 import { Touchable } from './touchable';
 
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: vars.$G_color_mainColorLight, backgroundColor: vars.$page_tint_color },
   off: { opacity: 0.45 },
-  title: { flexShrink: 1, fontSize: 14, fontWeight: '500' },
+  title: { flexShrink: 1, fontSize: textSize.small, fontWeight: '500' },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   line: { gap: 8, paddingVertical: 10, paddingHorizontal: vars.$page_horizontal_space },
 });

@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { tabKeys } from '@/ui/theme/platform';
 import { BadgeCountView } from './badge';
 import { FittedText } from './FittedText';
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   },
   segment: { flexShrink: 1, minHeight: 30, paddingHorizontal: 12, borderRadius: 9 },
   raised: { backgroundColor: vars.$G_color_white, boxShadow: vars.$card_shadow },
-  title: { flexShrink: 1, fontSize: 15, textAlign: 'center', color: vars.$quiet_text_color },
-  small: { fontSize: 14 },
+  title: { flexShrink: 1, fontSize: textSize.body, textAlign: 'center', color: vars.$quiet_text_color },
+  small: { fontSize: textSize.small },
   selected: { fontWeight: 'bold', color: vars.$title_text_color },
 });

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { type Tone, tones } from '@/ui/theme';
+import { type Tone, textSize, tones } from '@/ui/theme';
 import { AppText } from './text';
 
 /** A status in a word or two. */
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     borderRadius: 11,
     overflow: 'hidden',
-    fontSize: 12,
+    fontSize: textSize.caption,
     lineHeight: 16,
     fontWeight: '600',
   },

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { withBidiMarks } from '@/core/i18n/bidi';
 import { session } from '@/core/session';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { followedByKeys, textStart } from '@/ui/theme/platform';
 import { useTap } from './taps';
 
@@ -123,10 +123,10 @@ const styles = StyleSheet.create({
   divider: { alignSelf: 'stretch', height: StyleSheet.hairlineWidth, backgroundColor: vars.$hairline_color },
   labeled: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   shortLine: { width: 40, height: StyleSheet.hairlineWidth, backgroundColor: '#C9D1CC' },
-  label: { fontSize: 12, color: vars.$quiet_text_color, marginHorizontal: 12 },
+  label: { fontSize: textSize.caption, color: vars.$quiet_text_color, marginHorizontal: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  rowTitle: { minWidth: 0, fontSize: 15, color: '#333333', marginHorizontal: 12, marginTop: 21 },
-  rowValue: { minWidth: 0, fontSize: 14, color: '#666666', marginHorizontal: 12, marginTop: 21 },
-  highlight: { fontSize: 16 },
+  rowTitle: { minWidth: 0, fontSize: textSize.body, color: '#333333', marginHorizontal: 12, marginTop: 21 },
+  rowValue: { minWidth: 0, fontSize: textSize.small, color: '#666666', marginHorizontal: 12, marginTop: 21 },
+  highlight: { fontSize: textSize.large },
   marked: { color: vars.$link_text_color },
 });

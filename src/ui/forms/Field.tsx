@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { AppTextInput, type AppTextInputProps, OnField } from './inputs';
 
 /** The box round an input and the buttons beside it. Whoever types sees where. */
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: vars.$quiet_color,
   },
-  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17 },
+  input: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: textSize.title },
   alone: { marginEnd: 8 },
   focused: { borderColor: vars.$G_color_mainColorLight, backgroundColor: vars.$G_color_white },
 });

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { noteCorrection, takeCorrection } from './correction';
 import { AppTextInput } from './inputs';
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   lines: { paddingVertical: 8, lineHeight: 22, textAlignVertical: 'top' },
   fromStart: { textAlign: isRTL() ? 'right' : 'left' },
   empty: { fontWeight: 'normal' },
-  unit: { fontSize: 15, color: vars.$quiet_text_color },
+  unit: { fontSize: textSize.body, color: vars.$quiet_text_color },
   tag: {
     marginEnd: 6,
     paddingVertical: 4,
@@ -148,7 +148,12 @@ const styles = StyleSheet.create({
     gap: 2,
     backgroundColor: vars.$page_tint_color,
   },
-  tagText: { fontSize: 15, fontWeight: '500', color: vars.$link_text_color, writingDirection: 'ltr' },
+  tagText: {
+    fontSize: textSize.body,
+    fontWeight: '500',
+    color: vars.$link_text_color,
+    writingDirection: 'ltr',
+  },
   focus: {
     position: 'absolute',
     start: 0,

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 
 export const ROW_INSET = 16;
@@ -11,7 +11,7 @@ const shared = StyleSheet.create({
   note: {
     marginHorizontal: ROW_INSET,
     marginBottom: 12,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 18,
     color: vars.$quiet_text_color,
   },
@@ -19,16 +19,22 @@ const shared = StyleSheet.create({
 
 const older = StyleSheet.create({
   row: { minHeight: 52, paddingHorizontal: ROW_INSET, flexDirection: 'row', alignItems: 'center', gap: 14 },
-  title: { flexShrink: 1, minWidth: 0, paddingVertical: 10, fontSize: 16, color: vars.$title_text_color },
+  title: {
+    flexShrink: 1,
+    minWidth: 0,
+    paddingVertical: 10,
+    fontSize: textSize.large,
+    color: vars.$title_text_color,
+  },
   content: { flex: 1, minWidth: 110, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  value: { flex: 1, minWidth: 0, fontSize: 15, color: vars.$main_text_color, textAlign: textEnd },
+  value: { flex: 1, minWidth: 0, fontSize: textSize.body, color: vars.$main_text_color, textAlign: textEnd },
 });
 
 const newer = StyleSheet.create({
   row: { paddingHorizontal: ROW_INSET, paddingBottom: 4 },
-  title: { paddingTop: 12, fontSize: 14, color: vars.$quiet_text_color },
+  title: { paddingTop: 12, fontSize: textSize.small, color: vars.$quiet_text_color },
   content: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  value: { flex: 1, minWidth: 0, fontSize: 16, fontWeight: '500', color: vars.$title_text_color },
+  value: { flex: 1, minWidth: 0, fontSize: textSize.large, fontWeight: '500', color: vars.$title_text_color },
 });
 
 /** What the rows of a form have in common, by skin. */

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { emojiFilter } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 import { AppTextInput } from './inputs';
 import { fieldLabel, Star } from './required';
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     marginStart: ROW_INSET,
     marginEnd: ROW_INSET,
     paddingStart: 0,
-    fontSize: 15,
+    fontSize: textSize.body,
     lineHeight: 20,
     color: vars.$G_textArea_input_color,
     textAlignVertical: 'top',

@@ -5,7 +5,7 @@ import { toLatinDigits } from '@/core/digits';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { AppTextInput, OnField } from './inputs';
 import '@/ui/texts';
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   full: { width: '100%', minHeight: 48 },
   wide: { width: '95%' },
   narrow: { width: '89%', marginBottom: 7.5 },
-  input: { flex: 1, minWidth: 0, height: 30, fontSize: 16, color: '#333' },
+  input: { flex: 1, minWidth: 0, height: 30, fontSize: textSize.large, color: '#333' },
   // A tap anywhere in the field leads into it.
   tall: { height: 48, marginEnd: 8 },
   button: { height: 30, alignItems: 'center', justifyContent: 'center' },

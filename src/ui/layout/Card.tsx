@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 
 interface Props {
   title?: string;
@@ -44,5 +44,11 @@ const styles = StyleSheet.create({
   card: { ...cardStyle, marginTop: 12, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   above: { marginBottom: 8 },
-  title: { flex: 1, fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: vars.$title_text_color },
+  title: {
+    flex: 1,
+    fontSize: textSize.title,
+    lineHeight: 23,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
 });

@@ -4,7 +4,7 @@ import { Button } from '@/ui/controls/Button';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { pullToRefresh } from '@/ui/lists/refresh';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useScreenSize } from './insets';
 import '@/ui/media/pictures';
 
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   title: {
     maxWidth: '100%',
     marginTop: 20,
-    fontSize: 18,
+    fontSize: textSize.heading,
     lineHeight: 25,
     fontWeight: 'bold',
     color: vars.$title_text_color,
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   content: {
     maxWidth: '100%',
     marginTop: 6,
-    fontSize: 15,
+    fontSize: textSize.body,
     lineHeight: 22,
     color: vars.$quiet_text_color,
     textAlign: 'center',

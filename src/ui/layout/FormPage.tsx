@@ -6,7 +6,7 @@ import { Field } from '@/ui/forms/Field';
 import { VerifyCodeInputRow, type VerifyCodeProps } from '@/ui/forms/verifyCode';
 import { Header } from '@/ui/layout/Header';
 import { hideMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useInsets } from './insets';
 
 interface Props {
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   codeRow: { width: '100%', marginBottom: 0 },
   button: { marginTop: 20, alignSelf: 'stretch', marginBottom: 18 },
   known: { marginBottom: 18 },
-  label: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  label: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   fieldLabel: { marginBottom: 8 },
-  value: { marginTop: 4, fontSize: 17, lineHeight: 24 },
+  value: { marginTop: 4, fontSize: textSize.title, lineHeight: 24 },
 });

@@ -14,7 +14,7 @@ import { FittedText } from '@/ui/controls/FittedText';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
-import { tenantColor, vars } from '@/ui/theme';
+import { tenantColor, textSize, vars } from '@/ui/theme';
 import { isDark, textOn } from '@/ui/theme/contrast';
 import { useInsets } from './insets';
 import '@/ui/texts';
@@ -208,13 +208,13 @@ const styles = StyleSheet.create({
     fontWeight: vars.$G_navBar_title_fontWeight,
   },
   centered: { textAlign: 'center' },
-  longTitle: { fontSize: 15, lineHeight: 19 },
-  crowdedTitle: { fontSize: 18, lineHeight: 22, textAlign: 'auto' },
+  longTitle: { fontSize: textSize.body, lineHeight: 19 },
+  crowdedTitle: { fontSize: textSize.heading, lineHeight: 22, textAlign: 'auto' },
   largeTitle: { fontSize: vars.$text_size_24 },
   action: { height: 44, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
   textAction: { paddingHorizontal: 10 },
   // A long word must leave the title its room.
-  actionText: { maxWidth: 110, fontSize: 16, fontWeight: '600', textAlign: 'center' },
+  actionText: { maxWidth: 110, fontSize: textSize.large, fontWeight: '600', textAlign: 'center' },
   off: { opacity: 0.4 },
   badge: { position: 'absolute', top: 2, end: 0 },
   framed: {

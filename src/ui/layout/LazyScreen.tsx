@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { lazyComponent } from './lazy';
 import '@/ui/texts';
 
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: vars.$main_page_bg_color,
   },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  text: { fontSize: textSize.body, lineHeight: 22, textAlign: 'center' },
   button: { minHeight: 44, minWidth: 120, marginTop: 12, alignItems: 'center', justifyContent: 'center' },
-  retry: { fontSize: 16, fontWeight: '600', color: vars.$G_color_mainColorDark },
+  retry: { fontSize: textSize.large, fontWeight: '600', color: vars.$G_color_mainColorDark },
 });

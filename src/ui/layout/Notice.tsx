@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { type Tone, tones, vars } from '@/ui/theme';
+import { type Tone, textSize, tones, vars } from '@/ui/theme';
 
 interface Props {
   text: string;
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  text: { flex: 1, paddingVertical: 12, fontSize: 14, lineHeight: 20 },
+  text: { flex: 1, paddingVertical: 12, fontSize: textSize.small, lineHeight: 20 },
   action: { paddingHorizontal: 0 },
 });

@@ -2,7 +2,7 @@ import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-na
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 interface Props {
   picture: string;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   text: {
     maxWidth: 340,
     marginVertical: 16,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 24,
     color: vars.$quiet_text_color,
     textAlign: 'center',

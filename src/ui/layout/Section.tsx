@@ -1,7 +1,7 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText, DividerLine } from '@/ui/controls/text';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 
 interface Props {
   title?: string;
@@ -55,13 +55,19 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  title: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '600', color: vars.$quiet_text_color },
+  title: {
+    flex: 1,
+    fontSize: textSize.small,
+    lineHeight: 20,
+    fontWeight: '600',
+    color: vars.$quiet_text_color,
+  },
   card: { ...cardStyle, marginTop: 12, overflow: 'hidden' },
   line: { marginStart: 16 },
   note: {
     marginTop: 8,
     marginHorizontal: inset,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 18,
     color: vars.$quiet_text_color,
   },

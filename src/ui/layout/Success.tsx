@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/ui/media/pictures';
 
 interface Props {
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: vars.$title_text_color,
   },
-  detail: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
+  detail: { fontSize: textSize.body, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
   button: { alignSelf: 'stretch', marginTop: 28 },
 });

@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime, getCurrentTime } from '@/core/dates';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
+import { textSize } from '@/ui/theme';
 
 /** Who looks at a page, and when. `scope` lists the modules whose pages say so, `display` the parts as digits. */
 export function getMaskText(code: string, scope = '', display = ''): string {
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
   plain: {
     marginTop: 40,
     marginStart: -30,
-    fontSize: 15,
+    fontSize: textSize.body,
     color: '#9C9C9C',
     opacity: Platform.OS === 'android' ? 0.2 : 0.3,
     transform: [{ rotate: '-30deg' }],
@@ -83,5 +84,5 @@ const styles = StyleSheet.create({
   row: { transform: [{ rotate: '-20deg' }] },
   left: { marginStart: -200 },
   right: { marginEnd: -200 },
-  text: { marginTop: 40, fontSize: 15, color: '#000' },
+  text: { marginTop: 40, fontSize: textSize.body, color: '#000' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { type Tone, tones, vars } from '@/ui/theme';
+import { type Tone, textSize, tones, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 
 interface Props {
@@ -35,8 +35,8 @@ export function DetailRow({ label, value, children, stacked, optional, tone }: P
 const styles = StyleSheet.create({
   row: { paddingVertical: 5, gap: 4 },
   inLine: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 16 },
-  label: { fontSize: 14, lineHeight: 21, color: vars.$quiet_text_color },
+  label: { fontSize: textSize.small, lineHeight: 21, color: vars.$quiet_text_color },
   labelInLine: { maxWidth: '50%' },
-  value: { fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
+  value: { fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
   valueInLine: { flex: 1, textAlign: textEnd },
 });

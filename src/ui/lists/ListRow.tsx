@@ -4,7 +4,7 @@ import { CheckMark } from '@/ui/controls/CheckMark';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 
 interface Props {
@@ -84,9 +84,15 @@ const styles = StyleSheet.create({
   },
   off: { opacity: 0.45 },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 16, lineHeight: 22, color: vars.$title_text_color },
+  title: { fontSize: textSize.large, lineHeight: 22, color: vars.$title_text_color },
   danger: { color: vars.$danger_text_color },
-  subtitle: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  value: { maxWidth: '55%', fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color, textAlign: textEnd },
+  subtitle: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
+  value: {
+    maxWidth: '55%',
+    fontSize: textSize.body,
+    lineHeight: 20,
+    color: vars.$quiet_text_color,
+    textAlign: textEnd,
+  },
   arrow: { marginStart: -6, marginEnd: -4 },
 });

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
 import { type Empty, EmptyState, FailedState, LoadingState, withReason } from '@/ui/layout/LoadState';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { pullToRefresh } from './refresh';
 import { END_THRESHOLD, useEndInSight } from './useEndInSight';
 import '@/ui/texts';
@@ -162,12 +162,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  retry: { fontSize: 14, color: vars.$link_text_color, textAlign: 'center' },
+  retry: { fontSize: textSize.small, color: vars.$link_text_color, textAlign: 'center' },
   group: {
     paddingHorizontal: 16,
     paddingTop: 16,
     paddingBottom: 8,
-    fontSize: 13,
+    fontSize: textSize.note,
     color: vars.$quiet_text_color,
   },
 });

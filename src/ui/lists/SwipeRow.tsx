@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { startOffset } from '@/ui/theme/platform';
 
 interface SwipeAction {
@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_text_color,
   },
   danger: { backgroundColor: vars.$danger_text_color },
-  title: { fontSize: 15, fontWeight: '600', color: vars.$G_color_white, textAlign: 'center' },
+  title: { fontSize: textSize.body, fontWeight: '600', color: vars.$G_color_white, textAlign: 'center' },
 });

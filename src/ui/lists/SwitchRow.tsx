@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { SwitchImage } from '@/ui/forms/SwitchCard';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -36,6 +36,6 @@ export function SwitchRow({ title, subtitle, isOn, onChange }: Props) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingVertical: 12, gap: 12, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 16, lineHeight: 22, color: vars.$title_text_color },
-  subtitle: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.large, lineHeight: 22, color: vars.$title_text_color },
+  subtitle: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

@@ -6,6 +6,7 @@ import { t } from '@/core/i18n';
 import { canSimulate, getSurroundings } from '@/host/shared/surroundings';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { textSize } from '@/ui/theme';
 import type { CodeScannerProps } from './CodeScanner.types';
 import '@/ui/texts';
 
@@ -86,5 +87,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.16)',
   },
-  text: { fontSize: 13, color: '#fff' },
+  text: { fontSize: textSize.note, color: '#fff' },
 });

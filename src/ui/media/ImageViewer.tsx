@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useInsets } from '@/ui/layout/insets';
 import { lazyComponent } from '@/ui/layout/lazy';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { addIcons, Icon } from './icon';
 import { AppImage } from './image';
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   viewer: { flex: 1, overflow: 'hidden', backgroundColor: vars.$page_ground_color },
   page: { alignItems: 'center', justifyContent: 'center' },
-  failed: { padding: 32, fontSize: 15, color: vars.$quiet_text_color, textAlign: 'center' },
+  failed: { padding: 32, fontSize: textSize.body, color: vars.$quiet_text_color, textAlign: 'center' },
   counter: {
     position: 'absolute',
     zIndex: 1,
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: vars.$quiet_text_color,
   },
-  count: { paddingHorizontal: 12, paddingVertical: 6, fontSize: 13, color: vars.$G_color_white },
+  count: { paddingHorizontal: 12, paddingVertical: 6, fontSize: textSize.note, color: vars.$G_color_white },
   step: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   end: { opacity: 0.35 },
 });

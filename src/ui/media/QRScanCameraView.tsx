@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useInsets, useScreenSize } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { isMotionReduced } from '@/ui/theme/motion';
 import { CodeScanner } from './CodeScanner';
 import type { CodeScannerProps } from './CodeScanner.types';
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   over: { flex: 1, alignItems: 'center' },
   bar: { height: 54, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   back: { width: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, fontSize: 18, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
+  title: { flex: 1, fontSize: textSize.heading, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
   frame: { marginTop: 96, overflow: 'hidden' },
   corner: { position: 'absolute', width: 30, height: 30, borderColor: vars.$G_color_mainColorLight },
   topStart: {
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   hint: {
     width: 280,
     marginTop: 28,
-    fontSize: 15,
+    fontSize: textSize.body,
     lineHeight: 22,
     color: 'rgba(255, 255, 255, 0.87)',
     textAlign: 'center',

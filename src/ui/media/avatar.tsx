@@ -11,6 +11,7 @@ import {
 import { AppConfig } from '@/core/config';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { useTexts } from '@/core/i18n';
+import { textSize } from '@/ui/theme';
 import { textOn } from '@/ui/theme/contrast';
 import { AppImage } from './image';
 import { Picture } from './picture';
@@ -99,5 +100,5 @@ export function EmployeeAvatar(props: AvatarProps) {
 const styles = StyleSheet.create({
   round: { width: 46, height: 46, borderRadius: 23, overflow: 'hidden' },
   centred: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
-  letter: { fontSize: 14, fontWeight: '600', textAlign: 'center' },
+  letter: { fontSize: textSize.small, fontWeight: '600', textAlign: 'center' },
 });

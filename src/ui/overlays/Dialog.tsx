@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { AppImage } from '@/ui/media/image';
 import { Picture } from '@/ui/media/picture';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { DialogActions, type DialogActionsProps } from './DialogActions';
 import { ModalBox, type ModalBoxProps } from './ModalBox';
 
@@ -82,12 +82,12 @@ const styles = StyleSheet.create({
   picture: { alignSelf: 'center', marginBottom: 4 },
   image: { width: 51, height: 43, borderRadius: 4 },
   title: {
-    fontSize: 18,
+    fontSize: textSize.heading,
     lineHeight: 25,
     fontWeight: 'bold',
     color: vars.$title_text_color,
     textAlign: 'center',
   },
-  message: { fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
-  alone: { fontSize: 16, lineHeight: 23, color: vars.$title_text_color },
+  message: { fontSize: textSize.body, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
+  alone: { fontSize: textSize.large, lineHeight: 23, color: vars.$title_text_color },
 });

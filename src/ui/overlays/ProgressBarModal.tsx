@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import { ModalBox, type ModalHandle } from './ModalBox';
 
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   },
   track: { width: '100%', height: 12, padding: 3, borderRadius: 6, backgroundColor: '#fff' },
   fill: { height: 6, borderRadius: 3, backgroundColor: '#14BE4B' },
-  caption: { paddingVertical: 14, fontSize: 15, color: '#fff', textAlign: 'center' },
+  caption: { paddingVertical: 14, fontSize: textSize.body, color: '#fff', textAlign: 'center' },
 });

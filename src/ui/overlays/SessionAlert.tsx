@@ -4,7 +4,7 @@ import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { AlertManager, type AlertView } from './alert';
 import { ModalBox, type ModalHandle } from './ModalBox';
 import '@/ui/texts';
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   text: {
     marginTop: 6,
     marginBottom: 22,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 23,
     textAlign: 'center',
     color: vars.$title_text_color,

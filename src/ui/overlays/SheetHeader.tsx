@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { FittedText } from '@/ui/controls/FittedText';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/ui/texts';
 
 interface Props {
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   button: { minWidth: 78, height: 52, paddingHorizontal: 12, justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
-  cancel: { fontSize: 16, color: vars.$quiet_text_color },
-  confirm: { fontSize: 16, fontWeight: 'bold', color: vars.$link_text_color },
-  title: { flex: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
+  cancel: { fontSize: textSize.large, color: vars.$quiet_text_color },
+  confirm: { fontSize: textSize.large, fontWeight: 'bold', color: vars.$link_text_color },
+  title: { flex: 1, fontSize: textSize.title, fontWeight: 'bold', textAlign: 'center' },
 });

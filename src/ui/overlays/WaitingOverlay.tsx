@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { onBackKey } from '@/host/app';
 import { takeFocus } from '@/ui/controls/focus';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { Portal } from './DialogHost';
 import { waiting } from './waiting';
 
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: { padding: 22, borderRadius: 16, backgroundColor: vars.$veil_color, alignItems: 'center' },
   withText: { minWidth: 140, maxWidth: '75%' },
-  text: { marginTop: 12, fontSize: 14, lineHeight: 20, color: '#fff', textAlign: 'center' },
+  text: { marginTop: 12, fontSize: textSize.small, lineHeight: 20, color: '#fff', textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type Abortable, present } from './present';
 import { Sheet } from './Sheet';
 import '@/ui/texts';
@@ -46,14 +46,14 @@ const styles = StyleSheet.create({
   list: { paddingTop: 6, paddingHorizontal: 20 },
   title: {
     paddingVertical: 14,
-    fontSize: 14,
+    fontSize: textSize.small,
     lineHeight: 20,
     color: vars.$quiet_text_color,
     textAlign: 'center',
   },
   action: { minHeight: 56, justifyContent: 'center' },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: vars.$hairline_color },
-  text: { fontSize: 17, color: vars.$title_text_color, textAlign: 'center' },
+  text: { fontSize: textSize.title, color: vars.$title_text_color, textAlign: 'center' },
   danger: { color: vars.$danger_text_color },
   cancel: { marginTop: 8, marginHorizontal: 20 },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 import { Dialog } from './Dialog';
 import { type Abortable, present } from './present';
@@ -103,7 +103,7 @@ export function prompt({ signal, ...options }: PromptOptions & Abortable): Promi
 
 const styles = StyleSheet.create({
   field: { marginTop: 6, marginBottom: -12 },
-  lines: { height: 104, paddingVertical: 10, fontSize: 16, textAlignVertical: 'top' },
-  count: { fontSize: 12, color: vars.$quiet_text_color, textAlign: textEnd },
-  problem: { fontSize: 13, lineHeight: 18, color: vars.$danger_text_color },
+  lines: { height: 104, paddingVertical: 10, fontSize: textSize.large, textAlignVertical: 'top' },
+  count: { fontSize: textSize.caption, color: vars.$quiet_text_color, textAlign: textEnd },
+  problem: { fontSize: textSize.note, lineHeight: 18, color: vars.$danger_text_color },
 });

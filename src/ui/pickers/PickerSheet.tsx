@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { ROW } from './Wheel';
 
@@ -46,8 +46,14 @@ export function PickerSheet(props: PickerSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  summary: { marginTop: 14, fontSize: 15, textAlign: 'center' },
-  caption: { flex: 1, marginTop: 14, fontSize: 12, textAlign: 'center', color: vars.$quiet_text_color },
+  summary: { marginTop: 14, fontSize: textSize.body, textAlign: 'center' },
+  caption: {
+    flex: 1,
+    marginTop: 14,
+    fontSize: textSize.caption,
+    textAlign: 'center',
+    color: vars.$quiet_text_color,
+  },
   wheels: { flexDirection: 'row', paddingHorizontal: 16 },
   window: {
     position: 'absolute',

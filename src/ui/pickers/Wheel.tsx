@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type AccessibilityActionEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { stopAtRows } from '@/ui/theme/platform';
 
 export const ROW = 44;
@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
   wheel: { flex: 1, height: ROW * VISIBLE },
   around: { paddingVertical: AROUND },
   row: { height: ROW, justifyContent: 'center' },
-  item: { lineHeight: ROW, fontSize: 17, textAlign: 'center', color: vars.$quiet_text_color },
+  item: { lineHeight: ROW, fontSize: textSize.title, textAlign: 'center', color: vars.$quiet_text_color },
   chosen: { fontSize: 19, fontWeight: vars.$text_fontWeight_medium, color: vars.$main_text_color },
 });

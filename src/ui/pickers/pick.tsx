@@ -8,7 +8,7 @@ import { ListRow } from '@/ui/lists/ListRow';
 import { type Abortable, present } from '@/ui/overlays/present';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 export interface PickOptions<T> extends Abortable {
@@ -114,5 +114,5 @@ export const pickMany = <T,>(options: PickOptions<T>): Promise<T[] | undefined> 
 
 const styles = StyleSheet.create({
   line: { marginStart: 16 },
-  empty: { padding: 40, fontSize: 15, color: vars.$quiet_text_color, textAlign: 'center' },
+  empty: { padding: 40, fontSize: textSize.body, color: vars.$quiet_text_color, textAlign: 'center' },
 });

@@ -183,6 +183,17 @@ export const ThemeVars = {
 /** The palette in use. */
 export const vars: Readonly<typeof ThemeVars> = ThemeVars;
 
+/** The sizes of nearly all texts. */
+export const textSize = {
+  caption: 12,
+  note: 13,
+  small: 14,
+  body: 15,
+  large: 16,
+  title: 17,
+  heading: 18,
+} as const;
+
 /** What stands on the ground of a page: all that belongs together. */
 export const cardStyle = {
   marginHorizontal: vars.$page_horizontal_space,

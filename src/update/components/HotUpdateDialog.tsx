@@ -6,7 +6,7 @@ import { StackedProgressBarSlim } from '@/ui/controls/progress';
 import { AppText } from '@/ui/controls/text';
 import { PromptBox } from '@/ui/overlays/PromptBox';
 import { withLoading } from '@/ui/overlays/waiting';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import '../texts';
 
 /** Follows the download of a new script package. Nobody has to wait for it. */
@@ -51,10 +51,22 @@ export default function HotUpdateDialog({ notice: { payload }, close }: OverlayP
 
 const styles = StyleSheet.create({
   card: { ...panelStyle, paddingTop: 24, paddingBottom: 10 },
-  title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
-  text: { marginHorizontal: 22, marginTop: 10, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  title: {
+    marginHorizontal: 22,
+    fontSize: textSize.heading,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  text: { marginHorizontal: 22, marginTop: 10, fontSize: textSize.body, lineHeight: 22, textAlign: 'center' },
   progress: { marginHorizontal: 30, marginTop: 20, marginBottom: 4 },
-  share: { marginTop: 8, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color, textAlign: 'center' },
+  share: {
+    marginTop: 8,
+    fontSize: textSize.note,
+    lineHeight: 18,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
   button: { marginTop: 20, alignSelf: 'stretch', marginHorizontal: 18 },
   later: { marginTop: 6 },
 });

@@ -7,7 +7,7 @@ import { useScreenSize } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
 import { PromptBox } from '@/ui/overlays/PromptBox';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import type { Release } from '../releases';
 import { openStore, storePage } from '../store';
 import '../pictures';
@@ -46,9 +46,15 @@ export default function NewVersionModal({ release, onDone }: { release: Release;
 
 const styles = StyleSheet.create({
   header: { padding: 18, alignItems: 'center', backgroundColor: vars.$G_color_mainColorLight },
-  title: { marginTop: 8, fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: vars.$G_color_white },
-  version: { fontSize: 15, lineHeight: 21, color: vars.$G_color_white },
-  text: { marginHorizontal: 22, marginTop: 18, fontSize: 15, lineHeight: 23 },
+  title: {
+    marginTop: 8,
+    fontSize: textSize.heading,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    color: vars.$G_color_white,
+  },
+  version: { fontSize: textSize.body, lineHeight: 21, color: vars.$G_color_white },
+  text: { marginHorizontal: 22, marginTop: 18, fontSize: textSize.body, lineHeight: 23 },
   button: { marginTop: 18, alignSelf: 'stretch', marginHorizontal: 18 },
   wait: { marginVertical: 6 },
 });

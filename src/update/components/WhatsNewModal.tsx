@@ -5,7 +5,7 @@ import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { PromptBox } from '@/ui/overlays/PromptBox';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { releaseNotes } from '../releaseNotes';
 import '../texts';
 
@@ -42,10 +42,10 @@ const styles = StyleSheet.create({
   version: {
     marginHorizontal: 22,
     marginBottom: 10,
-    fontSize: 14,
+    fontSize: textSize.small,
     lineHeight: 20,
     color: vars.$quiet_text_color,
   },
-  note: { marginHorizontal: 22, paddingVertical: 5, fontSize: 15, lineHeight: 22 },
+  note: { marginHorizontal: 22, paddingVertical: 5, fontSize: textSize.body, lineHeight: 22 },
   button: { marginTop: 16, alignSelf: 'stretch', marginHorizontal: 18 },
 });

@@ -13,7 +13,7 @@ import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { dueUpdate, saveDelayTime } from '../forcedUpdate';
 import { openStore } from '../store';
 import '../texts';
@@ -72,10 +72,10 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$main_page_bg_color },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   title: { marginTop: 28, fontSize: 22, lineHeight: 30, fontWeight: 'bold', textAlign: 'center' },
-  text: { marginTop: 12, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  text: { marginTop: 12, fontSize: textSize.large, lineHeight: 24, textAlign: 'center' },
   foot: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 28 },
   button: { alignSelf: 'stretch' },
   wait: { minHeight: 44, minWidth: 120, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
-  waitText: { fontSize: 16, color: '#707682' },
-  own: { marginTop: 12, fontSize: 13, lineHeight: 18, color: '#707682', textAlign: 'center' },
+  waitText: { fontSize: textSize.large, color: '#707682' },
+  own: { marginTop: 12, fontSize: textSize.note, lineHeight: 18, color: '#707682', textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import { FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
 import { hideMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { Proof } from '../services/proofs';
 import { CodeEntry } from './CodeEntry';
 import { GraphicCodeInput, usePictureCheck } from './GraphicCodeInput';
@@ -80,7 +80,7 @@ export function CodeCheck({ title, onBack, proof, onPassed, sendsAtOnce = false 
 }
 
 const styles = StyleSheet.create({
-  notice: { marginBottom: 14, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  notice: { marginBottom: 14, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   slide: { marginTop: 12 },
   picture: { marginBottom: 14 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getLocale, t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { CodeBoxInput, SendCodeButton } from '@/ui/forms/verifyCode';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { SentCode } from './useSentCode';
 import '../texts';
 
@@ -41,5 +41,5 @@ export function CodeEntry({ sent, account, isHeldBack = false, autoFocus, onSubm
 const styles = StyleSheet.create({
   entry: { marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 14 },
-  text: { flex: 1, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  text: { flex: 1, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

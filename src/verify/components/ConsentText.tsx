@@ -5,7 +5,7 @@ import { isChinese } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 export interface ConsentLinks {
@@ -89,11 +89,11 @@ export function ConsentLine({
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: 15, lineHeight: 23, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.body, lineHeight: 23, color: vars.$quiet_text_color },
   link: { color: vars.$link_text_color, textDecorationLine: 'underline' },
   dot: { color: vars.$aux_error_color, fontSize: 10 },
   line: { flexDirection: 'row', alignItems: 'flex-start' },
   box: { paddingVertical: 1, paddingEnd: 8 },
   sentence: { flexShrink: 1 },
-  small: { fontSize: 13, lineHeight: 20 },
+  small: { fontSize: textSize.note, lineHeight: 20 },
 });

@@ -10,7 +10,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { Picture } from '@/ui/media/picture';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { submitSIMChange } from '../services/phoneChange';
 import '../pictures';
 import '../texts';
@@ -71,7 +71,7 @@ export function PhoneChangeRequestModal({ ref }: { ref?: Ref<PhoneChangeRequestH
 const styles = StyleSheet.create({
   panel: { ...panelStyle, padding: 24 },
   picture: { alignSelf: 'center', marginBottom: 14 },
-  text: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  text: { fontSize: textSize.large, lineHeight: 24, textAlign: 'center' },
   reason: {
     height: 84,
     marginTop: 18,

@@ -6,6 +6,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Field } from '@/ui/forms/Field';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { Icon } from '@/ui/media/icon';
+import { textSize } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { withPlus } from '../services/phoneTarget';
 import '../texts';
@@ -53,6 +54,6 @@ export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhon
 
 const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingEnd: 10, gap: 2 },
-  code: { fontSize: 17 },
-  phone: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: 17, textAlign: 'left' },
+  code: { fontSize: textSize.title },
+  phone: { flex: 1, minWidth: 0, marginEnd: 0, fontSize: textSize.title, textAlign: 'left' },
 });

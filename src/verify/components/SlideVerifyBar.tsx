@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../icons';
 import '../texts';
 
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     backgroundColor: vars.$G_color_mainColorLight,
   },
-  text: { fontSize: 13, textAlign: 'center', paddingHorizontal: KNOB },
+  text: { fontSize: textSize.note, textAlign: 'center', paddingHorizontal: KNOB },
   doneText: { color: vars.$G_color_white },
   knob: {
     position: 'absolute',

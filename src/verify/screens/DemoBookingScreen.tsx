@@ -9,7 +9,7 @@ import { showMessage } from '@/ui/overlays/message';
 import '@/ui/media/pictures';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { CodeField, FormButton, FormPage } from '@/ui/layout/FormPage';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { PhoneField } from '../components/PhoneField';
 import { useSentCode } from '../components/useSentCode';
 import { bookDemo, bookingPhoneProblem, EMAIL_LENGTH, isComplete } from '../services/demoBooking';
@@ -111,5 +111,11 @@ const styles = StyleSheet.create({
   phone: { marginTop: 20 },
   done: { alignItems: 'center', paddingTop: 40 },
   title: { marginTop: 20, fontSize: 22, fontWeight: 'bold', textAlign: 'center' },
-  text: { marginTop: 10, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
+  text: {
+    marginTop: 10,
+    fontSize: textSize.body,
+    lineHeight: 22,
+    color: vars.$quiet_text_color,
+    textAlign: 'center',
+  },
 });

@@ -11,7 +11,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { FieldLabel, FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { PasswordField } from '../components/PasswordField';
 import '../texts';
 
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   },
   marked: { borderColor: vars.$G_color_mainColorLight },
   hint: { ...panelStyle, padding: 24, paddingBottom: 6 },
-  hintText: { fontSize: 16, lineHeight: 25, textAlign: 'center' },
+  hintText: { fontSize: textSize.large, lineHeight: 25, textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/core/routes';
 import { AppText } from '@/ui/controls/text';
 import { FormButton, FormPage } from '@/ui/layout/FormPage';
 import { Picture } from '@/ui/media/picture';
+import { textSize } from '@/ui/theme';
 import '../pictures';
 import '../texts';
 
@@ -25,5 +26,5 @@ export default function RegisterSuccessPage({ navigation }: ScreenProps<'Registe
 
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', paddingTop: 16 },
-  text: { marginTop: 20, fontSize: 16, lineHeight: 26, textAlign: 'center' },
+  text: { marginTop: 20, fontSize: textSize.large, lineHeight: 26, textAlign: 'center' },
 });

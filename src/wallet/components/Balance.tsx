@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { withReason } from '@/ui/layout/LoadState';
 import { Notice } from '@/ui/layout/Notice';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 interface Props {
@@ -53,7 +53,7 @@ export function Balance({ label, amount, note, beside, action, state, children }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  label: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   amount: {
     flex: 1,
     marginVertical: 4,

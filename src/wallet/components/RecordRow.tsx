@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 const colors = { in: vars.$link_text_color, out: vars.$title_text_color, void: vars.$quiet_text_color };
 
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   end: { alignItems: 'flex-end', gap: 2 },
-  title: { fontSize: 16, lineHeight: 22, color: vars.$title_text_color },
-  quiet: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  amount: { fontSize: 18, lineHeight: 24, fontWeight: 'bold' },
+  title: { fontSize: textSize.large, lineHeight: 22, color: vars.$title_text_color },
+  quiet: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
+  amount: { fontSize: textSize.heading, lineHeight: 24, fontWeight: 'bold' },
 });

@@ -7,7 +7,7 @@ import { FormButton, FormPage } from '@/ui/layout/FormPage';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { DIGITS, PayPasswordGrid } from './PayPasswordGrid';
 import '../texts';
 
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   prompt: {
     marginTop: 12,
     marginBottom: 24,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 24,
     textAlign: 'center',
     color: vars.$quiet_text_color,

@@ -6,7 +6,7 @@ import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { ModalBox } from '@/ui/overlays/ModalBox';
 import { present } from '@/ui/overlays/present';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { DIGITS, PayPasswordGrid } from './PayPasswordGrid';
 import '../texts';
 
@@ -56,7 +56,7 @@ export const askPayPassword = (payout?: Payout) =>
 const styles = StyleSheet.create({
   panel: { ...panelStyle, padding: 20, gap: 18 },
   title: {
-    fontSize: 18,
+    fontSize: textSize.heading,
     lineHeight: 25,
     fontWeight: 'bold',
     textAlign: 'center',
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: vars.$title_text_color,
   },
-  account: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
+  account: { fontSize: textSize.body, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
 });

@@ -13,7 +13,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton, FormPage, KnownRow } from '@/ui/layout/FormPage';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { MultipleWalletService } from './MultipleWalletService';
 import '../texts';
 
@@ -95,5 +95,5 @@ export default function MultipleBindAlipay({ navigation, route }: ScreenProps<'M
 
 const styles = StyleSheet.create({
   help: { marginTop: 28, gap: 6 },
-  step: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  step: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -12,7 +12,7 @@ import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { PagedList } from '@/ui/lists/PagedList';
 import { pick } from '@/ui/pickers/pick';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { pickRecentMonth, thisMonth } from '../components/months';
 import { RecordRow } from '../components/RecordRow';
 import { offerFirstPassword } from '../password/prompts';
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     minHeight: 20,
     marginVertical: 10,
     marginHorizontal: 20,
-    fontSize: 14,
+    fontSize: textSize.small,
     lineHeight: 20,
     color: vars.$quiet_text_color,
   },

@@ -6,7 +6,7 @@ import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { AppImage } from '@/ui/media/image';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useAspectRatio } from './useAspectRatio';
 import '../texts';
 
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: vars.$title_text_color,
   },
-  quiet: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.body, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
   amount: {
     marginVertical: 20,
     fontSize: 48,

@@ -6,7 +6,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { AppImage } from '@/ui/media/image';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import type { Notice } from './packets';
 import '../texts';
@@ -52,7 +52,7 @@ export function PocketRow({ notice, onPress }: { notice: Notice; onPress(): unkn
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: vars.$page_horizontal_space, paddingTop: 20, gap: 12 },
-  time: { fontSize: 12, textAlign: 'center', color: vars.$quiet_text_color },
+  time: { fontSize: textSize.caption, textAlign: 'center', color: vars.$quiet_text_color },
   from: { flexDirection: 'row', gap: 10 },
   sender: { borderRadius: 20, overflow: 'hidden' },
   said: { flex: 1, maxWidth: 280, gap: 8 },
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     padding: 12,
     borderRadius: 12,
     overflow: 'hidden',
-    fontSize: 15,
+    fontSize: textSize.body,
     lineHeight: 21,
     backgroundColor: vars.$G_color_white,
   },
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$danger_text_color,
   },
   spent: { opacity: 0.5 },
-  wish: { marginEnd: 36, fontSize: 16, lineHeight: 22, fontWeight: 'bold', textAlign: 'left' },
+  wish: { marginEnd: 36, fontSize: textSize.large, lineHeight: 22, fontWeight: 'bold', textAlign: 'left' },
   foot: { flexDirection: 'row', justifyContent: 'space-between' },
-  small: { fontSize: 13 },
+  small: { fontSize: textSize.note },
 });

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import type { Loadable } from '@/ui/layout/LoadState';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { Balance } from '../components/Balance';
 import type { MultipleWalletService } from './MultipleWalletService';
 import '../texts';
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
     borderColor: vars.$hairline_color,
   },
   total: { flex: 1, gap: 2 },
-  label: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  amount: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: vars.$title_text_color },
+  label: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
+  amount: { fontSize: textSize.title, lineHeight: 24, fontWeight: 'bold', color: vars.$title_text_color },
 });

@@ -11,7 +11,7 @@ import { Card } from '@/ui/layout/Card';
 import { Notice } from '@/ui/layout/Notice';
 import { Section } from '@/ui/layout/Section';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { allOf, readPayout, typedAmount } from './amounts';
 import { type PayoutWay, usePayout } from './usePayout';
@@ -80,7 +80,7 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
 }
 
 const styles = StyleSheet.create({
-  quiet: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   available: { marginTop: 4, marginBottom: 12, flexDirection: 'row', alignItems: 'center' },
   balance: { flex: 1 },
   notes: { marginHorizontal: 32, marginTop: 14, gap: 6 },
-  note: { fontSize: 13, lineHeight: 19, color: vars.$quiet_text_color },
+  note: { fontSize: textSize.note, lineHeight: 19, color: vars.$quiet_text_color },
 });

@@ -10,7 +10,7 @@ import { inform } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { offerFirstPassword } from '../password/prompts';
 import { getAuthUserInfo, getZarnCoin, judgeLocked } from './pointsService';
 import { usePointsUser } from './usePointsUser';
@@ -74,7 +74,7 @@ export default function ChangeAccount({ navigation }: ScreenProps<'ChangeAccount
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 14, paddingHorizontal: 24, paddingTop: 56 },
-  hint: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
+  hint: { fontSize: textSize.body, lineHeight: 22, textAlign: 'center', color: vars.$quiet_text_color },
   name: {
     fontSize: 20,
     lineHeight: 28,

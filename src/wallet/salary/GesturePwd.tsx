@@ -11,7 +11,7 @@ import { EmployeeAvatar } from '@/ui/media/avatar';
 import { confirm } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { phoneOnRecord } from '../pass/passAccount';
 import { GesturePad, GesturePwdPreview } from './GesturePad';
 import { MIN_POINTS, saveGesturePwd, tryGesture } from './gesture';
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     marginTop: 20,
     marginBottom: 8,
     marginHorizontal: 24,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 22,
     textAlign: 'center',
     color: vars.$quiet_text_color,

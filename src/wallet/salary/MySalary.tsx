@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { addPictures, Picture } from '@/ui/media/picture';
 import { Circle, Path } from '@/ui/media/svg';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { OwnAvatar, SetGesture, UnlockGesture } from './GesturePwd';
 import { fetchGesturePwd } from './gesture';
 import { centreOf, POINTS } from './points';
@@ -57,6 +57,6 @@ export default function MySalary({ navigation, route }: ScreenProps<'MySalary' |
 
 const styles = StyleSheet.create({
   start: { alignItems: 'center', gap: 28, paddingHorizontal: 24, paddingTop: 36 },
-  text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: vars.$quiet_text_color },
+  text: { fontSize: textSize.large, lineHeight: 24, textAlign: 'center', color: vars.$quiet_text_color },
   button: { alignSelf: 'stretch' },
 });

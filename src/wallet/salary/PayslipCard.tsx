@@ -3,7 +3,7 @@ import { getYYYYMMDDFormat } from '@/core/dates';
 import { signMix, t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { PayLine, Payslip } from './payslips';
 import '../texts';
 
@@ -48,7 +48,7 @@ export function PayslipCard({
 }
 
 const styles = StyleSheet.create({
-  quiet: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.small, lineHeight: 20, textAlign: 'center', color: vars.$quiet_text_color },
   net: {
     marginVertical: 4,
     fontSize: 36,
@@ -60,7 +60,12 @@ const styles = StyleSheet.create({
   subject: { marginTop: 16, paddingTop: 14, gap: 8, borderTopWidth: 1, borderColor: vars.$hairline_color },
   line: { flexDirection: 'row', gap: 16 },
   name: { flex: 1 },
-  subjectText: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: vars.$title_text_color },
-  detailText: { fontSize: 15, lineHeight: 21, color: vars.$quiet_text_color },
-  privacy: { marginTop: 20, fontSize: 12 },
+  subjectText: {
+    fontSize: textSize.title,
+    lineHeight: 24,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
+  detailText: { fontSize: textSize.body, lineHeight: 21, color: vars.$quiet_text_color },
+  privacy: { marginTop: 20, fontSize: textSize.caption },
 });

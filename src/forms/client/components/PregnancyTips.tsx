@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 const tips = [
@@ -17,4 +17,6 @@ export const PregnancyTips = () => (
   </Card>
 );
 
-const styles = StyleSheet.create({ tips: { fontSize: 14, lineHeight: 22, color: vars.$quiet_text_color } });
+const styles = StyleSheet.create({
+  tips: { fontSize: textSize.small, lineHeight: 22, color: vars.$quiet_text_color },
+});

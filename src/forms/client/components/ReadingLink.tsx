@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { joinWords } from '@/ui/forms/joinWords';
 import { useSkin } from '@/ui/forms/skin';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 interface Props {
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     marginHorizontal: vars.$page_horizontal_space + 4,
     justifyContent: 'center',
   },
-  text: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   link: { color: vars.$link_text_color },
 });

@@ -6,7 +6,7 @@ import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 interface Props {
@@ -57,6 +57,6 @@ export function ReadingPage({ navigation, route, paragraphs, buttons, ...props }
 
 const styles = StyleSheet.create({
   page: { paddingTop: 16, paddingHorizontal: vars.$page_horizontal_space + 4, gap: 16 },
-  heading: { fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: vars.$title_text_color },
-  paragraph: { fontSize: 15, lineHeight: 24, color: vars.$main_text_color },
+  heading: { fontSize: textSize.heading, lineHeight: 26, fontWeight: 'bold', color: vars.$title_text_color },
+  paragraph: { fontSize: textSize.body, lineHeight: 24, color: vars.$main_text_color },
 });

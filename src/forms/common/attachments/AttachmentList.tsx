@@ -7,7 +7,7 @@ import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Star } from '@/ui/forms/required';
 import { useSkin } from '@/ui/forms/skin';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { Attachment, Attachments } from './Attachments';
 import type { AttachedFile } from './files';
 import { pickAttachments } from './pickAttachments';
@@ -150,9 +150,9 @@ function Added({ item: { image, state }, number, onView, onRetry, onRemove }: Ad
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingVertical: 14, gap: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flexShrink: 1, fontSize: 16, color: vars.$title_text_color },
-  caption: { fontSize: 14, color: vars.$quiet_text_color },
-  note: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  title: { flexShrink: 1, fontSize: textSize.large, color: vars.$title_text_color },
+  caption: { fontSize: textSize.small, color: vars.$quiet_text_color },
+  note: { flexShrink: 1, fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   danger: { color: vars.$danger_text_color },
   add: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   addTile: { borderWidth: 1, borderStyle: 'dashed', borderColor: vars.$quiet_text_color },

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { AttachedFile } from './files';
 import { FileTiles, tileStyles } from './tiles';
 
@@ -29,5 +29,5 @@ export function AttachmentStrip({ files, title, bare = false, style }: Props) {
 
 const styles = StyleSheet.create({
   strip: { paddingVertical: 6, gap: 8 },
-  title: { fontSize: 14, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.small, color: vars.$quiet_text_color },
 });

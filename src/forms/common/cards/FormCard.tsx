@@ -5,7 +5,7 @@ import { CheckMark } from '@/ui/controls/CheckMark';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 import { cardOf } from '../kinds';
 import type { FormList } from '../kinds/types';
@@ -64,8 +64,20 @@ const styles = StyleSheet.create({
   card: { ...cardStyle, marginTop: 12, paddingVertical: 14, paddingHorizontal: 16, overflow: 'hidden' },
   strip: { position: 'absolute', start: 0, top: 0, bottom: 0, width: 4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 6 },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: vars.$title_text_color },
+  title: {
+    flex: 1,
+    fontSize: textSize.large,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
   line: { flexDirection: 'row', gap: 16, paddingTop: 3 },
-  label: { maxWidth: '55%', fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
-  value: { flex: 1, fontSize: 14, lineHeight: 20, color: vars.$title_text_color, textAlign: textEnd },
+  label: { maxWidth: '55%', fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
+  value: {
+    flex: 1,
+    fontSize: textSize.small,
+    lineHeight: 20,
+    color: vars.$title_text_color,
+    textAlign: textEnd,
+  },
 });

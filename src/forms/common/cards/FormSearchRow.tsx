@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { fieldsOf } from '@/core/read';
 import { AppText, HighlightText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { kindName, kindOf } from '../kinds';
 import { dateOf, numberOf } from '../kinds/formFields';
 import type { FormItem } from '../params';
@@ -33,5 +33,5 @@ export function FormSearchRow({ item, word, onPress }: Props) {
 
 const styles = StyleSheet.create({
   number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8, marginBottom: 4 },
-  quiet: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

@@ -9,7 +9,7 @@ import { OptionCard } from '@/ui/forms/OptionCard';
 import { RowFrame } from '@/ui/forms/RowFrame';
 import { ROW_INSET } from '@/ui/forms/rowStyles';
 import { pickDate } from '@/ui/pickers/pickDate';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { pickOrSearch } from '../pickers/pickOrSearch';
 import {
   type CustomEntry,
@@ -98,5 +98,5 @@ export const CustomFieldList = ({ fields, onChange }: Props) =>
 
 const styles = StyleSheet.create({
   instruction: { paddingHorizontal: ROW_INSET, paddingVertical: 12 },
-  title: { fontSize: 15, lineHeight: 22, color: vars.$title_text_color },
+  title: { fontSize: textSize.body, lineHeight: 22, color: vars.$title_text_color },
 });

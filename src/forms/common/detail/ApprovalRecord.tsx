@@ -6,7 +6,7 @@ import { Tag } from '@/ui/controls/Tag';
 import { AppText } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { Icon } from '@/ui/media/icon';
-import { tones, vars } from '@/ui/theme';
+import { textSize, tones, vars } from '@/ui/theme';
 import { AttachmentStrip, readFiles } from '../attachments';
 import { ApproverAvatar } from './ApproverFaces';
 import type { Approval, Approver, Stage } from './approval';
@@ -131,18 +131,18 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     justifyContent: 'space-between',
   },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: vars.$title_text_color },
+  title: { fontSize: textSize.body, lineHeight: 20, fontWeight: '600', color: vars.$title_text_color },
   approver: { gap: 8 },
   person: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
-  quiet: { fontSize: 12, lineHeight: 17, color: vars.$quiet_text_color },
+  name: { fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
+  quiet: { fontSize: textSize.caption, lineHeight: 17, color: vars.$quiet_text_color },
   word: { maxWidth: '45%' },
   comment: {
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderRadius: 10,
     overflow: 'hidden',
-    fontSize: 14,
+    fontSize: textSize.small,
     lineHeight: 20,
     color: vars.$title_text_color,
     backgroundColor: vars.$quiet_color,

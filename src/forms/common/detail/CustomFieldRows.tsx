@@ -3,7 +3,7 @@ import type { Fields } from '@/core/read';
 import { CheckMark } from '@/ui/controls/CheckMark';
 import { AppText } from '@/ui/controls/text';
 import { DetailRow } from '@/ui/lists/DetailRow';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 const NOTICE = '8';
 
@@ -31,5 +31,5 @@ export function CustomFieldRows({ form }: { form: Fields }) {
 
 const styles = StyleSheet.create({
   consent: { flexDirection: 'row', gap: 10 },
-  remark: { flex: 1, fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
+  remark: { flex: 1, fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
 });

@@ -8,7 +8,7 @@ import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { DetailRow } from '@/ui/lists/DetailRow';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { statusTone } from '../cards/statusTone';
 import { kindName } from '../kinds';
 import { ApproverFaces } from './ApproverFaces';
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   month: { fontSize: 11, lineHeight: 13, color: vars.$link_text_color },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: vars.$title_text_color },
-  quiet: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   state: { marginTop: 12, flexDirection: 'row', alignItems: 'center', gap: 8 },
   line: { width: '100%', marginTop: 12, marginBottom: 8 },
 });

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/forms/texts';
 
 export function FormNumberRow({ number }: { number: string }) {
@@ -30,6 +30,6 @@ export function FormNumberRow({ number }: { number: string }) {
 
 const styles = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', gap: 10 },
-  number: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: vars.$title_text_color },
-  link: { fontSize: 14, lineHeight: 21, color: vars.$link_text_color },
+  number: { flexShrink: 1, fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
+  link: { fontSize: textSize.small, lineHeight: 21, color: vars.$link_text_color },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 /** Looks like a search field, and leads to one. */
 export function MyFormSearchItem({ text, onPress }: { text: string; onPress(): void }) {
@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: vars.$quiet_color,
   },
-  text: { flex: 1, fontSize: 15, color: vars.$quiet_text_color },
+  text: { flex: 1, fontSize: textSize.body, color: vars.$quiet_text_color },
 });

@@ -7,7 +7,7 @@ import { AppText, DividerLine, HighlightText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { PagedList } from '@/ui/lists/PagedList';
 import { EmployeeAvatar } from '@/ui/media/avatar';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { StoreSupportService, type SupportPerson } from '../services/StoreSupportService';
 import '../texts';
 
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   avatar: { width: 44, height: 44, borderRadius: 22 },
   texts: { flex: 1, gap: 2 },
   names: { flexDirection: 'row', gap: 8 },
-  name: { flexShrink: 1, fontSize: 16, lineHeight: 22, color: vars.$title_text_color },
-  number: { flexShrink: 0, fontSize: 16, lineHeight: 22, color: vars.$quiet_text_color },
-  unit: { fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
+  name: { flexShrink: 1, fontSize: textSize.large, lineHeight: 22, color: vars.$title_text_color },
+  number: { flexShrink: 0, fontSize: textSize.large, lineHeight: 22, color: vars.$quiet_text_color },
+  unit: { fontSize: textSize.small, lineHeight: 19, color: vars.$quiet_text_color },
 });

@@ -3,7 +3,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Field } from '@/ui/forms/Field';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 /** Looks like a search box, and opens the page that has one. */
 export function SearchLink({ text, onPress }: { text: string; onPress(): void }) {
@@ -20,5 +20,5 @@ export function SearchLink({ text, onPress }: { text: string; onPress(): void })
 const styles = StyleSheet.create({
   bar: { paddingVertical: 8, paddingHorizontal: vars.$page_horizontal_space },
   field: { minHeight: 40, marginBottom: 0, borderRadius: 20 },
-  text: { marginStart: 8, fontSize: 15, color: vars.$quiet_text_color },
+  text: { marginStart: 8, fontSize: textSize.body, color: vars.$quiet_text_color },
 });

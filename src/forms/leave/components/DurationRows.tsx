@@ -4,7 +4,7 @@ import { RequestError } from '@/core/net';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { Notice } from '@/ui/layout/Notice';
 import { pick } from '@/ui/pickers/pick';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { Timing } from '../hooks/useDraft';
 import type { Layout } from '../variants/Variant';
 import '../texts';
@@ -66,5 +66,5 @@ export function DurationProblem({ timing: { spanProblem, failure, measureAgain }
 }
 
 const styles = StyleSheet.create({
-  amount: { fontSize: 18, fontWeight: 'bold', color: vars.$link_text_color },
+  amount: { fontSize: textSize.heading, fontWeight: 'bold', color: vars.$link_text_color },
 });

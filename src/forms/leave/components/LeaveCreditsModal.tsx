@@ -11,7 +11,7 @@ import { LoadState } from '@/ui/layout/LoadState';
 import { Icon } from '@/ui/media/icon';
 import { present } from '@/ui/overlays/present';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type Credit, getCredits, getVornelCredits } from '../services/credits';
 import { LeaveCreditsDetailList, LeaveCreditsRow } from './creditRows';
 import '../texts';
@@ -104,5 +104,5 @@ export const showCredits = (kind: 'credits' | 'vornel') =>
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
   button: { width: 48, height: 52, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
+  title: { flex: 1, fontSize: textSize.title, fontWeight: 'bold', textAlign: 'center' },
 });

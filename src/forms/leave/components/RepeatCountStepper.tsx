@@ -6,7 +6,7 @@ import { RowFrame, RowTitle } from '@/ui/forms/RowFrame';
 import { rowStyles } from '@/ui/forms/rowStyles';
 import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { MOST_REPEATS, typedRepeatCount } from '../services/typedNumbers';
 import '../icons';
 import '../texts';
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     width: 48,
     height: 40,
     padding: 0,
-    fontSize: 16,
+    fontSize: textSize.large,
     color: vars.$title_text_color,
     textAlign: 'center',
   },

@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import { StackedProgressBarSlim } from '@/ui/controls/progress';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { ListRow } from '@/ui/lists/ListRow';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { Credit, CreditPeriod } from '../services/credits';
 import '../texts';
 
@@ -63,8 +63,8 @@ export const LeaveCreditsDetailList = ({ periods }: { periods: CreditPeriod[] })
 const styles = StyleSheet.create({
   line: { marginStart: 16 },
   period: { padding: 16, gap: 8 },
-  title: { fontSize: 16, fontWeight: 'bold', color: vars.$title_text_color },
-  figures: { fontSize: 14, color: vars.$main_text_color },
+  title: { fontSize: textSize.large, fontWeight: 'bold', color: vars.$title_text_color },
+  figures: { fontSize: textSize.small, color: vars.$main_text_color },
   dates: { flexDirection: 'row', justifyContent: 'space-between' },
-  date: { fontSize: 13, color: vars.$quiet_text_color },
+  date: { fontSize: textSize.note, color: vars.$quiet_text_color },
 });

@@ -10,7 +10,7 @@ import { line } from '@/forms/common/kinds/lines';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { isRepeated, reasonLines, timeLines } from './leaveLines';
 import '../texts';
 
@@ -61,8 +61,8 @@ export function LeaveRows({ form, formType }: { form: Fields; formType: string }
 const styles = StyleSheet.create({
   line: { width: '100%', marginTop: 8 },
   bar: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  caption: { flex: 1, fontSize: 15, color: vars.$title_text_color },
-  link: { fontSize: 14, color: vars.$link_text_color },
+  caption: { flex: 1, fontSize: textSize.body, color: vars.$title_text_color },
+  link: { fontSize: textSize.small, color: vars.$link_text_color },
   period: { marginBottom: 8, padding: 12, borderRadius: 12, backgroundColor: vars.$quiet_color },
-  title: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: vars.$title_text_color },
+  title: { fontSize: textSize.body, lineHeight: 21, fontWeight: 'bold', color: vars.$title_text_color },
 });

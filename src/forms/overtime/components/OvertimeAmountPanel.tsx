@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { joinWords } from '@/ui/forms/joinWords';
 import { Card } from '@/ui/layout/Card';
 import { Notice } from '@/ui/layout/Notice';
-import { tones, vars } from '@/ui/theme';
+import { textSize, tones, vars } from '@/ui/theme';
 import type { Amount } from '../services/replies';
 import '../texts';
 
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   figures: { marginBottom: 10, flexDirection: 'row', justifyContent: 'space-between' },
   last: { alignItems: 'flex-end' },
   figure: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: vars.$title_text_color },
-  caption: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
-  pending: { marginTop: 8, fontSize: 13, lineHeight: 18, color: tones.warning.color },
+  caption: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
+  pending: { marginTop: 8, fontSize: textSize.note, lineHeight: 18, color: tones.warning.color },
 });

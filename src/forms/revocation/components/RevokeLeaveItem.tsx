@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Section } from '@/ui/layout/Section';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { type RevokeLeaveRecord, type Span, withUnit } from '../services/records';
 import '../texts';
 
@@ -71,9 +71,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$page_tint_color,
   },
-  amount: { fontSize: 15, fontWeight: 'bold', color: vars.$link_text_color },
+  amount: { fontSize: textSize.body, fontWeight: 'bold', color: vars.$link_text_color },
   texts: { flex: 1, gap: 2 },
-  day: { fontSize: 17, lineHeight: 23, fontWeight: 'bold', color: vars.$title_text_color },
-  span: { fontSize: 13, lineHeight: 18, color: vars.$title_text_color },
-  type: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  day: { fontSize: textSize.title, lineHeight: 23, fontWeight: 'bold', color: vars.$title_text_color },
+  span: { fontSize: textSize.note, lineHeight: 18, color: vars.$title_text_color },
+  type: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

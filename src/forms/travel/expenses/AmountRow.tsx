@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { InputCard, type InputCardProps } from '@/ui/forms/InputCard';
 import { ROW_INSET } from '@/ui/forms/rowStyles';
 import { tellTooLong } from '@/ui/forms/textLimit';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { amountOf, amountProblem } from './amounts';
 
 interface Props extends Pick<InputCardProps, 'title' | 'placeholder' | 'tag' | 'unitText'> {
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   problem: {
     marginHorizontal: ROW_INSET,
     marginBottom: 12,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 18,
     color: vars.$danger_text_color,
   },

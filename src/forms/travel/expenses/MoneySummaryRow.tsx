@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/amounts';
 import { AppText } from '@/ui/controls/text';
 import { ROW_INSET } from '@/ui/forms/rowStyles';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 
 export interface MoneyAmount {
@@ -26,10 +26,10 @@ export function MoneySummaryRow({ title, amounts }: { title: string; amounts: re
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 13, paddingHorizontal: ROW_INSET, flexDirection: 'row', gap: 16 },
-  title: { maxWidth: '50%', fontSize: 16, lineHeight: 24, color: vars.$title_text_color },
+  title: { maxWidth: '50%', fontSize: textSize.large, lineHeight: 24, color: vars.$title_text_color },
   amounts: {
     flex: 1,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 24,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],

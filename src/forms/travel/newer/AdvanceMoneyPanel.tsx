@@ -5,7 +5,7 @@ import { type Form, useValues } from '@/forms/common/apply';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { FormSection } from '@/ui/forms/FormSection';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { ADVANCE_LENGTH, AmountRow } from '../expenses/AmountRow';
 import { totalsOf } from '../expenses/lines';
 import { TotalsRow } from '../expenses/TotalsRow';
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  question: { fontSize: 14, color: vars.$quiet_text_color },
+  question: { fontSize: textSize.small, color: vars.$quiet_text_color },
   remove: { marginVertical: -7, paddingHorizontal: 4 },
   danger: { color: vars.$danger_text_color },
 });

@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Line, Rect, Svg } from '@/ui/media/svg';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import { ticksUpTo } from './scale';
 import { barsOf, colorsOf, type Series } from './series';
@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   key: { flexDirection: 'row', alignItems: 'center' },
   dot: { marginEnd: 6, width: 8, height: 8, borderRadius: 4 },
   dash: { marginEnd: 6, width: 12, height: 3, borderRadius: 1.5 },
-  name: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  name: { flexShrink: 1, fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   amount: { fontSize: 19, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
   plot: { height: HEIGHT + LABELS, flexDirection: 'row' },
   axis: { width: AXIS },
@@ -191,6 +191,6 @@ const styles = StyleSheet.create({
   columns: { position: 'absolute', top: 0, bottom: 0, start: AXIS, end: 0, flexDirection: 'row' },
   column: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', borderRadius: 10 },
   chosen: { backgroundColor: '#18211C0D' },
-  label: { height: LABELS - 4, fontSize: 12, lineHeight: 18, color: vars.$quiet_text_color },
+  label: { height: LABELS - 4, fontSize: textSize.caption, lineHeight: 18, color: vars.$quiet_text_color },
   marked: { fontWeight: 'bold', color: vars.$link_text_color },
 });

@@ -4,7 +4,7 @@ import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Path, Svg } from '@/ui/media/svg';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import { textEnd } from '@/ui/theme/platform';
 import { slicesOf } from './ring';
@@ -111,11 +111,11 @@ const styles = StyleSheet.create({
   mirrored: { transform: [{ scaleX: -1 }] },
   center: { alignItems: 'center', justifyContent: 'center' },
   total: { fontSize: 22, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
-  caption: { fontSize: 12, color: vars.$quiet_text_color },
+  caption: { fontSize: textSize.caption, color: vars.$quiet_text_color },
   label: { position: 'absolute', height: LABEL, justifyContent: 'center' },
   start: { start: 0 },
   end: { end: 0 },
   towardsRing: { textAlign: textEnd },
-  amount: { fontSize: 15, lineHeight: 19, fontWeight: 'bold', color: vars.$title_text_color },
-  name: { fontSize: 12, lineHeight: 15, color: vars.$quiet_text_color },
+  amount: { fontSize: textSize.body, lineHeight: 19, fontWeight: 'bold', color: vars.$title_text_color },
+  name: { fontSize: textSize.caption, lineHeight: 15, color: vars.$quiet_text_color },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 interface Props {
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: vars.$quiet_color,
   },
-  title: { flex: 1, fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  title: { flex: 1, fontSize: textSize.body, fontWeight: '600', textAlign: 'center' },
   arrow: { width: 44, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { useScreenSize } from '@/ui/layout/insets';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { CardLoadingView } from './CardLoadingView';
 import '../texts';
 
@@ -124,10 +124,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  title: { flex: 1, fontSize: 18, fontWeight: 'bold', color: vars.$title_text_color },
+  title: { flex: 1, fontSize: textSize.heading, fontWeight: 'bold', color: vars.$title_text_color },
   band: { paddingVertical: 8, alignItems: 'center', justifyContent: 'center' },
   tall: { height: 180 },
-  reason: { marginBottom: 12, fontSize: 14, color: vars.$quiet_text_color },
+  reason: { marginBottom: 12, fontSize: textSize.small, color: vars.$quiet_text_color },
   button: {
     alignSelf: 'center',
     minWidth: 120,
@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  buttonText: { fontSize: 14, fontWeight: '600', color: vars.$link_text_color },
+  buttonText: { fontSize: textSize.small, fontWeight: '600', color: vars.$link_text_color },
 });

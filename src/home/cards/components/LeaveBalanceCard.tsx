@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { dispatch, useModel } from '@/core/store';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../models';
 import {
   figuresOf,
@@ -91,7 +91,7 @@ function LeaveBalancePage({ balance }: { balance: LeaveBalance }) {
 
 const styles = StyleSheet.create({
   none: { height: 96, alignItems: 'center', justifyContent: 'center' },
-  noneText: { fontSize: 14, color: vars.$quiet_text_color },
+  noneText: { fontSize: textSize.small, color: vars.$quiet_text_color },
   page: {
     minHeight: 148,
     paddingHorizontal: vars.$page_horizontal_space,
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   facts: { flex: 1, marginStart: 24 },
   // A value without room beside its name goes below it.
   fact: { paddingVertical: 5, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  name: { marginEnd: 12, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
-  value: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: vars.$title_text_color },
+  name: { marginEnd: 12, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
+  value: { fontSize: textSize.small, lineHeight: 20, fontWeight: 'bold', color: vars.$title_text_color },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { StackedProgressBar } from '@/ui/controls/progress';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import '../texts';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 interface Props {
   rowData: {
@@ -47,9 +47,9 @@ export function LeaveBalanceRow({ rowData, isNeedLine }: Props) {
 
 const styles = StyleSheet.create({
   block: { height: 140, paddingTop: 12, backgroundColor: '#fff' },
-  name: { marginHorizontal: 18, fontSize: 16, color: '#333333' },
+  name: { marginHorizontal: 18, fontSize: textSize.large, color: '#333333' },
   line: { marginHorizontal: 18, marginVertical: 6, flexDirection: 'row', justifyContent: 'space-between' },
-  remain: { fontSize: 14, color: '#333333' },
-  total: { fontSize: 14, color: vars.$quiet_text_color },
+  remain: { fontSize: textSize.small, color: '#333333' },
+  total: { fontSize: textSize.small, color: vars.$quiet_text_color },
   divider: { height: 2, marginTop: 20 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Circle, Svg } from '@/ui/media/svg';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { gaugeOf, LeaveLimitNumberFormate } from '../services/leaveBalances';
 
 interface Props {
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   fromTop: { transform: [{ rotate: '-90deg' }] },
   center: { alignItems: 'center', justifyContent: 'center' },
   figure: { fontWeight: 'bold', color: vars.$title_text_color },
-  caption: { fontSize: 12, color: vars.$quiet_text_color },
+  caption: { fontSize: textSize.caption, color: vars.$quiet_text_color },
 });

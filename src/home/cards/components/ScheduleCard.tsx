@@ -9,7 +9,7 @@ import { AppText } from '@/ui/controls/text';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showError } from '@/ui/overlays/showError';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../models';
 import { AvailableTimeTypes } from '../services/availableTimes';
 import { type DayAnswer, getScheduleInfo } from '../services/schedule';
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   remark: {
     paddingVertical: 12,
     paddingStart: 16,
-    fontSize: 14,
+    fontSize: textSize.small,
     fontWeight: '600',
     color: vars.$link_text_color,
   },

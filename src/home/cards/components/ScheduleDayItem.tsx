@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { withUnitLetter } from '@/core/i18n/units';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 import '../icons';
 import { type DayAnswer, entriesOf, kindOf, spansOf, supportsOf, timeRange } from '../services/schedule';
@@ -143,20 +143,20 @@ const styles = StyleSheet.create({
   day: { paddingHorizontal: vars.$page_horizontal_space, paddingVertical: 4 },
   free: { height: 68, flexDirection: 'row', alignItems: 'center' },
   centered: { justifyContent: 'center' },
-  freeText: { marginStart: 12, fontSize: 16, fontWeight: '600' },
+  freeText: { marginStart: 12, fontSize: textSize.large, fontWeight: '600' },
   row: { marginVertical: 6, flexDirection: 'row' },
   edge: { width: 4, marginEnd: 12, borderRadius: 2, backgroundColor: vars.$G_chart_leave },
   shiftEdge: { backgroundColor: vars.$G_color_mainColorLight },
   texts: { flex: 1 },
   span: { flexDirection: 'row', alignItems: 'baseline' },
-  time: { flex: 1, marginEnd: 8, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  time: { flex: 1, marginEnd: 8, fontSize: textSize.body, lineHeight: 22, fontWeight: '600' },
   shiftTime: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', color: vars.$title_text_color },
-  amount: { fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: textEnd },
-  name: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  amount: { fontSize: textSize.body, lineHeight: 22, color: vars.$quiet_text_color, textAlign: textEnd },
+  name: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   pair: { minHeight: 36, paddingVertical: 8, flexDirection: 'row' },
-  label: { flex: 1, marginEnd: 8, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  label: { flex: 1, marginEnd: 8, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   strong: { fontWeight: 'bold', color: vars.$main_text_color },
-  unit: { flexShrink: 1, maxWidth: 200, fontSize: 14, lineHeight: 20, textAlign: textEnd },
+  unit: { flexShrink: 1, maxWidth: 200, fontSize: textSize.small, lineHeight: 20, textAlign: textEnd },
   tasks: {
     paddingHorizontal: 12,
     paddingVertical: 4,
@@ -166,8 +166,8 @@ const styles = StyleSheet.create({
   },
   task: { paddingVertical: 7 },
   taskHead: { flexDirection: 'row', alignItems: 'center' },
-  taskName: { flex: 1, marginEnd: 8, fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
-  taskTime: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  taskName: { flex: 1, marginEnd: 8, fontSize: textSize.small, lineHeight: 20, fontWeight: 'bold' },
+  taskTime: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   track: { flex: 1, height: 8, marginEnd: 10, borderRadius: 4, backgroundColor: vars.$quiet_color },
   bar: { height: 8, borderRadius: 4, backgroundColor: vars.$G_color_mainColorLight },
 });

@@ -10,7 +10,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../icons';
 import { add, type CommonFunction, divide, remove, SLOTS } from '../services/commonFunctions';
 import '../texts';
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     marginTop: 20,
     marginBottom: 4,
     marginHorizontal: vars.$page_horizontal_space,
-    fontSize: 18,
+    fontSize: textSize.heading,
     fontWeight: 'bold',
     color: vars.$title_text_color,
   },
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'transparent',
     boxShadow: undefined,
   },
-  name: { marginTop: 4, fontSize: 12, lineHeight: 15, textAlign: 'center' },
+  name: { marginTop: 4, fontSize: textSize.caption, lineHeight: 15, textAlign: 'center' },
   /** All of the tile, with the sign in its corner. */
   press: {
     position: 'absolute',

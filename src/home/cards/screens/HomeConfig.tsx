@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { SwitchImage } from '@/ui/forms/SwitchCard';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { Loaded } from '../components/HomeCard';
 import { SortableRows } from '../components/SortableRows';
 import { useOfferedCards } from '../components/useOfferedCards';
@@ -130,15 +130,15 @@ const styles = StyleSheet.create({
     marginHorizontal: 2 * vars.$page_horizontal_space,
     marginTop: 16,
     marginBottom: 10,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 18,
     color: vars.$quiet_text_color,
   },
   list: cardStyle,
   row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginStart: vars.$page_horizontal_space, marginEnd: 12 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
-  text: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.large, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
+  text: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   line: {
     position: 'absolute',
     start: vars.$page_horizontal_space,

@@ -9,7 +9,7 @@ import { getLoginUserName } from '@/login';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { dayTitle } from '../services/day';
 import '../texts';
 import { GREETING } from './HomeNavBar';
@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
   hello: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
   /** A name of two lines needs all the room. */
   full: { paddingBottom: 4 },
-  long: { fontSize: 18, lineHeight: 21 },
-  small: { fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
+  long: { fontSize: textSize.heading, lineHeight: 21 },
+  small: { fontSize: textSize.small, lineHeight: 19, color: vars.$quiet_text_color },
 });

@@ -7,7 +7,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { HomeModulesService } from '@/home/services/modules';
 import { AppText } from '@/ui/controls/text';
 import { useInsets } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 import { PunchShortcut } from './PunchShortcut';
 import '../../texts';
@@ -64,7 +64,12 @@ const BAR = vars.$G_navigationBar_height;
 const styles = StyleSheet.create({
   bar: { justifyContent: 'center' },
   middle: { paddingHorizontal: 112 },
-  title: { fontSize: 18, fontWeight: 'bold', color: vars.$title_text_color, textAlign: 'center' },
+  title: {
+    fontSize: textSize.heading,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+    textAlign: 'center',
+  },
   punch: { position: 'absolute', start: 0, end: 0, height: BAR },
   line: {
     position: 'absolute',

@@ -18,7 +18,7 @@ import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
 import { pullToRefresh } from '@/ui/lists/refresh';
-import { cardStyle } from '@/ui/theme';
+import { cardStyle, textSize } from '@/ui/theme';
 import '../texts';
 import { HomeGreeting } from './HomeGreeting';
 import { GREETING, HomeNavBar } from './HomeNavBar';
@@ -157,6 +157,12 @@ const styles = StyleSheet.create({
   cards: { gap: 12, paddingTop: 8, paddingBottom: 16 },
   loading: { ...cardStyle, paddingVertical: 8 },
   notice: { ...cardStyle, paddingVertical: 32, alignItems: 'center' },
-  noticeText: { marginVertical: 16, marginHorizontal: 32, fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  noticeText: {
+    marginVertical: 16,
+    marginHorizontal: 32,
+    fontSize: textSize.large,
+    lineHeight: 23,
+    textAlign: 'center',
+  },
   choose: { alignSelf: 'center' },
 });

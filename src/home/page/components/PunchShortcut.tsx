@@ -5,7 +5,7 @@ import { FittedText } from '@/ui/controls/FittedText';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../icons';
 import '../texts';
 
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   shine: { borderRadius: DISC / 2, overflow: 'hidden' },
-  title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
+  title: { fontSize: textSize.large, lineHeight: 20, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
 });

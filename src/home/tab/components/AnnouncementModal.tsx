@@ -7,7 +7,7 @@ import { type PageDotsHandle, PageDotsIndicator } from '@/ui/controls/progress';
 import { AppText } from '@/ui/controls/text';
 import { useScreenSize } from '@/ui/layout/insets';
 import { PromptBox } from '@/ui/overlays/PromptBox';
-import { panelStyle, vars } from '@/ui/theme';
+import { panelStyle, textSize, vars } from '@/ui/theme';
 import { WebPage } from '@/web/WebPage';
 import { HorizontalCardScrollView } from '../../cards/components/HorizontalCardScrollView';
 import '../texts';
@@ -73,8 +73,13 @@ export function AnnouncementModal({ list, onRead, onDone }: Props) {
 const styles = StyleSheet.create({
   card: { ...panelStyle, alignItems: 'center' },
   header: { alignSelf: 'stretch', paddingVertical: 16, backgroundColor: vars.$page_tint_color },
-  headerText: { fontSize: 18, fontWeight: 'bold', color: vars.$link_text_color, textAlign: 'center' },
+  headerText: {
+    fontSize: textSize.heading,
+    fontWeight: 'bold',
+    color: vars.$link_text_color,
+    textAlign: 'center',
+  },
   page: { paddingHorizontal: 18, paddingTop: 16 },
-  title: { marginBottom: 6, fontSize: 17, lineHeight: 24, fontWeight: 'bold' },
+  title: { marginBottom: 6, fontSize: textSize.title, lineHeight: 24, fontWeight: 'bold' },
   button: { marginVertical: 16, alignSelf: 'stretch', marginHorizontal: 18 },
 });

@@ -10,7 +10,7 @@ import { useScreenSize } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import type { AssistantNews } from '../services/assistantNews';
 import { ASSISTANT, CHAT, openService } from '../services/serviceEntry';
@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$G_color_white,
     boxShadow: '0 2px 10px rgba(58, 63, 73, 0.18)',
   },
-  bubbleText: { fontSize: 13, lineHeight: 18 },
+  bubbleText: { fontSize: textSize.note, lineHeight: 18 },
 });

@@ -8,7 +8,7 @@ import { refreshUnreadTotal } from '@/messages';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { PromptBox } from '@/ui/overlays/PromptBox';
-import { panelStyle } from '@/ui/theme';
+import { panelStyle, textSize } from '@/ui/theme';
 import { NewVersionModal, WhatsNewModal } from '@/update/releases';
 import { keepAnnouncementRead, keepNoticeRead, type Prompt } from '../services/prompts';
 import { AnnouncementModal } from './AnnouncementModal';
@@ -124,8 +124,20 @@ export default function Prompts({ prompt, onDone }: { prompt: Prompt; onDone: ()
 
 const styles = StyleSheet.create({
   card: { ...panelStyle, paddingTop: 26, paddingBottom: 16, alignItems: 'center' },
-  title: { marginHorizontal: 22, fontSize: 18, lineHeight: 25, fontWeight: 'bold', textAlign: 'center' },
-  text: { marginHorizontal: 22, marginVertical: 14, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  title: {
+    marginHorizontal: 22,
+    fontSize: textSize.heading,
+    lineHeight: 25,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  text: {
+    marginHorizontal: 22,
+    marginVertical: 14,
+    fontSize: textSize.large,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
   button: { marginTop: 6, alignSelf: 'stretch', marginHorizontal: 18 },
   second: { minWidth: 120, marginTop: 6 },
 });

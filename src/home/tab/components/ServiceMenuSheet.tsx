@@ -8,7 +8,7 @@ import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { ASSISTANT, CHAT, CUSTOMER_SERVICE } from '../services/serviceEntry';
 import '../icons';
 import '../texts';
@@ -98,14 +98,14 @@ export function ServiceMenuSheet({ ref, permissions, assistantIconUrl, hasNews, 
 
 const styles = StyleSheet.create({
   panel: { paddingTop: 20, alignItems: 'center' },
-  title: { marginBottom: 8, fontSize: 17, fontWeight: 'bold' },
+  title: { marginBottom: 8, fontSize: textSize.title, fontWeight: 'bold' },
   row: { alignSelf: 'stretch' },
   line: { marginStart: 62 },
   button: { minHeight: 60, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
   picture: { width: 28, height: 28, borderRadius: 14 },
   dot: { position: 'absolute', top: -4, end: -4 },
   count: { position: 'absolute', top: -9, end: -10 },
-  label: { flex: 1, marginHorizontal: 16, fontSize: 16, lineHeight: 22 },
+  label: { flex: 1, marginHorizontal: 16, fontSize: textSize.large, lineHeight: 22 },
   close: {
     width: 44,
     height: 44,

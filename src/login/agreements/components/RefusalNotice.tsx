@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useInsets } from '@/ui/layout/insets';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 /** What refusing an agreement means, and the way back to it. */
@@ -25,6 +25,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', backgroundColor: vars.$G_color_white },
   content: { paddingHorizontal: 20, paddingBottom: 24 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
-  text: { marginTop: 12, fontSize: 16, lineHeight: 24 },
+  text: { marginTop: 12, fontSize: textSize.large, lineHeight: 24 },
   button: { marginTop: 24, alignSelf: 'stretch' },
 });

@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 /** What the help desk asks for: the app's version and, where the tenant wants it, the phone's id. */
@@ -33,6 +33,6 @@ export function PhoneFacts() {
 
 const styles = StyleSheet.create({
   facts: { alignItems: 'center', marginTop: 10 },
-  text: { fontSize: 12, lineHeight: 18, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.caption, lineHeight: 18, color: vars.$quiet_text_color },
   link: { color: vars.$link_text_color },
 });

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { Button } from '@/ui/controls/Button';
 import { LabeledDivider } from '@/ui/controls/text';
 import { hideMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { SignOnPage } from '../../params';
 import '../texts';
 
@@ -42,6 +42,6 @@ export function SignOnButtons({ pages, onPress, isMain }: Props) {
 
 const styles = StyleSheet.create({
   other: { marginTop: 20, marginBottom: 16 },
-  hint: { fontSize: 13, color: vars.$quiet_text_color },
+  hint: { fontSize: textSize.note, color: vars.$quiet_text_color },
   list: { alignSelf: 'stretch', gap: 12 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { hideMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 /** Leads elsewhere from among the buttons of a form. */
 export function TextLink({ title, onPress }: { title: string; onPress: () => void }) {
@@ -20,5 +20,5 @@ export function TextLink({ title, onPress }: { title: string; onPress: () => voi
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, flexShrink: 1, justifyContent: 'center' },
-  title: { fontSize: 15, lineHeight: 20, color: vars.$link_text_color },
+  title: { fontSize: textSize.body, lineHeight: 20, color: vars.$link_text_color },
 });

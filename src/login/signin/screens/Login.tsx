@@ -15,7 +15,7 @@ import { AppText } from '@/ui/controls/text';
 import { useInsets } from '@/ui/layout/insets';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { checkForForcedUpdate } from '@/update';
 import {
   AfterLogin,
@@ -269,7 +269,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   below: { minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  notice: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  notice: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   button: { marginTop: 14, marginBottom: 8, alignSelf: 'stretch' },
   links: { flexDirection: 'row', justifyContent: 'space-between', gap: 24 },
   foot: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 28 },

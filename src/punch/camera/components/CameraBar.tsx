@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { useInsets } from '@/ui/layout/insets';
+import { textSize } from '@/ui/theme';
 
 /** The dark bar under a camera or a photo, with one thing to do at each side. */
 export function CameraBar({ children }: { children: ReactNode }) {
@@ -61,9 +62,16 @@ const styles = StyleSheet.create({
   },
   button: { width: 112, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   main: { borderRadius: 22, backgroundColor: '#14BE4B' },
-  text: { fontSize: 16, color: '#fff', textAlign: 'center' },
+  text: { fontSize: textSize.large, color: '#fff', textAlign: 'center' },
   mainText: { fontWeight: 'bold' },
-  hint: { flex: 1, marginStart: 12, fontSize: 16, lineHeight: 21, color: '#fff', textAlign: 'center' },
+  hint: {
+    flex: 1,
+    marginStart: 12,
+    fontSize: textSize.large,
+    lineHeight: 21,
+    color: '#fff',
+    textAlign: 'center',
+  },
   ring: {
     width: 64,
     height: 64,

@@ -4,7 +4,7 @@ import type { CameraTrouble } from '@/host/camera/types';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../icons';
 import '../../texts';
 
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     color: vars.$main_text_color,
     textAlign: 'center',
   },
-  message: { marginTop: 8, fontSize: 15, lineHeight: 22, color: '#666a73', textAlign: 'center' },
+  message: { marginTop: 8, fontSize: textSize.body, lineHeight: 22, color: '#666a73', textAlign: 'center' },
   buttons: { marginTop: 22, alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   button: {
     flex: 1,
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#f1f3f5',
   },
   main: { backgroundColor: vars.$G_color_mainColorLight },
-  cancel: { fontSize: 16, color: '#3a3f49', textAlign: 'center' },
-  action: { fontSize: 16, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
+  cancel: { fontSize: textSize.large, color: '#3a3f49', textAlign: 'center' },
+  action: { fontSize: textSize.large, fontWeight: 'bold', color: '#fff', textAlign: 'center' },
 });

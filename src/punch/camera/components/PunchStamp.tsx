@@ -7,6 +7,7 @@ import { useInsets } from '@/ui/layout/insets';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { Icon } from '@/ui/media/icon';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/ui/media/svg';
+import { textSize } from '@/ui/theme';
 import { type StampParams, stampOf } from '../services/stamp';
 import '../icons';
 
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: {
-    fontSize: 15,
+    fontSize: textSize.body,
     lineHeight: 20,
     color: '#fff',
     textShadowColor: 'rgba(0, 0, 0, 0.75)',

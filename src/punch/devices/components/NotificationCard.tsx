@@ -6,7 +6,7 @@ import { AppText, DividerLine } from '@/ui/controls/text';
 import { Card } from '@/ui/layout/Card';
 import { Icon } from '@/ui/media/icon';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { Authorization } from '../services/authorizations';
 import '@/ui/media/pictures';
 import '../texts';
@@ -48,11 +48,11 @@ export function NotificationCard({
 }
 
 const styles = StyleSheet.create({
-  time: { marginTop: 16, fontSize: 12, textAlign: 'center', color: vars.$quiet_text_color },
+  time: { marginTop: 16, fontSize: textSize.caption, textAlign: 'center', color: vars.$quiet_text_color },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 17, fontWeight: 'bold', color: vars.$title_text_color },
-  quiet: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.title, fontWeight: 'bold', color: vars.$title_text_color },
+  quiet: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   line: { marginVertical: 12 },
-  link: { fontSize: 15, color: vars.$link_text_color },
+  link: { fontSize: textSize.body, color: vars.$link_text_color },
 });

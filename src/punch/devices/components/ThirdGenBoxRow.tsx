@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import type { ScannedBox } from '@/host/boxes/types';
 import { AppText } from '@/ui/controls/text';
 import { ListRow } from '@/ui/lists/ListRow';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { Disc } from './DeviceIcon';
 import '../texts';
 
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
     borderColor: vars.$quiet_text_color,
   },
   charge: { height: '100%', borderRadius: 1 },
-  percent: { fontSize: 12, color: vars.$quiet_text_color },
+  percent: { fontSize: textSize.caption, color: vars.$quiet_text_color },
 });

@@ -4,7 +4,7 @@ import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { tones } from '@/ui/theme';
+import { textSize, tones } from '@/ui/theme';
 import '../icons';
 import '../texts';
 
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     gap: 8,
     backgroundColor: tones.warning.backgroundColor,
   },
-  text: { fontSize: 14, color: tones.warning.color },
+  text: { fontSize: textSize.small, color: tones.warning.color },
   time: { fontWeight: 'bold', fontVariant: ['tabular-nums'] },
 });

@@ -8,7 +8,7 @@ import { Card } from '@/ui/layout/Card';
 import { EmptyState } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 import { DetailRow } from '@/ui/lists/DetailRow';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useBoxRun } from '../hooks/useBoxRun';
 import '../texts';
 
@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_color,
   },
   progress: { height: '100%', backgroundColor: vars.$G_color_mainColorLight },
-  failed: { fontSize: 15, lineHeight: 22, color: vars.$danger_text_color },
+  failed: { fontSize: textSize.body, lineHeight: 22, color: vars.$danger_text_color },
 });

@@ -8,7 +8,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { Disc } from '../components/DeviceIcon';
 import '@/ui/media/pictures';
 import '../texts';
@@ -47,5 +47,5 @@ export default function WifiGuide({ navigation, route }: ScreenProps<'WifiGuide'
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', marginTop: 24 },
-  number: { fontSize: 18, fontWeight: 'bold', color: vars.$link_text_color },
+  number: { fontSize: textSize.heading, fontWeight: 'bold', color: vars.$link_text_color },
 });

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { Picture } from '@/ui/media/picture';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../pictures';
 import '../../texts';
 
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     maxWidth: 420,
     marginTop: 12,
-    fontSize: 16,
+    fontSize: textSize.large,
     lineHeight: 24,
     color: vars.$quiet_text_color,
   },

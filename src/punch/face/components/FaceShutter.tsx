@@ -7,6 +7,7 @@ import { LiveCamera } from '@/punch/camera/components/LiveCamera';
 import type { FaceDetectHandle } from '@/punch/camera/FaceDetectView.types';
 import { AppText } from '@/ui/controls/text';
 import { showMessage } from '@/ui/overlays/message';
+import { textSize } from '@/ui/theme';
 import { FaceFrame } from './FaceFrame';
 import '../../texts';
 
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
     top: '12%',
     start: 24,
     end: 24,
-    fontSize: 17,
+    fontSize: textSize.title,
     lineHeight: 24,
     color: '#fff',
     textAlign: 'center',

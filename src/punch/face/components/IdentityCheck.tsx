@@ -7,7 +7,7 @@ import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { FormButton, FormPage, Heading } from '@/ui/layout/FormPage';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { AuthenticationInfo } from '../services/faces';
 import { verifyPersonIdentity } from '../services/identity';
 import '../../texts';
@@ -64,5 +64,11 @@ export function IdentityCheck({ onBack, onProved }: Props) {
 }
 
 const styles = StyleSheet.create({
-  why: { marginTop: -12, marginBottom: 24, fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color },
+  why: {
+    marginTop: -12,
+    marginBottom: 24,
+    fontSize: textSize.body,
+    lineHeight: 22,
+    color: vars.$quiet_text_color,
+  },
 });

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
 import { AppImage } from '@/ui/media/image';
-import { cardStyle, vars } from '@/ui/theme';
+import { cardStyle, textSize, vars } from '@/ui/theme';
 import { findFace, mayReplaceFace } from '../services/faces';
 import '../../texts';
 
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$page_ground_color },
   content: { paddingBottom: 24, gap: 12 },
   card: { ...cardStyle, marginTop: 12, padding: 20, alignItems: 'center' },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
+  title: { fontSize: textSize.heading, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
   face: { width: 180, height: 240, marginVertical: 18, borderRadius: 16, backgroundColor: vars.$quiet_color },
-  text: { fontSize: 15, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
+  text: { fontSize: textSize.body, lineHeight: 22, color: vars.$quiet_text_color, textAlign: 'center' },
 });

@@ -12,7 +12,7 @@ import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useDay } from '../services/day';
 import { monthRange, useShiftDays } from '../services/month';
 import { PunchRecordItem } from './PunchRecordItem';
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   legend: {
     paddingTop: 4,
     paddingHorizontal: 10,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 18,
     color: vars.$quiet_text_color,
   },
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     gap: 10,
   },
   weekday: { fontSize: 20, fontWeight: 'bold', color: vars.$main_text_color },
-  date: { flex: 1, fontSize: 14, color: vars.$quiet_text_color },
+  date: { flex: 1, fontSize: textSize.small, color: vars.$quiet_text_color },
   notice: {
     marginHorizontal: 14,
     marginBottom: 12,
@@ -134,14 +134,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: '#fff4e5',
   },
-  noticeText: { flex: 1, paddingVertical: 12, fontSize: 14, lineHeight: 20, color: '#7a4a12' },
+  noticeText: { flex: 1, paddingVertical: 12, fontSize: textSize.small, lineHeight: 20, color: '#7a4a12' },
   again: { minHeight: 44, paddingHorizontal: 14, justifyContent: 'center' },
-  againText: { fontSize: 15, fontWeight: 'bold', color: '#b35309' },
+  againText: { fontSize: textSize.body, fontWeight: 'bold', color: '#b35309' },
   empty: { paddingTop: 12, paddingHorizontal: 24, alignItems: 'center' },
-  emptyText: { marginTop: 12, fontSize: 16, color: '#666a73', textAlign: 'center' },
+  emptyText: { marginTop: 12, fontSize: textSize.large, color: '#666a73', textAlign: 'center' },
   emptyHint: {
     marginTop: 6,
-    fontSize: 13,
+    fontSize: textSize.note,
     lineHeight: 19,
     color: vars.$quiet_text_color,
     textAlign: 'center',

@@ -9,7 +9,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { AppImage } from '@/ui/media/image';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { DayEntry } from '../services/day';
 import { typeLabel, usePunchPhoto } from '../services/labels';
 import '../../texts';
@@ -140,10 +140,10 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$G_color_white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  time: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: vars.$main_text_color },
+  time: { flexShrink: 1, fontSize: textSize.large, fontWeight: 'bold', color: vars.$main_text_color },
   line: { flexDirection: 'row', gap: 12 },
-  label: { width: 84, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
-  value: { flex: 1, fontSize: 14, lineHeight: 20, color: '#43515c' },
+  label: { width: 84, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
+  value: { flex: 1, fontSize: textSize.small, lineHeight: 20, color: '#43515c' },
   photo: { width: 44, height: 58, borderRadius: 6, overflow: 'hidden', backgroundColor: '#e8ecef' },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 });

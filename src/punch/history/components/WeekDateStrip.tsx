@@ -6,7 +6,7 @@ import { t } from '@/core/i18n';
 import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 const TODAY = 6;
 
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#f4f6f8',
   },
-  weekday: { fontSize: 13, color: '#666a73', textAlign: 'center' },
+  weekday: { fontSize: textSize.note, color: '#666a73', textAlign: 'center' },
   day: {
     width: 30,
     height: 30,
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   },
   today: { borderColor: green },
   selected: { backgroundColor: green },
-  number: { fontSize: 16, lineHeight: 20, color: green },
+  number: { fontSize: textSize.large, lineHeight: 20, color: green },
   onGreen: { color: '#fff' },
 });

@@ -11,7 +11,7 @@ import { AppText, DividerLine } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { PagedList } from '@/ui/lists/PagedList';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { WeekDateStrip } from '../components/WeekDateStrip';
 import { typeLabel } from '../services/labels';
 import '../../texts';
@@ -98,9 +98,9 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$G_color_white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  refusal: { fontSize: 14, color: vars.$quiet_text_color },
-  time: { fontSize: 17, fontWeight: 'bold', color: vars.$main_text_color },
+  refusal: { fontSize: textSize.small, color: vars.$quiet_text_color },
+  time: { fontSize: textSize.title, fontWeight: 'bold', color: vars.$main_text_color },
   line: { flexDirection: 'row', gap: 12 },
-  label: { width: 84, fontSize: 15, color: '#43515c' },
-  value: { flex: 1, fontSize: 15, color: vars.$link_text_color },
+  label: { width: 84, fontSize: textSize.body, color: '#43515c' },
+  value: { flex: 1, fontSize: textSize.body, color: vars.$link_text_color },
 });

@@ -10,7 +10,7 @@ import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useReturn } from '../services/useReturn';
 import { useWayOut } from '../services/useWayOut';
 import '../../texts';
@@ -44,8 +44,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   notice: { flex: 1, paddingHorizontal: 24, paddingTop: 72, alignItems: 'center' },
   retry: { minHeight: 44, paddingHorizontal: 24, justifyContent: 'center' },
-  retryText: { fontSize: 16, fontWeight: '600', color: vars.$G_button_background_active },
+  retryText: { fontSize: textSize.large, fontWeight: '600', color: vars.$G_button_background_active },
   trying: { opacity: 0.5 },
-  text: { marginTop: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  text: { marginTop: 24, fontSize: textSize.large, lineHeight: 24, textAlign: 'center' },
   mainButton: { alignSelf: 'stretch', marginHorizontal: 18, marginTop: 40, marginBottom: 18 },
 });

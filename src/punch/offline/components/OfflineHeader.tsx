@@ -5,7 +5,7 @@ import { PunchHistoryStrip } from '@/punch/online/components/PunchHistoryStrip';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { EmployeeAvatar } from '@/ui/media/avatar';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../../texts';
 
 // Always the same element: the page goes on drawing for a moment when it is left, and then this would ask the back end.
@@ -55,10 +55,10 @@ const styles = StyleSheet.create({
   header: { height: 128, backgroundColor: vars.$G_navigationBar_homeColor333 },
   person: { flex: 1, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 44, height: 44, borderRadius: 22 },
-  letter: { fontSize: 18 },
+  letter: { fontSize: textSize.heading },
   texts: { flex: 1, marginHorizontal: 12 },
-  name: { fontSize: 17, lineHeight: 23, fontWeight: '600', color: vars.$G_color_white },
-  hint: { marginTop: 1, fontSize: 13, lineHeight: 17, color: 'rgba(255, 255, 255, 0.82)' },
+  name: { fontSize: textSize.title, lineHeight: 23, fontWeight: '600', color: vars.$G_color_white },
+  hint: { marginTop: 1, fontSize: textSize.note, lineHeight: 17, color: 'rgba(255, 255, 255, 0.82)' },
   retry: {
     minHeight: 40,
     maxWidth: 120,
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.16)',
   },
-  retryText: { fontSize: 14, fontWeight: '600', color: vars.$G_color_white },
+  retryText: { fontSize: textSize.small, fontWeight: '600', color: vars.$G_color_white },
   trying: { opacity: 0.5 },
 });

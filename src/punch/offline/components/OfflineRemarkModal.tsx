@@ -3,7 +3,7 @@ import { session } from '@/core/session';
 import { FieldReasonModal, type ReasonProps } from '@/punch/online/components/FieldReasonModal';
 import { AppText } from '@/ui/controls/text';
 import { EmployeeAvatar } from '@/ui/media/avatar';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 /** Asks for the remark of a field punch. Nobody has signed in with a password, so it shows whose punch it will be. */
 export function OfflineRemarkModal(props: ReasonProps) {
@@ -28,6 +28,12 @@ export function OfflineRemarkModal(props: ReasonProps) {
 const styles = StyleSheet.create({
   person: { maxWidth: '42%', flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 24, height: 24, borderRadius: 12 },
-  letter: { fontSize: 12 },
-  name: { flexShrink: 1, marginStart: 6, fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color },
+  letter: { fontSize: textSize.caption },
+  name: {
+    flexShrink: 1,
+    marginStart: 6,
+    fontSize: textSize.body,
+    lineHeight: 20,
+    color: vars.$quiet_text_color,
+  },
 });

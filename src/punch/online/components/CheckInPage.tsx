@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Header, type HeaderProps } from '@/ui/layout/Header';
 import { Icon } from '@/ui/media/icon';
 import { hideMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { PunchPageParams } from '../../params';
 import { useShiftInfo } from '../services/checkIn';
 import { useLeave } from '../services/useLeave';
@@ -210,8 +210,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   waiting: { flex: 1 },
   history: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  historyText: { fontSize: 15, color: vars.$link_text_color },
+  historyText: { fontSize: textSize.body, color: vars.$link_text_color },
   notes: { minHeight: 72, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
   hint: { flexDirection: 'row', alignItems: 'center', marginVertical: 2 },
-  hintText: { flexShrink: 1, marginStart: 6, fontSize: 12, lineHeight: 17, color: vars.$quiet_text_color },
+  hintText: {
+    flexShrink: 1,
+    marginStart: 6,
+    fontSize: textSize.caption,
+    lineHeight: 17,
+    color: vars.$quiet_text_color,
+  },
 });

@@ -4,7 +4,7 @@ import { session } from '@/core/session';
 import type { PunchState, PunchType } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { ways } from '../services/ways';
 import type { Lack } from './PunchStatusView';
 import '../../texts';
@@ -72,6 +72,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { flexShrink: 1, marginStart: 6, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  text: {
+    flexShrink: 1,
+    marginStart: 6,
+    fontSize: textSize.small,
+    lineHeight: 20,
+    color: vars.$quiet_text_color,
+  },
   action: { flexShrink: 0, fontWeight: '600', color: vars.$link_text_color },
 });

@@ -12,7 +12,7 @@ import { RemarkTextArea } from '@/ui/forms/textAreas';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/punch/online/icons';
 import '../../texts';
 
@@ -156,10 +156,16 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: vars.$title_text_color,
   },
-  date: { flex: 1, fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color },
-  number: { fontSize: 15, lineHeight: 20, color: vars.$quiet_text_color },
+  date: { flex: 1, fontSize: textSize.body, lineHeight: 20, color: vars.$quiet_text_color },
+  number: { fontSize: textSize.body, lineHeight: 20, color: vars.$quiet_text_color },
   address: { marginTop: 8, flexDirection: 'row' },
-  addressText: { flex: 1, marginStart: 6, fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
+  addressText: {
+    flex: 1,
+    marginStart: 6,
+    fontSize: textSize.small,
+    lineHeight: 19,
+    color: vars.$quiet_text_color,
+  },
   photo: { alignSelf: 'flex-start', marginStart: 18, marginBottom: 14 },
   picture: { width: 60, height: 80, borderRadius: 6 },
   actions: { padding: 18, paddingTop: 6, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },

@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { getPositionSource, positionSources, setPositionSource } from '@/host/location';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../../texts';
 
 /** Beside the sandbox: whether a punch is made where this device is, or where it pretends to be. */
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$quiet_color,
   },
   hidden: { opacity: 0 },
-  text: { fontSize: 12, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.caption, color: vars.$quiet_text_color },
 });

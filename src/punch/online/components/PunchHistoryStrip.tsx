@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime } from '@/core/dates';
 import { PunchConfig } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
+import { textSize } from '@/ui/theme';
 import { countText, useTodayPunches } from '../services/useTodayPunches';
 
 /** Today's punches in one line, where the tenant wants them counted. */
@@ -31,10 +32,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  count: { flexShrink: 1, fontSize: 14, color: 'rgba(255, 255, 255, 0.82)' },
+  count: { flexShrink: 1, fontSize: textSize.small, color: 'rgba(255, 255, 255, 0.82)' },
   time: {
     marginStart: 12,
-    fontSize: 14,
+    fontSize: textSize.small,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
     color: 'rgba(255, 255, 255, 0.82)',

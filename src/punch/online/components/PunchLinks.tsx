@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import { PunchConfig } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../../texts';
 import { hasPage, openPage } from '../services/openPage';
 
@@ -51,6 +51,6 @@ export function PunchLinks({ navigation, isOnColor }: { navigation: Navigation; 
 const styles = StyleSheet.create({
   links: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   link: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  text: { fontSize: 16, fontWeight: '600', color: vars.$link_text_color },
+  text: { fontSize: textSize.large, fontWeight: '600', color: vars.$link_text_color },
   onColor: { color: vars.$G_color_white },
 });

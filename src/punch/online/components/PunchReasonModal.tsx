@@ -9,7 +9,7 @@ import { Icon } from '@/ui/media/icon';
 import { DialogActions } from '@/ui/overlays/DialogActions';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { ReasonProps } from './FieldReasonModal';
 import '@/punch/online/icons';
 import '../../texts';
@@ -73,8 +73,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: vars.$G_color_white,
   },
-  title: { marginTop: 20, marginHorizontal: 18, fontSize: 18, fontWeight: 'bold', textAlign: 'center' },
+  title: {
+    marginTop: 20,
+    marginHorizontal: 18,
+    fontSize: textSize.heading,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
   place: { marginTop: 10, marginHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
-  address: { flex: 1, marginStart: 8, fontSize: 14, color: vars.$quiet_text_color },
+  address: { flex: 1, marginStart: 8, fontSize: textSize.small, color: vars.$quiet_text_color },
   actions: { padding: 18, paddingTop: 6 },
 });

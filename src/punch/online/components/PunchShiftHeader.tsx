@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useTodayShift } from '../services/useTodayShift';
 import { PunchHistoryStrip } from './PunchHistoryStrip';
 
@@ -27,7 +27,7 @@ export function PunchShiftHeader() {
 const styles = StyleSheet.create({
   header: { minHeight: 128, backgroundColor: vars.$G_navigationBar_homeColor333 },
   shift: { flexGrow: 1, paddingHorizontal: 18, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 17, lineHeight: 24, color: vars.$G_color_white, textAlign: 'center' },
+  title: { fontSize: textSize.title, lineHeight: 24, color: vars.$G_color_white, textAlign: 'center' },
   times: {
     marginTop: 2,
     fontSize: 24,

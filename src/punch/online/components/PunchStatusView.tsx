@@ -5,7 +5,7 @@ import type { PlaceStatus } from '@/punch/online/services/faces';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/punch/online/icons';
 import '../../texts';
 
@@ -84,10 +84,10 @@ const styles = StyleSheet.create({
   good: { backgroundColor: vars.$page_tint_color },
   bad: { backgroundColor: '#FDF0E5' },
   texts: { flex: 1, marginHorizontal: 12 },
-  title: { fontSize: 17, lineHeight: 23, fontWeight: '600', color: vars.$title_text_color },
-  subtitle: { marginTop: 2, fontSize: 14, lineHeight: 19, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.title, lineHeight: 23, fontWeight: '600', color: vars.$title_text_color },
+  subtitle: { marginTop: 2, fontSize: textSize.small, lineHeight: 19, color: vars.$quiet_text_color },
   link: { alignSelf: 'flex-start', marginTop: 2 },
-  linkText: { fontSize: 14, lineHeight: 19, color: vars.$link_text_color },
+  linkText: { fontSize: textSize.small, lineHeight: 19, color: vars.$link_text_color },
   rescan: {
     width: 48,
     height: 48,
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$G_color_mainColorLight,
   },
-  turnOnText: { fontSize: 15, fontWeight: '600', color: vars.$G_color_white },
+  turnOnText: { fontSize: textSize.body, fontWeight: '600', color: vars.$G_color_white },
 });

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useScreenSize } from '@/ui/layout/insets';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { glide } from '@/ui/theme/motion';
 import '@/punch/online/icons';
 import '../../texts';
@@ -141,7 +141,13 @@ const styles = StyleSheet.create({
     color: vars.$G_color_white,
   },
   place: { marginTop: 10, flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1, marginStart: 6, fontSize: 16, lineHeight: 22, color: vars.$G_color_white },
+  text: {
+    flexShrink: 1,
+    marginStart: 6,
+    fontSize: textSize.large,
+    lineHeight: 22,
+    color: vars.$G_color_white,
+  },
   note: {
     marginStart: 0,
     marginTop: 20,

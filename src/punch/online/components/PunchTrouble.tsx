@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import type { Trouble } from '../services/usePunch';
 import '../../texts';
 
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFEDEC',
   },
   texts: { flexShrink: 1, marginStart: 10 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: '#C4231D' },
-  text: { fontSize: 13, lineHeight: 17, color: '#7A2B28' },
+  title: { fontSize: textSize.body, lineHeight: 20, fontWeight: 'bold', color: '#C4231D' },
+  text: { fontSize: textSize.note, lineHeight: 17, color: '#7A2B28' },
 });

@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import type { PunchType } from '@/punch/core';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { hasPage, openPage } from '../services/openPage';
 import type { Punching } from '../services/usePunch';
 import { ways } from '../services/ways';
@@ -84,5 +84,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  address: { flexShrink: 1, marginStart: 6, fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  address: {
+    flexShrink: 1,
+    marginStart: 6,
+    fontSize: textSize.small,
+    lineHeight: 20,
+    color: vars.$quiet_text_color,
+  },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { formatToLocalDateTime } from '@/core/dates';
 import { joined, phoneClock, type WallTime } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 const SECOND = 1000;
 
@@ -40,5 +40,11 @@ export function ServerClockText({ read, textStyle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  text: { width: 100, fontSize: 15, fontWeight: 'bold', color: vars.$G_color_white, textAlign: 'center' },
+  text: {
+    width: 100,
+    fontSize: textSize.body,
+    fontWeight: 'bold',
+    color: vars.$G_color_white,
+    textAlign: 'center',
+  },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { useRootState } from '@/core/store';
 import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { useClockInfo } from '../services/checkIn';
 import '../../texts';
 
@@ -46,8 +46,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: vars.$quiet_color,
   },
-  label: { fontSize: 12, lineHeight: 16, color: vars.$quiet_text_color },
-  text: { fontSize: 14, lineHeight: 20, color: vars.$quiet_text_color },
+  label: { fontSize: textSize.caption, lineHeight: 16, color: vars.$quiet_text_color },
+  text: { fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
   done: { fontWeight: '600', fontVariant: ['tabular-nums'], color: vars.$title_text_color },
   latest: { color: vars.$link_text_color },
 });

@@ -3,7 +3,7 @@ import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import { countText, usePhonePunches } from '../services/useTodayPunches';
 import '../../texts';
 
@@ -26,7 +26,7 @@ export function TodayPunchSummary() {
 
 const styles = StyleSheet.create({
   summary: { marginTop: 18, alignItems: 'center' },
-  count: { fontSize: 16, lineHeight: 22, color: vars.$quiet_text_color },
+  count: { fontSize: textSize.large, lineHeight: 22, color: vars.$quiet_text_color },
   time: {
     fontSize: 36,
     lineHeight: 52,

@@ -3,7 +3,7 @@ import { getDay, getMonth } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { useRootState } from '@/core/store';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/punch/texts';
 
 /** Today's date beside the shift that the older punch pages have put into the store. */
@@ -47,9 +47,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$G_color_white,
   },
-  day: { fontSize: 18, lineHeight: 21, fontWeight: 'bold', color: vars.$G_button_background_active },
+  day: {
+    fontSize: textSize.heading,
+    lineHeight: 21,
+    fontWeight: 'bold',
+    color: vars.$G_button_background_active,
+  },
   month: { fontSize: 11, lineHeight: 13, color: vars.$G_button_background_active },
   texts: { flex: 1, marginStart: 14 },
-  shift: { fontSize: 17, lineHeight: 23, fontWeight: '600', color: vars.$G_color_white },
-  time: { marginTop: 2, fontSize: 14, lineHeight: 19, color: vars.$G_color_white },
+  shift: { fontSize: textSize.title, lineHeight: 23, fontWeight: '600', color: vars.$G_color_white },
+  time: { marginTop: 2, fontSize: textSize.small, lineHeight: 19, color: vars.$G_color_white },
 });

@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
 import { PagedList } from '@/ui/lists/PagedList';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/punch/texts';
 import '../icons';
 
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: vars.$quiet_color,
   },
-  title: { flex: 1, marginHorizontal: 14, fontSize: 17 },
+  title: { flex: 1, marginHorizontal: 14, fontSize: textSize.title },
   line: { position: 'absolute', bottom: 0, start: 18, end: 0 },
 });

@@ -10,7 +10,7 @@ import { Header } from '@/ui/layout/Header';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '../../texts';
 
 /** Some other code was held before the camera. */
@@ -39,5 +39,5 @@ export default function InvalidCode({ navigation, route }: ScreenProps<'InvalidC
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$G_color_white },
   notice: { flex: 1, paddingHorizontal: 32, paddingTop: 88, alignItems: 'center' },
-  text: { marginTop: 28, fontSize: 17, lineHeight: 25, textAlign: 'center' },
+  text: { marginTop: 28, fontSize: textSize.title, lineHeight: 25, textAlign: 'center' },
 });

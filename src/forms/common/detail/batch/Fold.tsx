@@ -4,7 +4,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Section } from '@/ui/layout/Section';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   texts: { flex: 1, gap: 2 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
-  subtitle: { fontSize: 13, lineHeight: 18, color: vars.$quiet_text_color },
+  title: { fontSize: textSize.large, lineHeight: 22, fontWeight: '600', color: vars.$title_text_color },
+  subtitle: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
   body: { paddingHorizontal: 16, paddingVertical: 10 },
 });

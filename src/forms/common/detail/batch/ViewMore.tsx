@@ -4,7 +4,7 @@ import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Section } from '@/ui/layout/Section';
 import { Icon } from '@/ui/media/icon';
-import { vars } from '@/ui/theme';
+import { textSize, vars } from '@/ui/theme';
 import '@/forms/texts';
 
 export function ViewMore({ shown, total, onPress }: { shown: number; total: number; onPress(): unknown }) {
@@ -22,6 +22,6 @@ export function ViewMore({ shown, total, onPress }: { shown: number; total: numb
 
 const styles = StyleSheet.create({
   bar: { minHeight: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  link: { fontSize: 15, color: vars.$link_text_color },
-  count: { fontSize: 13, color: vars.$quiet_text_color },
+  link: { fontSize: textSize.body, color: vars.$link_text_color },
+  count: { fontSize: textSize.note, color: vars.$quiet_text_color },
 });
