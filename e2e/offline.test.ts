@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { type Flow, flow } from './harness';
 import { begin, enterCompany, signIn } from './signIn';
 
@@ -33,14 +34,18 @@ async function press({ page }: Flow): Promise<{ from: number; to: number }> {
   return { from, to: Date.now() };
 }
 
+/** The company's settings have come, and the page's script, which a phone has from the start. */
+const readyOffline = (page: Page) =>
+  Promise.all([/getOfflinePunchConfig/, /OfflinePunchPage-/].map((part) => page.waitForResponse(part)));
+
 flow('who signed in yesterday punches without a network, and is clocked in once', {}, async (self) => {
   const { page, restart, sandbox, shot } = self;
   await bePresent(self);
   await enterCompany(page);
-  const settings = page.waitForResponse(/getOfflinePunchConfig/);
+  const ready = readyOffline(page);
   await signIn(page);
   // How and where the person may punch comes with the login.
-  await settings;
+  await ready;
 
   await cutOff(self);
   await restart();
@@ -99,9 +104,9 @@ flow('the page for offline punching warns of a punch that may have got through',
   const { page, loseAnswer, shot, takeErrors } = self;
   await bePresent(self);
   await enterCompany(page, 'tamsel');
-  const settings = page.waitForResponse(/getOfflinePunchConfig/);
+  const ready = readyOffline(page);
   await signIn(page);
-  await settings;
+  await ready;
   await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
   await page.getByText('You’re in range').waitFor();
   // The page closes as soon as the network is back, on a busy machine before anybody has looked.
