@@ -6,12 +6,17 @@ const LOOK = { ms: 420, px: 80 };
 /** Runs in the page: how long a person would still look at what has just come under the finger. */
 function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK): number {
   const { lastPress: last } = globalThis as { lastPress?: MouseEvent };
-  if (!last || element.contains(last.target as Node)) return 0;
-  // The click would do so first, and may bring it to where the last one was.
+  const pressed = last?.target as Element | undefined;
+  if (!last || element.contains(pressed!)) return 0;
+  const rest = Math.max(0, ms - (performance.now() - last.timeStamp));
+  // A sheet may still be on its way to where the last press was.
+  const sheetOf = (part?: Element) => part?.closest('[aria-modal=true]');
+  if (sheetOf(element) !== sheetOf(pressed)) return rest;
+  // The click would do so first, and may bring it there as well.
   (element as { scrollIntoViewIfNeeded?(): void }).scrollIntoViewIfNeeded?.();
   const { x, y, width, height } = element.getBoundingClientRect();
   const distance = Math.hypot(x + width / 2 - last.clientX, y + height / 2 - last.clientY);
-  return distance < px ? Math.max(0, ms - (performance.now() - last.timeStamp)) : 0;
+  return distance < px ? rest : 0;
 }
 
 function rememberPresses(): void {
