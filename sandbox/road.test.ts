@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import { exceptionController } from './attendance/exceptions';
 import { tenants } from './data/tenants';
 import { type Sandbox, startSandbox } from './server';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import { readPunchCode } from './attempt/payload';
 import type { Trouble } from './testing/network';
 import { type Press, PunchingPerson } from './testing/person';

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { session } from '@/core/session';
 import { boxes } from '@/host/boxes/index.testing';
 import type { ScannedBox } from '@/host/boxes/types';
@@ -49,7 +49,7 @@ test('a run with a failure is no success, and the next one takes the failed box 
   await openRun();
   fireEvent.press(screen.getByRole('button', { name: 'Start' }));
   await screen.findByText('Not all boxes were set up.');
-  expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ now: 2, max: 3 });
+  await waitFor(() => expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ now: 2, max: 3 }));
   screen.getByText('ZB-30003');
 
   await act(() => new Promise((later) => setTimeout(later, 1000)));

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import type { Phone } from '../testing/phone';
 import { play } from '../testing/story';
 import { atWork, boxWithClock, otherBox, staffBox } from '../testing/world';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import { play, type Scene } from '../testing/story';
 import { elsewhere, punchCode } from '../testing/world';
 import { readPunchCode } from './payload';

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import type { Network } from '../testing/network';
 import { play } from '../testing/story';
 

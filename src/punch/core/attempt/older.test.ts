@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import { play } from '../testing/story';
 import { atWork, elsewhere, otherBox, punchCode, staffBox } from '../testing/world';
 import { readPunchCode } from './payload';

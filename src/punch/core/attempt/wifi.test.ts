@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import { play } from '../testing/story';
 import { elsewhere, otherWifi, staffWifi } from '../testing/world';
 

@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment ./scripts/jest.node.js */
 import { play, type Scene } from '../testing/story';
 
 const UPLOAD = 'SubmitOfflineAttendanceData';
