@@ -158,7 +158,11 @@ flow(
     await page.getByRole('checkbox', { name: 'Select all' }).click();
     await button(page, 'Agree').click();
     await page.getByPlaceholder('Please enter your comment').waitFor();
-    await sandbox('expire', {});
+    // Any sooner, a request of the start may be refused first, which closes the question.
+    await page.route(/signOffEmployee/, async (route) => {
+      await sandbox('expire', {});
+      await route.continue();
+    });
     await button(page, 'Agree').click();
     await page.getByText(/Not sent \(session ended\)/).waitFor();
     await shot('summary');
