@@ -3,12 +3,14 @@ import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { phone } from '@/host/app/index.testing';
 import { homeScreen } from '@/host/appIcon/index.testing';
 import { dataOf } from '@/host/images/index.testing';
 import { granting } from '@/host/permissions/index.testing';
 import { voice } from '@/host/shortcuts/index.testing';
 import { PunchService } from '@/punch/core';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { page } from '@/web/WebPage.testing';
 import { logFile } from './about/logExport';
 import { logout } from './services/logout';
 import { changePhoto } from './services/person';
@@ -158,6 +160,16 @@ test('without a help page the built-in topics are offered', async () => {
   await press('button', 'For employees');
   await press('button', /R&D/);
   expect(await screen.findByText('There is no answer yet')).toBeTruthy();
+});
+
+test('the back key goes back within the help pages, as the arrow does', async () => {
+  await signIn();
+  const app = await renderScreen('HelpCenter', undefined, { stubs: 'others' });
+  await screen.findByText(/help/);
+  expect(phone.pressBack()).toBe(true);
+  await settle();
+  expect(page.calls.at(-1)?.[0]).toBe('zarnPage.backAction');
+  expect(app.routes()).toContain('HelpCenter');
 });
 
 test('the log file is Base64 of the header and the day', () => {

@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
 import { Screen } from '@/ui/layout/Screen';
+import { useOwnWayBack } from '@/ui/layout/useOwnWayBack';
 import { isSameOrigin, ZarnWebView, type ZarnWebViewHandle } from '@/web/view';
 import { getHelpUrl } from './helpService';
 import '../texts';
@@ -19,6 +20,7 @@ export default function HelpCenter({ navigation }: ScreenProps<'HelpCenter'>) {
     setStepped(true);
     page.current.backAction();
   };
+  useOwnWayBack(navigation, back, Boolean(address.data));
   const title = t('mobile.module.home.help.helpcenter');
   return (
     <Screen
