@@ -57,14 +57,17 @@ test.each([true, false])(
   },
 );
 
-test('a private page forgets its own cookies only, whatever they hold', async () => {
-  mockFlags.tellsPaths = true;
-  mockStore.clear();
-  mockStore.set('login', { name: 'login', value: 'a', domain: 'b.example' });
-  mockStore.set('visits', { name: 'visits', value: '[1,2]', domain: 'a.example' });
-  await forgetCookies(['https://a.example/']);
-  expect([...mockStore.keys()]).toEqual(['login']);
-});
+test.each([true, false])(
+  'a private page forgets its own cookies only (paths are told: %s)',
+  async (tellsPaths) => {
+    mockFlags.tellsPaths = tellsPaths;
+    mockStore.clear();
+    await setCookies('https://b.example/', login('b.example'));
+    mockStore.set('visits', { name: 'visits', value: '[1,2]', domain: 'a.example' });
+    await forgetCookies(['https://a.example/']);
+    expect([...mockStore.keys()]).toEqual(['login']);
+  },
+);
 
 test('a page waits for its other cookies when one is refused', async () => {
   mockStore.clear();

@@ -22,8 +22,14 @@ function inTurn(work: () => Promise<unknown>): Promise<void> {
   return done;
 }
 
+/** Sets again what open pages have been given, each cookie by its name and domain. */
+const given = new Map<string, () => Promise<unknown>>();
+
 export const clearCookies: CookieHost['clearCookies'] = () =>
-  inTurn(async () => (await manager()).clearAllStores());
+  inTurn(async () => {
+    given.clear();
+    await (await manager()).clearAllStores();
+  });
 
 /** Addresses and names without a dot have no subdomains. */
 const hasSubdomains = (domain: string) => /\..*[a-z]/i.test(domain);
@@ -32,14 +38,13 @@ export const setCookies: CookieHost['setCookies'] = (address, cookies) =>
   inTurn(async () => {
     const store = await manager();
     const secure = address.startsWith('https:');
-    const set = cookies.map(({ name, value, domain }) =>
+    const set = cookies.map(({ name, value, domain }) => {
       // iPhones keep a cookie from subdomains unless its domain starts with a dot.
-      store.set(
-        address,
-        { name, value, path: '/', secure, domain: hasSubdomains(domain) ? `.${domain}` : undefined },
-        pages,
-      ),
-    );
+      const shared = hasSubdomains(domain) ? `.${domain}` : undefined;
+      const give = () => store.set(address, { name, value, path: '/', secure, domain: shared }, pages);
+      given.set(`${name} ${domain}`, give);
+      return give();
+    });
     // One that is refused leaves the others under way.
     await Promise.allSettled(set);
   });
@@ -55,8 +60,9 @@ export const forgetCookies: CookieHost['forgetCookies'] = (addresses) =>
           await store.clearByName(address, cookie.replace(/=.*/s, ''), pages);
       }
     } catch (error) {
-      // Older web views can't tell a cookie's path, and so only remove all.
+      // Older web views can't tell a cookie's path, and so only remove all. The pages below still need theirs.
       if ((error as { code?: string }).code !== 'not_supported') throw error;
       await store.clearAllStores();
+      await Promise.allSettled([...given.values()].map((give) => give()));
     }
   });
