@@ -87,13 +87,15 @@ test('a private page on Android forgets only what it was given itself', async ()
   const forgotten = jest.spyOn(cookies, 'forgetCookies');
   render(<WebPage isPrivate source={{ uri: 'https://a.example' }} title="Page" />);
   await act(async () => {});
-  const { incognito, onShouldStartLoadWithRequest: ask } = screen.UNSAFE_getByType('WebView' as never).props;
-  expect([incognito, ask({ url: 'https://b.example' })]).toEqual([false, true]);
+  const { props } = screen.UNSAFE_getByType('WebView' as never);
+  const ask = props.onShouldStartLoadWithRequest;
+  expect([props.incognito, ask({ url: 'https://b.example' })]).toEqual([false, true]);
   ask({ url: 'about:blank' });
+  act(() => props.onNavigationStateChange({ url: 'https://signed-in.example' }));
   screen.unmount();
   expect(forgotten.mock.calls).toEqual([
     [['https://a.example']],
-    [['https://a.example', 'https://b.example']],
+    [['https://a.example', 'https://b.example', 'https://signed-in.example']],
   ]);
   platform.restore();
 });

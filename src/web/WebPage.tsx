@@ -108,6 +108,8 @@ export const WebPage = ((props) => {
           onMessage={onMessage && hear}
           onNavigationStateChange={({ url, canGoBack }) => {
             address.current = url;
+            // Android asks about no page that a form was sent to.
+            if (originOf(url)) visited.add(url);
             setTrusted(trusts(url));
             props.onNavigate?.(url);
             props.onHistory?.(canGoBack);
