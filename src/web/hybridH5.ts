@@ -28,6 +28,9 @@ export interface H5PageRequest {
   punchType?: 'gps' | 'wifi';
 }
 
+/** In the address of another company's page: the person's id there, which is known once the page opens. */
+export const USER_THERE = '{userThere}';
+
 /** Opens with the route `BridgeWebView` when both are there. */
 export interface H5PageLink {
   title: string;
@@ -79,18 +82,13 @@ function messagePage(base: string, { url, data, companyCode }: H5PageRequest): H
   // The page brings its own title.
   const title = '  ';
   const now = visit();
+  const sender = { companyCode: companyCode || now.companyCode };
   if (isSet(data?.h5UrlFlag, 1)) {
     const address = data?.h5FullUrl;
-    const items = { state: 'zarn', companyCode: now.companyCode };
-    return { title, webUrl: address ? addUrlParams(address, items) : '' };
+    return { title, webUrl: address ? addUrlParams(address, { state: 'zarn', ...sender }) : '' };
   }
   if (!url) return null;
-  const items = {
-    companyCode: companyCode || now.companyCode,
-    state: 'zarn',
-    language: now.language,
-    v: now.v,
-  };
+  const items = { ...sender, state: 'zarn', language: now.language, v: now.v };
   return { title, webUrl: `${base}?${query(items)}&${url}` };
 }
 

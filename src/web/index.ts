@@ -5,5 +5,6 @@ export {
   getTitle,
   type H5PageLink,
   type H5PageRequest,
+  USER_THERE,
 } from './hybridH5';
 export { isOwnAddress, isSameOrigin } from './services/origin';

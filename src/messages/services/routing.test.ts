@@ -81,6 +81,18 @@ describe('where the company has web pages', () => {
       opened,
     ]);
   });
+
+  test.each<[string, object, RegExp]>([
+    ['a form', { messageType: 3, h5Url: 'id=3#/form' }, /&id=3#\/form$/],
+    ['a full address', { messageType: 3, h5UrlFlag: 1, h5FullUrl: 'https://pages.test/m' }, /\/m\?/],
+    ['shifts', { messageType: 10 }, /&token=\{userThere}#\/scheduling-notice$/],
+    ['a contract', { messageType: 7 }, /&token=\{userThere}#\/electronic-signature$/],
+  ])('the address of a sister company’s page for %s names nobody of this company', (_, message, address) => {
+    const way = routePushedMessage({ ...message, companyCode: 'south' });
+    expect(way).toMatchObject({ params: { webUrl: expect.stringMatching(address) } });
+    expect(JSON.stringify(way)).toContain('companyCode=south');
+    expect(JSON.stringify(way)).not.toMatch(/=(north|u1)\b/);
+  });
 });
 
 test.each([

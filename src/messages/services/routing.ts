@@ -4,7 +4,7 @@ import type { RouteName } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getUnSupportForm } from '@/forms/common/kinds';
-import { getHybridH5, type H5PageLink } from '@/web';
+import { getHybridH5, type H5PageLink, USER_THERE } from '@/web';
 import { refreshUnread } from './unread';
 import { MessageConsts as kinds, readWorkMessage, type WorkMessage } from './workMessage';
 
@@ -24,13 +24,16 @@ const { MYFORM, MYAPPROVE } = FormConsts.RequestSource;
 export const pageWay = (link: H5PageLink | null, more?: object): MessageRoute | undefined =>
   link?.title && link.webUrl ? { route: 'BridgeWebView', params: { ...link, ...more } } : undefined;
 
+const isForeign = ({ companyCode }: WorkMessage) => companyCode !== '' && !tenant.isOneOf(companyCode);
+const companyOf = (message: WorkMessage) =>
+  isForeign(message) ? message.companyCode : tenant.getCompanyCode();
+
 /** The page belongs to the company that has sent the message. */
-const messagePage = (data: WorkMessage, url: string | undefined, more?: object) =>
-  pageWay(getHybridH5({ component: 'PushNotification', from: 'pushOrMsg', url, data }), {
-    isMessageLink: true,
-    switchTenant: data.companyCode || tenant.getCompanyCode(),
-    ...more,
-  });
+function messagePage(data: WorkMessage, url: string | undefined, more?: object) {
+  const companyCode = companyOf(data);
+  const link = getHybridH5({ component: 'PushNotification', from: 'pushOrMsg', url, data, companyCode });
+  return pageWay(link, { isMessageLink: true, switchTenant: companyCode, ...more });
+}
 
 const schedulePages: Readonly<Record<number, string | undefined>> = {
   [kinds.workSchedule]: '#/scheduling-notice',
@@ -44,14 +47,14 @@ const signingKinds: readonly number[] = [
   kinds.workUndersign,
 ];
 
-const ownPageAddress = (hash: string | undefined) =>
-  hash && `companyCode=${tenant.getCompanyCode()}&token=${session.loginResponseData?.UserID ?? ''}${hash}`;
+function ownPageAddress(message: WorkMessage, hash: string | undefined) {
+  const userId = isForeign(message) ? USER_THERE : (session.loginResponseData?.UserID ?? '');
+  return hash && `companyCode=${companyOf(message)}&token=${userId}${hash}`;
+}
 
 const isSubmission = ({ formType }: WorkMessage) => formType === 'ProcessAttendanceSubmitForm';
 const isUnsupported = ({ formType }: WorkMessage) => formType !== '' && getUnSupportForm(formType);
 const isOther = ({ formType }: WorkMessage) => formType === FormConsts.FORMTYPE_OTHER;
-
-const isForeign = ({ companyCode }: WorkMessage) => companyCode !== '' && !tenant.isOneOf(companyCode);
 
 const unsupported: MessageRoute = { route: 'EmptyPage' };
 
@@ -107,7 +110,7 @@ export function routeWorkMessage(message: WorkMessage): MessageRoute | undefined
   if (isSubmission(message)) return undefined;
   if (isUnsupported(message)) return unsupported;
   if (messageType === kinds.workFormCancel) return undefined;
-  const url = ownPageAddress(schedulePages[messageType]) ?? message.h5Url;
+  const url = ownPageAddress(message, schedulePages[messageType]) ?? message.h5Url;
   const page = messagePage(message, url);
   if (page) return page;
 
@@ -154,10 +157,11 @@ export function routeTodo(message: WorkMessage, listCallBack: () => void): Messa
   return form ?? (message.h5Url === '' ? unsupported : undefined);
 }
 
-function pushedPageAddress({ messageType, h5Url }: WorkMessage): string | undefined {
+function pushedPageAddress(message: WorkMessage): string | undefined {
+  const { messageType, h5Url } = message;
   if (messageType === kinds.appPocketNews) return '';
   const hash = signingKinds.includes(messageType) ? '#/electronic-signature' : schedulePages[messageType];
-  return ownPageAddress(hash) ?? h5Url;
+  return ownPageAddress(message, hash) ?? h5Url;
 }
 
 /** Where a pushed message leads that the person has tapped. */

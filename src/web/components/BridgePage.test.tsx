@@ -4,6 +4,7 @@ import { type LoginResponse, resetUser, session } from '@/core/session';
 import { deleteSwitchUserData, setSwitchUserData } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
 import { type RenderedApp, renderScreen, settle } from '@/testing';
+import { USER_THERE } from '../hybridH5';
 import type { BridgePageParams } from '../params';
 import { page } from '../WebPage.testing';
 
@@ -148,10 +149,10 @@ test('a page of a company that can’t be reached waits, and doesn’t open with
 test('pages below one of another company find the login of their own again', async () => {
   session.configCenter = { 'System.Domain.Url': 'zarn.example' };
   session.loginResponseData = { SessionId: 'north' } as LoginResponse;
-  setSwitchUserData('south', { companyCode: 'south', sessionId: 'south' });
-  const webUrl = 'https://h5.zarn.example/#/form';
+  setSwitchUserData('south', { companyCode: 'south', sessionId: 'south', userID: '7' });
+  const webUrl = `https://h5.zarn.example/?token=${USER_THERE}#/form`;
   await renderScreen('BridgeWebView', { webUrl, switchTenant: 'south' }, { stubs: 'others' });
-  await screen.findByText(webUrl);
+  await screen.findByText('https://h5.zarn.example/?token=7#/form');
   const { cookies, cookiesAfter } = page.props!;
   const company = (list: typeof cookies) => list?.find(({ name }) => name === 'tenant')?.value;
   expect([company(cookies), company(cookiesAfter?.())]).toEqual([

@@ -16,6 +16,7 @@ import { Header } from '@/ui/layout/Header';
 import { useInsets } from '@/ui/layout/insets';
 import { showError } from '@/ui/overlays/showError';
 import { vars } from '@/ui/theme';
+import { USER_THERE } from '../hybridH5';
 import { PageFailed, PageLoading } from '../PageState';
 import type { BridgePageParams } from '../params';
 import { loginCookies } from '../services/loginCookies';
@@ -58,7 +59,8 @@ interface LoadedPageProps
 /** Gets all its knowledge at the start: another set of cookies would load the page anew. */
 function LoadedPage({ webUrl, tenant, cookies, ...props }: LoadedPageProps) {
   const [given] = useState(() => {
-    const htmlString = encodeH5Url(webUrl, AppConfig.debugH5);
+    const address = webUrl.replace(USER_THERE, () => tenant?.userID ?? '');
+    const htmlString = encodeH5Url(address, AppConfig.debugH5);
     const trusts = (address: string) => isTrustedPage(address, tenant);
     const cookie = trusts(htmlString) ? loginCookies(htmlString, tenant).slice(0, cookies) : [];
     // Pages below this one go on, and share its cookies.
