@@ -111,6 +111,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const lead = (way: Way | undefined) => {
     if (way && navigation.isFocused() && !signIn.isBusy()) navigation.navigate(way.name, way.params);
   };
+  const leaveName = () => findOwnSignIn(name.trim()).then(lead, showError);
 
   const open = useEffectEvent(() => {
     localActionLog('app进入登录页面');
@@ -119,6 +120,8 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     if (params?.isRefused) signIn.goOn();
     // Whoever forgot the gesture password is still signed in.
     else if (!params?.loginPageFrom) resetUser();
+    // The name was typed on another page, and nobody leaves its field here.
+    if (params?.typed) void leaveName();
     if (params?.weburl && !params.isADFSLogout) {
       const { weburl, displayName, appExternalBrowser, viewForm } = params;
       navigation.navigate('ADFSLogin', {
@@ -149,7 +152,6 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     return () => all.dispose();
   }, []);
 
-  const leaveName = () => findOwnSignIn(name.trim()).then(lead, showError);
   const forgotten = session.companyResponseData?.config?.showPwd && (
     <TextLink
       onPress={() => navigation.navigate('ForgetPwd', { forgetPwdName: name.trim() })}
