@@ -1,10 +1,9 @@
-import type { DocumentFile, DocumentsHost, PickedDocument } from './types';
+import type { DocumentFile, DocumentsHost } from './types';
 
-/** What was viewed and shared, and what the next pick gives. Import it from '@/host/documents/index.testing'. */
+/** What was viewed and shared. Import it from '@/host/documents/index.testing'. */
 export const documents = {
   viewed: [] as DocumentFile[],
   shared: [] as (DocumentFile | string)[],
-  next: undefined as PickedDocument | undefined,
   offline: false,
   hasViewer: true,
 };
@@ -14,7 +13,6 @@ export const viewDocument: DocumentsHost['viewDocument'] = async (file) => {
   if (documents.hasViewer) documents.viewed.push(file);
   return documents.hasViewer;
 };
-export const pickDocument: DocumentsHost['pickDocument'] = async () => documents.next;
 export const shareFile: DocumentsHost['shareFile'] = async (file) => void documents.shared.push(file);
 export const shareText: DocumentsHost['shareText'] = async (text) => {
   documents.shared.push(text);

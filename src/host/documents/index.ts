@@ -1,4 +1,3 @@
-import { File } from 'expo-file-system';
 import { Share } from 'react-native';
 import { localCopy } from './localCopy';
 import type { DocumentsHost } from './types';
@@ -12,19 +11,6 @@ export const viewDocument: DocumentsHost['viewDocument'] = async ({ url, name, m
   } catch {
     return false;
   }
-};
-
-export const pickDocument: DocumentsHost['pickDocument'] = async (mimes) => {
-  const { getDocumentAsync } = await import('expo-document-picker');
-  const asset = (await getDocumentAsync({ type: mimes ?? '*/*' })).assets?.[0];
-  if (!asset) return undefined;
-  const file = new File(asset.uri);
-  return {
-    name: asset.name,
-    mime: asset.mimeType ?? '',
-    size: asset.size ?? file.size,
-    read: () => file.base64(),
-  };
 };
 
 export const shareFile: DocumentsHost['shareFile'] = async ({ url, name, mime }) => {

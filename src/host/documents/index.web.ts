@@ -1,4 +1,4 @@
-import { addressOf, chooseFiles, download, fetchFile } from './browserFiles.web';
+import { addressOf, download, fetchFile } from './browserFiles.web';
 import type { DocumentsHost } from './types';
 
 export const viewDocument: DocumentsHost['viewDocument'] = async ({ url, name, mime }) => {
@@ -7,19 +7,6 @@ export const viewDocument: DocumentsHost['viewDocument'] = async ({ url, name, m
     mime === 'application/pdf' && navigator.pdfViewerEnabled && window.open(addressOf(blob, mime));
   if (!isShown) download(blob, name);
   return true;
-};
-
-const toBase64 = (file: File) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
-
-export const pickDocument: DocumentsHost['pickDocument'] = async (mimes = []) => {
-  const [file] = await chooseFiles(mimes.join());
-  return file && { name: file.name, mime: file.type, size: file.size, read: () => toBase64(file) };
 };
 
 export const shareFile: DocumentsHost['shareFile'] = async ({ url, name }) =>

@@ -6,20 +6,9 @@ export interface DocumentFile {
   mime: string;
 }
 
-export interface PickedDocument {
-  name: string;
-  mime: string;
-  /** Bytes. */
-  size: number;
-  /** Its content as Base64; look at `size` first. */
-  read(): Promise<string>;
-}
-
 export interface DocumentsHost {
   /** Fetches it and shows it in the system's viewer. False: no app can show it. Rejects when it can't be fetched. */
   viewDocument(file: DocumentFile): Promise<boolean>;
-  /** Undefined when the person cancels. */
-  pickDocument(mimes?: string[]): Promise<PickedDocument | undefined>;
   /** The system's share sheet; a browser downloads the file. */
   shareFile(file: DocumentFile): Promise<void>;
   /** The system's share sheet; a browser without one copies the text. */
