@@ -5,6 +5,9 @@ const LOOK = { ms: 420, px: 80 };
 
 /** Runs in the page: how long a person would still look at what has just come under the finger. */
 function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK): number {
+  // A message that is still sliding in may come between the finger and what it presses.
+  const message = document.querySelector('[data-testid^="message "]')?.parentElement;
+  if (message && Number(getComputedStyle(message).opacity) < 1) return ms;
   const { lastPress: last } = globalThis as { lastPress?: MouseEvent };
   const pressed = last?.target as Element | undefined;
   if (!last || element.contains(pressed!)) return 0;

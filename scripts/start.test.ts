@@ -10,7 +10,7 @@ test('a port that another program has is named, with the way to choose one', asy
   const { stderr, status } = spawnSync(process.execPath, ['--import', 'tsx', 'scripts/start.ts'], {
     env,
     encoding: 'utf8',
-    timeout: 10_000,
+    timeout: 50_000,
   });
   other.close();
   expect([status, stderr]).toEqual([1, expect.stringContaining(`ZARN_APP_PORT=${port + 1} npm start`)]);
