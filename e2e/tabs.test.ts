@@ -215,7 +215,11 @@ flow('a code on a web page signs the person in there', {}, async ({ page, sandbo
   await page.getByText(/^This code has run out/).waitFor();
 });
 
-flow('what the company tells everybody is read once', { scenario: 'notices' }, async ({ page, restart }) => {
+flow('what the company tells everybody is read once', { scenario: 'notices' }, async (phone) => {
+  const { page, restart, sandbox } = phone;
+  // What arrives first is told first.
+  await sandbox('fault', { match: 'popupMessage', kind: 'slow', ms: 1000, times: 1 });
+  await sandbox('fault', { match: 'getSystemHintInfo', kind: 'slow', ms: 2500, times: 1 });
   await enterCompany(page);
   await signIn(page);
   await page.frameLocator('iframe').getByText('Maintenance tonight').waitFor();

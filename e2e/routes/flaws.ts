@@ -42,7 +42,13 @@ function read() {
 
 /** What is wrong with the visible screen. */
 export async function flawsOfScreen({ page }: Flow, { isBare }: Visit = {}): Promise<string[]> {
-  const { hasBody, words } = await page.evaluate(read);
+  let seen = await page.evaluate(read);
+  if (!seen.hasBody && !isBare) {
+    // It may be on its way to another screen.
+    await page.waitForTimeout(1000);
+    seen = await page.evaluate(read);
+  }
+  const { hasBody, words } = seen;
   const raw = [...(words.match(leftOver) ?? []), ...words.split(/[^\w.]+/).filter((word) => keys.has(word))];
   const said = await Promise.all(excuses.map((key) => drive<string>(page, 'text', key)));
   return [
