@@ -11,6 +11,7 @@ import { textSize, vars } from '@/ui/theme';
 import { categoryOf } from '../services/categories';
 import type { AgentEntry } from '../services/messages';
 import { SourceIcon } from './SourceIcon';
+import { textStyles } from './textStyles';
 import '../icons';
 import '../texts';
 
@@ -48,15 +49,15 @@ export function MessageItemView({ entry, onPress }: Props) {
         )}
       </View>
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <AppText numberOfLines={1} style={styles.title}>
+        <View style={textStyles.line}>
+          <AppText numberOfLines={1} style={textStyles.title}>
             {title}
           </AppText>
           <AppText allowFontScaling={false} style={styles.time}>
             {time}
           </AppText>
         </View>
-        <View style={styles.line}>
+        <View style={textStyles.line}>
           <AppText numberOfLines={2} style={styles.content}>
             {content}
           </AppText>
@@ -80,14 +81,6 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', top: -7, start: 34 },
   dot: { position: 'absolute', top: -4, start: 41 },
   texts: { flex: 1, marginStart: 14, gap: 4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: {
-    flex: 1,
-    fontSize: textSize.large,
-    lineHeight: 22,
-    fontWeight: '600',
-    color: vars.$title_text_color,
-  },
   time: { fontSize: textSize.caption, color: vars.$quiet_text_color },
   content: { flex: 1, fontSize: textSize.small, lineHeight: 20, color: vars.$quiet_text_color },
 });

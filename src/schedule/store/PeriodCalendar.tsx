@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clampDay, type DayRange, datesOf, weekdayOf } from '@/core/dates/days';
+import { WeekdayRow } from '@/ui/calendar/WeekdayRow';
 import { weekOf } from '@/ui/calendar/weeks';
-import { AppText } from '@/ui/controls/text';
-import { textSize, vars } from '@/ui/theme';
 import { weekdayName } from '../common/dayTexts';
 
 interface Props {
@@ -18,13 +17,7 @@ export function PeriodCalendar({ range, renderDay }: Props) {
     .map((date) => weekOf(date));
   return (
     <View>
-      <View style={styles.week}>
-        {[0, 1, 2, 3, 4, 5, 6].map((weekday) => (
-          <AppText key={weekday} numberOfLines={1} style={styles.weekday}>
-            {weekdayName(weekday)}
-          </AppText>
-        ))}
-      </View>
+      <WeekdayRow names={[0, 1, 2, 3, 4, 5, 6].map(weekdayName)} />
       {weeks.map((week) => (
         <View key={week[0]} style={styles.week}>
           {week.map((date) => (
@@ -40,12 +33,5 @@ export function PeriodCalendar({ range, renderDay }: Props) {
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
-  weekday: {
-    flex: 1,
-    paddingVertical: 6,
-    fontSize: textSize.note,
-    color: vars.$quiet_text_color,
-    textAlign: 'center',
-  },
   cell: { flex: 1 },
 });

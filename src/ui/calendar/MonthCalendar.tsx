@@ -3,11 +3,11 @@ import { PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from '
 import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
-import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { textSize, vars } from '@/ui/theme';
+import { vars } from '@/ui/theme';
 import { CalendarDay, type DayMark, type DayState } from './CalendarDay';
 import { PeriodSwitch } from './PeriodSwitch';
+import { WeekdayRow } from './WeekdayRow';
 import { addMonths, monthTitle, weekOf, weeksOf } from './weeks';
 
 const SWIPE = 50;
@@ -94,13 +94,7 @@ export function MonthCalendar(props: Props) {
           title={monthTitle(month)}
         />
       )}
-      <View style={styles.week}>
-        {weekdays.map((day) => (
-          <AppText key={day} numberOfLines={1} style={styles.weekday}>
-            {t(`mobile.consts.week.${day}`)}
-          </AppText>
-        ))}
-      </View>
+      <WeekdayRow names={weekdays.map((day) => t(`mobile.consts.week.${day}`))} />
       {weeks.map((week) => (
         <View key={week.find(Boolean)} style={styles.week}>
           {week.map((date, i) => (date ? cell(date) : <View key={weekdays[i]} style={styles.cell} />))}
@@ -115,13 +109,6 @@ const styles = StyleSheet.create({
   calendar: { paddingHorizontal: 10, paddingBottom: 10, backgroundColor: vars.$G_color_white },
   switch: { paddingHorizontal: 0, backgroundColor: 'transparent' },
   week: { flexDirection: 'row' },
-  weekday: {
-    flex: 1,
-    paddingVertical: 6,
-    fontSize: textSize.note,
-    color: vars.$quiet_text_color,
-    textAlign: 'center',
-  },
   cell: { flex: 1, minHeight: 44, paddingVertical: 3, alignItems: 'center' },
   off: { opacity: 0.3 },
 });
