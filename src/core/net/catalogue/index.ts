@@ -37,7 +37,16 @@ type Catalogue = {
 /** Every address that the app asks. `UrlCatalog.name(parameters)` goes to `GET` or `POST`. */
 export const UrlCatalog = Object.fromEntries(
   Object.entries(paths).map(([entry, path]) => {
-    const build = (typeof path === 'string' ? endpoint(path) : path) as (...args: unknown[]) => UrlBuilder;
-    return [entry, (...args: unknown[]) => Object.assign(build(...args), { entry })];
+    const build = (typeof path === 'string' ? endpoint(path) : path) as (
+      ...args: unknown[]
+    ) => UrlBuilder | string;
+    return [
+      entry,
+      (...args: unknown[]) => {
+        const built = build(...args);
+        // An address that is a plain text has to stay one: native views refuse a `String` object.
+        return typeof built === 'string' ? built : Object.assign(built, { entry });
+      },
+    ];
   }),
 ) as unknown as Catalogue;
