@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LogStore } from '@/core/log/store';
-import { session } from '@/core/session';
+import { resetUser, session } from '@/core/session';
 import { alipayApp } from '@/host/alipay/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { payPassword } from '../../sandbox/wallet/accounts';
@@ -8,7 +8,7 @@ import { sendResetCode } from './password/resetCode';
 import { MultipleWalletService } from './payment/MultipleWalletService';
 import { getWalletNotices, transferWallet } from './payment/packets';
 import { keepPayType } from './points/payType';
-import { authCodeIn, judgePayPassword, saveUserPwd } from './points/pointsService';
+import { authCodeIn, judgePayPassword, knownPointsUser, saveUserPwd } from './points/pointsService';
 
 withBackEnd();
 
@@ -121,6 +121,10 @@ describe('a payout', () => {
     await renderScreen('WithdrawBalance');
     await payOut('1', 'Withdraw');
     await screen.findByText('Choose the account to pay to.');
+
+    expect(knownPointsUser()).toBeDefined();
+    resetUser();
+    expect(knownPointsUser()).toBeUndefined();
   });
 });
 

@@ -123,6 +123,8 @@ describe('the newer appeal', () => {
     expect(await appeals()).toMatchObject([
       {
         ReasonId: 'R1',
+        PlanPunchTime: '09:00',
+        ActualPunchTime: '09:23',
         ModifiedPunchTime: '08:55',
         Remark: 'The gate was shut',
         IsNewAttachment: true,

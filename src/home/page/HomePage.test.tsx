@@ -55,7 +55,9 @@ test('the next start shows what was there before, while the back end is silent; 
     await signIn(name);
     await command('fault', { match: '/', kind: 'slow', ms: 1000 });
     await open();
-    for (const text of ['Annual leave', 'Day shift']) expect(screen.queryByText(text) !== null).toBe(isThere);
+    // The last one is the shift beside the day in the greeting.
+    for (const text of ['Annual leave', 'Day shift', /, .* · .*\d/])
+      expect(screen.queryByText(text) !== null).toBe(isThere);
     close();
     await command('reset', {});
   }

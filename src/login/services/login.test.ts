@@ -5,9 +5,13 @@ import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { setCookies } from '@/host/cookies';
+import { kept as cookies } from '@/host/cookies/index.testing';
 import { command, enter, forgetRun, quiet, requests, withBackEnd } from '@/testing/backEnd';
 import { afterLogin, checkAfterLogin } from './afterLogin';
 import { enterCompany } from './companyCode';
+import { endSession } from './endSession';
+import { getLoginAttempt } from './installSession';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { sealLogin } from './loginRequest';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
@@ -119,6 +123,15 @@ describe('a login with a password', () => {
     await setUserLoginRequest(name, 'sandbox');
     expect(await checkAfterLogin()).toBe(next);
     expect(remembered()).toEqual(left);
+  });
+
+  test('leaves neither cookies nor what was typed once it is over', async () => {
+    await enter('sandbox');
+    await setUserLoginRequest('employee', 'sandbox');
+    await setCookies('https://page', [{ name: 'session', value: 'own', domain: 'page' }]);
+    expect(getLoginAttempt()).toEqual({ loginName: 'employee', password: 'sandbox' });
+    endSession();
+    expect([cookies, getLoginAttempt()]).toEqual([[], undefined]);
   });
 
   test('that is refused leaves no session', async () => {

@@ -122,11 +122,11 @@ test('a row that did not load says so, and can be asked for again', async () => 
 });
 
 test('changed times are not sent until their hours are known', async () => {
-  await openGrid('Riverside store', 0, 0);
-  await select(['Joy Lin', 0]);
+  await openGrid('Riverside store', 1, 1);
+  await select(['Joy Lin', 1]);
   await press('Change times');
   await command('fault', { match: 'GetEmployeeCalendarHours', kind: 'refuse', text: 'No', times: 1 });
-  jest.spyOn(pickers, 'pickTime').mockResolvedValue('13:00');
+  jest.spyOn(pickers, 'pickTime').mockResolvedValue('15:00');
   await press(/^End time, /);
   await press('Confirm');
   expect(screen.getByDisplayValue('8.00')).toBeTruthy();
@@ -134,6 +134,8 @@ test('changed times are not sent until their hours are known', async () => {
 
   await press('Try again');
   await press('Confirm');
-  expect(await requests('getSingleSchedule')).toMatchObject([{ body: { Endtime: '13:00', Hours: '4.00' } }]);
-  expect(screen.getByText('09:00-13:00')).toBeTruthy();
+  expect(await requests('getSingleSchedule')).toMatchObject([
+    { body: { StartTime1: '12:00', Endtime1: '13:00', Endtime: '15:00', Hours: '6.00' } },
+  ]);
+  expect(screen.getByText(/^08:00-12:00\s13:00-15:00$/)).toBeTruthy();
 });

@@ -97,6 +97,20 @@ const wire: Record<string, WireCase> = {
     query: { leaveMode: '2', endDate: today, isFixedPeriod: '0', FixedDurationCount: '0' },
     body: { LeaveMode: 2, EndDate: today, StartTime: '14:00', IsFixedPeriod: 0, FixedCount: '0' },
   },
+  'another type begins without the repetition of the last': {
+    company: 'sandbox',
+    variant: standard,
+    steps: [repeats, { is: 'repeat', repeat: { count: '3' } }, 'Personal leave'],
+    query: { isFixedPeriod: '0', FixedDurationCount: '0' },
+    body: { IsFixedPeriod: 0, FixedCount: '0' },
+  },
+  'another type begins without the repetition of the last, also where it isn’t asked with': {
+    company: 'sandbox',
+    variant: cloud,
+    steps: [repeats, { is: 'repeat', repeat: { until: '2099-01-01' } }, 'Personal leave'],
+    query: {},
+    body: { IsFixedPeriod: 0, RepeatEndDate: '' },
+  },
   'a night shift on New Year’s Eve ends in the next year': {
     company: 'sandbox',
     variant: standard,

@@ -72,7 +72,7 @@ test.each<[Variant, Partial<Values>, string | undefined, string | undefined]>([
 
 test('nothing of the last date is left under a new one, but for what was written', () => {
   const { form } = answered('older', { rule: LISTED, preset: { DayTypeId: -1 } });
-  form.set({ remark: 'Inventory' });
+  form.set({ remark: 'Inventory', mealTime: '1' });
   form.set({ date: '2024-05-02' });
   expect(submitBody(form.values)).toMatchObject({
     overTimeType: '',
@@ -82,7 +82,7 @@ test('nothing of the last date is left under a new one, but for what was written
     dayTypeId: '0',
     mealId: '',
   });
-  expect(form.values.remark).toBe('Inventory');
+  expect([form.values.remark, form.values.mealTime]).toEqual(['Inventory', undefined]);
 });
 
 test('on the new workflow the older form starts on the preset’s day and sends the dates apart', () => {
