@@ -4,7 +4,7 @@ import { resetUser } from '@/core/session';
 import { FormConsts } from './FormConsts';
 import { FormTypeService } from './formTypes';
 
-jest.mock('@/core/net', () => ({ get: jest.fn() }));
+jest.mock('@/core/net', () => ({ ...jest.requireActual('@/core/net'), get: jest.fn() }));
 
 /** Answers each request by hand, in any order. */
 function holdAnswers(): ((answer: unknown) => void)[] {
@@ -78,4 +78,22 @@ test('approvers do what they were granted, and refuse nothing without a right to
   expect(allowed(FORMTYPE_PROCESSOVERTIMEFORM)).toBe('R');
   expect(allowed(FORMTYPE_CONTRACT)).toBe('AR');
   expect(FormTypeService.isShowBatchRefuse()).toBe(true);
+});
+
+test.each([
+  [[], true],
+  [null, false],
+  [{ codes: ['900110030001001'] }, false],
+  [[{ code: '900110030001001' }], false],
+  ['900110030001001', false],
+])('%j as the answer about the rights is one: %s', async (answer, isOne) => {
+  jest.mocked(get).mockResolvedValue(['900110030001001']);
+  await FormTypeService.getFormApproveAuth();
+  jest.mocked(get).mockResolvedValue(answer);
+  const isTaken = await FormTypeService.getFormApproveAuth().then(
+    () => true,
+    () => false,
+  );
+  const mayAgree = !FormTypeService.isSkippedInBatch(FormConsts.FORMTYPE_PROCESSLEAVEFORM, 'A');
+  expect([isTaken, mayAgree]).toEqual([isOne, !isOne]);
 });

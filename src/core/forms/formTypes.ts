@@ -1,7 +1,7 @@
 import { isDD } from '@/core/common';
 import { on } from '@/core/events';
-import { getCurrentLanguage, getLocale } from '@/core/i18n';
-import { get } from '@/core/net';
+import { getCurrentLanguage, getLocale, t } from '@/core/i18n';
+import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readRecord, readRows, readTexts } from '@/core/read';
 import { whenUserLeaves } from '@/core/session';
@@ -45,6 +45,14 @@ const rightCodes: Readonly<Record<string, Readonly<Record<keyof ApproveAuth, str
 function codesOf(form: string) {
   const code = (action: string) => `900110030${form}${action}`;
   return { agree: code('001'), reject: code('002'), refuse: code('003') };
+}
+
+/** Whoever holds none gets an empty list. Anything but a list of codes says nothing about the rights. */
+function readRights(reply: unknown): string[] {
+  const codes = readTexts(reply).filter((text) => /^\d{15}$/.test(text));
+  const isList = Array.isArray(reply) && (codes.length > 0 || reply.length === 0);
+  if (!isList) throw new RequestError({ text: t('mobile.module.network.common.error') });
+  return codes;
 }
 
 const nothing = () => ({
@@ -105,7 +113,7 @@ export const FormTypeService = {
   /** Loads the user's approval rights; until then there are none. */
   async getFormApproveAuth(): Promise<void> {
     const own = cache;
-    own.rights = readTexts(await get(UrlCatalog.getFormApproveAuthByFormType({})));
+    own.rights = readRights(await get(UrlCatalog.getFormApproveAuthByFormType({})));
   },
 
   isFiveTypeForm: (formType: string) => rightCodes[formType] !== undefined,
