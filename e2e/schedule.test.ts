@@ -95,21 +95,21 @@ flow('names and dates stay in place in a grid of 500 people', { as: 'manager' },
   const { page, sandbox, shot } = manager;
   await openGrid(manager, 'Distribution centre', 'Current period');
   const cellsOf = (name: string) => page.getByLabel(new RegExp(`^${name}, \\d{4}-`));
-  await cellsOf('Picker 1').first().waitFor();
-  const before = await cellsOf('Picker 1').first().getAttribute('aria-label');
+  await cellsOf('Anna Bian').first().waitFor();
+  const before = await cellsOf('Anna Bian').first().getAttribute('aria-label');
   await page
     .getByTestId('schedule grid')
     .evaluate((grid) => void Object.assign(grid, { scrollLeft: 1500, scrollTop: 62 * 300 }));
-  await cellsOf('Picker 305').first().waitFor();
+  await cellsOf('Emma Wei').first().waitFor();
   await shot('scrolled');
-  const name = await page.getByText('Picker 305', { exact: true }).boundingBox();
+  const name = await page.getByText('Emma Wei', { exact: true }).boundingBox();
   const corner = await page.getByText('Employee', { exact: true }).boundingBox();
   assert.ok(
     name && corner && name.x >= 0 && name.x < 20 && corner.x >= 0 && corner.y > 0 && corner.y < name.y,
   );
-  assert.ok((await page.getByText(/^Picker \d+$/).count()) <= 50);
-  assert.ok((await cellsOf('Picker \\d+').count()) <= 400);
-  const [first] = await cellsOf('Picker 305').all();
+  assert.ok((await page.getByText(/^M\d+$/).count()) <= 50);
+  assert.ok((await cellsOf('[^,]+').count()) <= 400);
+  const [first] = await cellsOf('Emma Wei').all();
   assert.notEqual((await first!.getAttribute('aria-label'))!.split(', ')[1], before!.split(', ')[1]);
   const asked = (await sandbox<{ url: string }[]>('requests')).filter(({ url }) =>
     url.includes('getBasedSch'),
@@ -153,7 +153,7 @@ flow('a shift is offered, taken and approved', { as: 'employee' }, async (employ
   await page.getByPlaceholder('Enter the reason for the swap').fill('A concert');
   await shot('offer');
   await button(page, 'Submit').click();
-  await page.getByText('Your shift is in the pool').waitFor();
+  await page.getByText('Your shift is on offer').waitFor();
 
   const colleague = await employee.phoneOf('nophone');
   await colleague.open('AvailableShift');

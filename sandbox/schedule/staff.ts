@@ -37,6 +37,23 @@ export interface Member extends Worker {
 
 type Caller = Pick<SignedInCall, 'state' | 'tenant'>;
 
+const surnames =
+  'Bian 卞 Cai 蔡 Dong 董 Fan 范 Guo 郭 Han 韩 Hu 胡 Jiang 蒋 Kong 孔 Lei 雷 Meng 孟 Pan 潘 Qin 秦 Ren 任 Shi 石 Tan 谭 Wei 魏 Xie 谢 Yu 余 Zou 邹';
+const givenNames =
+  'Anna 安 Bo 波 Chloe 晨 Dan 丹 Emma 恩 Fay 菲 Gary 刚 Helen 红 Ian 毅 Jane 静 Kevin 凯 Lucy 璐 Max 明 Nora 娜 Owen 文 Peggy 佩 Ray 瑞 Sue 素 Ted 泰 Una 雨 Vera 薇 Will 威 Xenia 夏 Yan 妍 Zoe 卓';
+
+const pairsOf = (names: string): Text[] =>
+  [...names.matchAll(/(\S+) (\S+)/g)].map(([, en, zh]) => ({ en: en!, zh: zh! }));
+const [surnameList, givenList] = [pairsOf(surnames), pairsOf(givenNames)];
+
+/** Another one for each of 500 people. */
+function nameOf(at: number): Text {
+  const given = givenList[at % givenList.length]!;
+  const round = Math.floor(at / givenList.length);
+  const surname = surnameList[((at % givenList.length) + round) % surnameList.length]!;
+  return { en: `${given.en} ${surname.en}`, zh: surname.zh + given.zh };
+}
+
 function hire({ state, tenant }: Caller): Member[] {
   const accounts = state.people.filter((person) => person.tenant === tenant.code && !person.disabled);
   const day = (ahead: number) => addDays(state.startedOn, ahead);
@@ -58,7 +75,7 @@ function hire({ state, tenant }: Caller): Member[] {
     },
     { name: { en: 'Lily Deng', zh: '邓丽' }, department: 'S07', isOnCall: true },
     ...Array.from({ length: 500 }, (_, at) => ({
-      name: { en: `Picker ${at + 1}`, zh: `拣货员${at + 1}` },
+      name: nameOf(at),
       department: 'D900',
     })),
   ];

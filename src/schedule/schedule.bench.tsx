@@ -14,7 +14,7 @@ test('the grid of 500 people and 31 days', async () => {
     50,
   );
   await press('Schedule');
-  const cell = screen.getByLabelText(new RegExp(`^Picker 2, ${day(1)}`));
+  const cell = screen.getByLabelText(new RegExp(`^Bo Cai, ${day(1)}`));
   report(
     'Grid, 500 x 31: rows rendered by a tap',
     await countRenders('GridRow', () => fireEvent.press(cell)),
@@ -24,7 +24,7 @@ test('the grid of 500 people and 31 days', async () => {
   fireEvent.scroll(sideways, { nativeEvent: { contentOffset: { x: 1500, y: 0 } } });
   let most = 0;
   const countCells = () => {
-    most = Math.max(most, screen.getAllByLabelText(/^Picker \d+, \d{4}-/).length);
+    most = Math.max(most, screen.getAllByLabelText(/^[^,]+, \d{4}-/).length);
   };
   report('Grid, 500 x 31: people mounted', await mostRowsMounted(ROW_HEIGHT, countCells), 50);
   report('Grid, 500 x 31: cells mounted', most, 400);

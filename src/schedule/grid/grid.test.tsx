@@ -50,7 +50,7 @@ describe('a change for 500 people', () => {
     await setAll();
     await command('fault', { match: 'SubmitScheduleInfo', ...fault });
     await press(/^Day shift, 09:00/);
-    const told = `^Picker 1, .*: ${problem}.* Stopped early\\. Employees not changed: 4\\d\\d of 500$`;
+    const told = `^Anna Bian, .*: ${problem}.* Stopped early\\. Employees not changed: 4\\d\\d of 500$`;
     expect(text(new RegExp(told))).toBeTruthy();
     expect(await written()).toBeLessThan(12);
   });

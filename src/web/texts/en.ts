@@ -4,7 +4,7 @@ export default {
   'mobile.module.webview.pagebutton': 'Page menu',
 
   // Titles of pages
-  'mobile.module.changeshift.pool': 'Shift pool',
+  'mobile.module.changeshift.pool': 'Open shifts',
   'mobile.module.overtime.overtimenavigationbartitle': 'Overtime request',
 
   'mobile.module.flexi.nocigured': 'Your company hasn’t set up this service yet.',

@@ -4,7 +4,7 @@ export default {
   'mobile.module.webview.pagebutton': '页面菜单',
 
   // Titles of pages
-  'mobile.module.changeshift.pool': '换班池',
+  'mobile.module.changeshift.pool': '可选班次',
   'mobile.module.overtime.overtimenavigationbartitle': '加班申请',
 
   'mobile.module.flexi.nocigured': '您的公司尚未配置该服务。',
