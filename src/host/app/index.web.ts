@@ -36,11 +36,20 @@ let isEscape = false;
 const askListeners = () => [...backListeners].reverse().some((listener) => listener());
 
 function addOwnEntry(): void {
-  if (entryOnShow()?.length === history.length) return;
+  // While the app is being left, Firefox would stay for a new one.
+  if (isLeaving || entryOnShow()?.length === history.length) return;
   history.pushState(null, '');
   const { length } = history;
   latest = { first: latest?.first ?? length, length };
   history.replaceState(latest, '');
+}
+
+const isPageOnShow = () =>
+  document.elementFromPoint(innerWidth / 2, innerHeight / 2) instanceof HTMLIFrameElement;
+
+function onPointerDown(): void {
+  // The button first goes back within a web page. Above that page's own entries, ours would have it closed at once.
+  if (!isLatestOnShow() || !isPageOnShow()) addOwnEntry();
 }
 
 function onPopState(): void {
@@ -63,7 +72,7 @@ function onKeyDown(event: KeyboardEvent): void {
 
 export const onBackKey: AppHost['onBackKey'] = (listener) => {
   if (backListeners.length === 0) {
-    addEventListener('pointerdown', addOwnEntry);
+    addEventListener('pointerdown', onPointerDown);
     // On its way in: text fields keep their keys to themselves.
     addEventListener('keydown', onKeyDown, true);
     addEventListener('popstate', onPopState);
@@ -73,7 +82,7 @@ export const onBackKey: AppHost['onBackKey'] = (listener) => {
     const index = backListeners.indexOf(listener);
     if (index >= 0) backListeners.splice(index, 1);
     if (backListeners.length > 0) return;
-    removeEventListener('pointerdown', addOwnEntry);
+    removeEventListener('pointerdown', onPointerDown);
     removeEventListener('keydown', onKeyDown, true);
     removeEventListener('popstate', onPopState);
   };
