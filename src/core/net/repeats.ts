@@ -68,6 +68,7 @@ const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
   'getTenantSwitchLogin',
   'insertUser',
   'login',
+  'messageLoginByToken',
   'requestBindEmail',
   'requestBindPhoneV3',
   'requestValidateEmailSMSCode',
@@ -78,6 +79,7 @@ const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
   'setNoticeInfoMSGCenter',
   'setUpdateEmployeeRedis',
   'setUserGesturePassword',
+  'ssoLoginByToken',
   'submitAttendance',
   'syncVornelUserInfo',
   'transferWallet',
@@ -112,7 +114,7 @@ const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
 ]);
 
 /** GETs read, save for these. The first names would also give away a new one. */
-const writesByGet = /delete|remove|send|submit|save|update|requestCheckQRLogin|getAuthUserInfo/i;
+const writesByGet = /delete|remove|cancel|send|submit|save|update|requestCheckQRLogin|getAuthUserInfo/i;
 
 const punches: ReadonlySet<string | undefined> = new Set<Entry>([
   'submitEmployeeAttendanceDataByBHT',

@@ -58,7 +58,8 @@ export function ADFSloginWithCache(
 ): Promise<string> {
   const copy = remembered ? keptReply(loginName) : undefined;
   offlineUrls.setSsoLoginConfig(copy !== undefined);
-  return orCopy(post(UrlCatalog.ssoLogin(), body, 'ADFSlogin'), copy);
+  const road = remembered ? UrlCatalog.ssoLoginByToken() : UrlCatalog.ssoLogin();
+  return orCopy(post(road, body, 'ADFSlogin'), copy);
 }
 
 // --- The tenant's configuration ---

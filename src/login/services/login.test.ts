@@ -168,7 +168,13 @@ describe('a login with a password', () => {
   });
 });
 
-test('a login by SMS code is repeated at the next start without one', async () => {
+/** The next answer is lost, and the phone knows that the network has gone. */
+async function loseAnswer(match: string): Promise<void> {
+  await command('fault', { match, kind: 'lost', times: 1 });
+  session.netinfo = { isConnected: false };
+}
+
+test('a login by SMS code is repeated at the next start without one, also over a gap in the network', async () => {
   await enter('sandbox');
   await sendSMSGateWay('+8613800000001', 0, 10103);
   const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
@@ -177,11 +183,12 @@ test('a login by SMS code is repeated at the next start without one', async () =
 
   await restart('sandbox');
   expect(getLastLoginType()).toBe(LoginType.sms);
+  await loseAnswer('messageLogin');
   await messageLoginCloud('', '', 'employee');
   expect(session.loginResponseData?.LoginName).toBe('employee');
 });
 
-test('a single sign-on is repeated at the next start with the token it left', async () => {
+test('a single sign-on is repeated at the next start with the token it left, also over a gap in the network', async () => {
   await enter('signon');
   const ticket = await new Promise<string>((resolve) => {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
@@ -197,6 +204,7 @@ test('a single sign-on is repeated at the next start with the token it left', as
 
   await restart('signon');
   expect(getLastLoginType()).toBe(LoginType.singleSignOn);
+  await loseAnswer('ssoLogin');
   await ADFSTOLogin(ADFSTokenStore.getADFSName(), '', ADFSTokenStore.getADFSToken());
   expect(session.loginResponseData?.LoginName).toBe('employee');
 });

@@ -117,7 +117,8 @@ export async function messageLoginCloud(
   const left = rememberedCodeLogin();
   const proof = phoneNumber ? { phoneNumber, areaCode, smsCode } : { refreshToken: left?.refreshtoken ?? '' };
   const { body } = await sealLogin({ loginName, ...proof });
-  const cipher = post<string>(UrlCatalog.messageLogin(), body, 'messageLogin');
+  const road = phoneNumber ? UrlCatalog.messageLogin() : UrlCatalog.messageLoginByToken();
+  const cipher = post<string>(road, body, 'messageLogin');
   const reply = await open(
     await (phoneNumber ? orUnclear(cipher, t('mobile.code.spent')) : cipher),
     loginName,

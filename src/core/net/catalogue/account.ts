@@ -5,6 +5,9 @@ export const account = {
   login: '{baseUrlMobile}v1/login/login',
   messageLogin: '{baseUrlMobile}v1/login/messageLogin',
   ssoLogin: '{baseUrlMobile}v1/adfsLogin/ssoLogin',
+  /** The same two with the token that an earlier login left. Codes and tickets are used up; it holds for a repeat. */
+  messageLoginByToken: '{baseUrlMobile}v1/login/messageLogin',
+  ssoLoginByToken: '{baseUrlMobile}v1/adfsLogin/ssoLogin',
   SSOLogin: '{api}Login/OauthValidate',
   SSOADLogin: '{baseUrlMobile}v1/login/loginByADDomain?{record}',
   getUserNameByMobile: '{userCenterForAppAddress}usercenter/user/usernamebymobile?{record}',
