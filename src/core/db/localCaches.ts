@@ -158,6 +158,10 @@ export function saveLatestPrivacyVersion(companyCode: string, loginName: string,
   writeCopy((tx) => tx.upsert('LatestPrivacyVersion', { companyCode, loginName }, { data }));
 }
 
+export function readLatestPrivacyVersion<T>(companyCode: string, loginName: string): T | undefined {
+  return parse(LocalStore.first('LatestPrivacyVersion', { companyCode, loginName })?.data);
+}
+
 export function saveUserInfoDESLogin(companyCode: string, userName: string, record: unknown): void {
   const data = JSON.stringify(record);
   writeCopy((tx) => tx.upsert('UserInfoDESLogin', { companyCode, userName }, { data }));

@@ -2,6 +2,7 @@ import { rememberedCodeLogin, rememberedUser } from '@/core/accounts';
 import { AppConfig, type TenantAddressItem } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { getConfig, LocalStore } from '@/core/db';
+import { readLatestPrivacyVersion, saveLatestPrivacyVersion } from '@/core/db/localCaches';
 import { NavigationService } from '@/core/navigation';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
@@ -16,6 +17,7 @@ import { checkAfterLogin } from './afterLogin';
 import { firstPage, isFirstLaunch, lastPerson, needsConsent, recordConsent } from './consent';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
+import { soonOr } from './patience';
 import { cheatTip } from './phoneSafety';
 import { syncUserInfo, updateRegistIdToRedis } from './reports';
 import { ADFSTokenStore } from './ssoStore';
@@ -119,16 +121,21 @@ export async function signInRemembered(
   return enterAfterLogin(door, watch.time('agreements', checkAfterLogin()));
 }
 
+type Latest = { isLatestPrivacy?: boolean; latestVersion?: string } | undefined;
+
 /** A newer common agreement than the person has accepted; only asked for where the tenant wants it. */
 async function changedAgreement(): Promise<string | undefined> {
   const companyCode = companyHelper.getCompanyCode();
   const person = lastPerson();
   if (!session.companyResponseData?.originConfig?.enableCommonPrivacy?.configEnable) return undefined;
   if (!companyCode || !person?.name || !person.user_id) return undefined;
-  const [loginName, userId] = await Promise.all([encrypt(person.name), encrypt(person.user_id)]);
-  const answer = await get<{ isLatestPrivacy?: boolean; latestVersion?: string }>(
-    UrlCatalog.validateLatestPrivacy({ companyCode, loginName, userId }),
-  );
+  const load = async () => {
+    const [loginName, userId] = await Promise.all([encrypt(person.name), encrypt(person.user_id)]);
+    const latest = await get<Latest>(UrlCatalog.validateLatestPrivacy({ companyCode, loginName, userId }));
+    saveLatestPrivacyVersion(companyCode, person.name, latest ?? {});
+    return latest;
+  };
+  const answer = await soonOr(load(), readLatestPrivacyVersion(companyCode, person.name));
   const { isLatestPrivacy, latestVersion } = answer ?? {};
   const changed = isLatestPrivacy === false && latestVersion;
   return changed && needsConsent(latestVersion, person.user_id, companyCode) ? latestVersion : undefined;

@@ -117,6 +117,28 @@ test('a back end that is slow with what the phone knows keeps nobody at the door
   patience.ms = ms;
 });
 
+test('a silent agreement service keeps nobody at the door, and what it says late counts at the next start', async () => {
+  await yesterday('sandbox');
+  await quiet();
+  // The start goes by the configuration of last time, which is known at once.
+  const kept = LocalStore.first('ShowNewConfig')!;
+  const configuration = JSON.parse(kept.data);
+  configuration.originConfig.enableCommonPrivacy = { configEnable: true };
+  LocalStore.write((tx) => tx.update(kept, { data: JSON.stringify(configuration) }));
+  await command('fault', { match: 'showNewConfig', kind: 'status', status: 503 });
+  await command('fault', { match: 'validateLatestPrivacy', kind: 'slow', ms: 1500 });
+  const { ms } = patience;
+  patience.ms = 50;
+  const begun = Date.now();
+  expect([await start(), asked]).toEqual(['Tab', []]);
+  expect(Date.now() - begun).toBeLessThan(1500);
+  await quiet();
+  const data = JSON.stringify({ isLatestPrivacy: false, latestVersion: '9' });
+  LocalStore.write((tx) => tx.update(LocalStore.first('LatestPrivacyVersion')!, { data }));
+  expect([await start(), asked]).toEqual(['Tab', ['consent']]);
+  patience.ms = ms;
+});
+
 test('the end of the last session does not end the next one', async () => {
   await yesterday('sandbox');
   session.logSource = 'Launch';
