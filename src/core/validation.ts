@@ -1,4 +1,6 @@
+import { getConfig } from '@/core/db';
 import { session } from '@/core/session';
+import { getHomeCompanyCode } from '@/core/tenant';
 import { formatAmount } from './amounts';
 
 export const ValidationUtils = {
@@ -20,5 +22,10 @@ export const emojiFilter = (text: string) => text.replace(EMOJI, '');
 
 export const isChinese = (text: string) => /[\u4E00-\u9FFF]/.test(text);
 
-/** The calling code that phone-number fields start with, without a plus sign. */
-export const judgeAreaCode = () => String(session.tenantCenterConfig.areaCode ?? 86);
+export const callingCodeRecord = (companyCode: string) => `callingCode_${companyCode}`;
+
+/** The calling code that phone-number fields start with, without a plus sign: the company's, as it was last known. */
+export const judgeAreaCode = (): string => {
+  const kept = getConfig(callingCodeRecord(getHomeCompanyCode()))?.value;
+  return String(session.tenantCenterConfig.areaCode ?? kept ?? 86);
+};

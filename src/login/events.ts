@@ -6,6 +6,8 @@ declare module '@/core/events' {
     LOGIN_ACCEPTED: undefined;
     /** The signed-in employee's own record has come. */
     EMPLOYEE_KNOWN: undefined;
+    /** The tenant has told which calling code its phone numbers have. */
+    CALLING_CODE_KNOWN: undefined;
     /** The tenant wants agreements accepted before the person goes on. */
     AGREEMENTS_DUE: undefined;
     Privacy_Server_Updated: undefined;

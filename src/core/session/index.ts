@@ -317,8 +317,8 @@ const noTenant = () => ({
   configCenter: undefined as Record<string, string> | undefined,
   localDateTimeFormat: undefined as Record<string, string> | undefined,
   multipleLoginType: undefined as LoginModes | undefined,
-  /** The calling code that phone-number fields start with. */
-  tenantCenterConfig: { areaCode: 86 } as Record<string, string | number> & { areaCode?: number },
+  /** `areaCode` is the calling code that phone-number fields start with; missing until the tenant's answer is here. */
+  tenantCenterConfig: {} as Record<string, string | number> & { areaCode?: number },
   mobileplatInfo: undefined as
     | {
         company?: {

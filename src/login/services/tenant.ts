@@ -16,6 +16,7 @@ import { readJson } from '@/core/read';
 import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session } from '@/core/session';
 import { forgetCredentials } from '@/core/session/records';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
+import { callingCodeRecord } from '@/core/validation';
 import { getShowNewConfigDESWithCache, keptConfiguration, orCopy } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
@@ -97,8 +98,12 @@ async function loadTenantCentre(tenantCode: string): Promise<void> {
     UrlCatalog.getTenantCenterfromKey({ tenantCode, key }),
     'getTenantCenterfromKey',
   ).catch(() => undefined);
-  const areaCode = Number(answer?.[callingCode]) || 86;
-  if (tenantCode === companyHelper.getCompanyCode()) session.tenantCenterConfig = { ...answer, areaCode };
+  if (!answer) return;
+  const areaCode = Number(answer[callingCode]) || 86;
+  writeCopy(() => setConfig(callingCodeRecord(tenantCode), { value: String(areaCode) }));
+  if (tenantCode !== companyHelper.getCompanyCode()) return;
+  session.tenantCenterConfig = { ...answer, areaCode };
+  emit('CALLING_CODE_KNOWN');
 }
 
 /** Somebody who comes with a session of the tenant that is being loaded. */

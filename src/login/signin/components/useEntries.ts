@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { on } from '@/core/events';
 import { heldValue } from '@/core/held';
 import { isSmsLogin } from '@/core/session/records';
 import { judgeAreaCode } from '@/core/validation';
@@ -24,9 +25,13 @@ export function usePasswordEntry(params: LoginParams = {}) {
   return { entry, setEntry, picture: usePictureCheck() };
 }
 
+const hearCallingCode = (changed: () => void) => on('CALLING_CODE_KNOWN', changed);
+
 /** The same for the form with a code by SMS. */
 export function useCodeEntry() {
-  const [area, setArea] = useState(judgeAreaCode);
+  const [chosenArea, setArea] = useState<string>();
+  const usualArea = useSyncExternalStore(hearCallingCode, judgeAreaCode);
+  const area = chosenArea ?? usualArea;
   const [phone, setPhone] = useState(isSmsLogin);
   /** The account that the last code was for. */
   const owner = useRef('');
@@ -34,6 +39,8 @@ export function useCodeEntry() {
     problem: () => codePhoneProblem(area, phone),
     send: async () => {
       owner.current = await sendLoginCode(area, phone);
+      // The code only holds for the number that it went to.
+      setArea(area);
     },
   });
   const { running, button } = sent.countdown;

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { on } from '@/core/events';
+import { emit, on } from '@/core/events';
 import type { RouteName, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/session/records';
-import { command, type RenderedApp, renderScreen, requests, withBackEnd } from '@/testing';
+import { command, forgetRun, type RenderedApp, renderScreen, requests, settle, withBackEnd } from '@/testing';
 import { getMultipleLoginType, loadTenant } from '../../services/tenant';
 import { knownAccount } from '../services/prefill';
 
@@ -196,10 +196,45 @@ test('a code by SMS signs in whoever has the phone', async () => {
   press('Get code');
   expect(await screen.findByText(/sent you a code/)).toBeTruthy();
   const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+  // The code went to a number here.
+  session.tenantCenterConfig = { areaCode: 65 };
+  act(() => emit('CALLING_CODE_KNOWN'));
   fireEvent.changeText(screen.getByLabelText('Enter the code'), codes[0]!.code);
   press('OK');
   await signedIn();
   expect(session.loginResponseData?.LoginName).toBe('manager');
+});
+
+test('a phone number starts with the company’s calling code, however late that comes, until another is chosen', async () => {
+  const answer = (code: string) =>
+    command('fault', {
+      match: 'getTenantKey',
+      kind: 'status',
+      status: 200,
+      text: JSON.stringify({
+        result: true,
+        data: { UsercenterPlatform_UsercenterConfig_IntlCallingCode: code },
+      }),
+    });
+  const area = (code: string) => screen.findByLabelText(`Country code ${code}`);
+  await command('fault', { match: 'getTenantKey', kind: 'refuse' });
+  await open('sandbox', { smsLogin: true });
+  await area('+86');
+  await answer('65');
+  await act(() => loadTenant('sandbox'));
+  fireEvent.press(await area('+65'));
+  act(() => app.top<'AreaCodeUi'>().params?.selectCallback?.('60'));
+  await app.goBack();
+  await answer('49');
+  await act(() => loadTenant('sandbox'));
+  await settle();
+  await area('+60');
+
+  await command('reset', {});
+  await command('fault', { match: 'getTenantKey', kind: 'refuse' });
+  forgetRun();
+  await open('sandbox', { smsLogin: true });
+  await area('+49');
 });
 
 test('a kept password signs in but is never shown, and goes with the name', async () => {
