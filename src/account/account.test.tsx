@@ -174,8 +174,12 @@ describe('a new password', () => {
     expect(session.loginResponseData).toBeUndefined();
   });
 
-  test('proved by e-mail is no way around the code to the phone', async () => {
+  test.each([
+    ['', true],
+    [', nor while nobody can tell whether one is needed', false],
+  ])('proved by e-mail is no way around the code to the phone%s', async (_, isKnown) => {
     await enter('twofactor');
+    if (!isKnown) session.multipleLoginType = undefined;
     setLoginNameType('manager');
     const code = await proved(emailProof('employee@twofactor.example', 'employee'));
     await choose('ForgetPwdNewPWD', { code });

@@ -48,6 +48,8 @@ export const isCodeRefused = (error: unknown): boolean =>
   error instanceof RequestError && codeRefusals.includes(error.text ?? '');
 
 /** Where a login needs a code to the phone as well, a new password proved by e-mail is no way around it. */
-export const maySignIn = ({ phoneNumber = '', areaCode = '' }: Account): boolean =>
-  session.multipleLoginType?.twoFactorValidation !== 'Y' ||
-  checkSMSValidationIsEffective(areaCode, phoneNumber);
+export function maySignIn({ phoneNumber = '', areaCode = '' }: Account): boolean {
+  const modes = session.multipleLoginType;
+  const isEnough = modes !== undefined && modes.twoFactorValidation !== 'Y';
+  return isEnough || checkSMSValidationIsEffective(areaCode, phoneNumber);
+}

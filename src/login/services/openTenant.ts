@@ -43,14 +43,15 @@ export function loginPage(params?: { isRefused?: true; userName?: string }): Way
 function rememberedLogin(): (() => Promise<unknown>) | undefined {
   const code = rememberedCodeLogin();
   const token = ADFSTokenStore.getADFSToken();
+  const modes = session.multipleLoginType;
   switch (getLastLoginType()) {
     case LoginType.singleSignOn:
       return token ? () => ADFSTOLogin(ADFSTokenStore.getADFSName(), '', token) : undefined;
     case LoginType.sms:
       return code && (() => messageLoginCloud('', '', code.name));
     default:
-      // A company may ask for a second proof since the password was kept.
-      return rememberedUser() && session.multipleLoginType?.twoFactorValidation !== 'Y'
+      // A company may ask for a second proof since the password was kept. The login page asks whether it does.
+      return rememberedUser() && modes && modes.twoFactorValidation !== 'Y'
         ? () => setUserLoginRequest()
         : undefined;
   }

@@ -172,6 +172,14 @@ test('a password that was kept before does not do where a second proof is asked 
   expect(await start()).toBe('Login');
 });
 
+test('a kept password waits on the login page while nobody can tell whether it is enough', async () => {
+  await yesterday('sandbox');
+  await quiet();
+  LocalStore.write((tx) => tx.delete(LocalStore.where('Config', { name: 'loginModes_sandbox' })));
+  await command('fault', { match: 'loginmode', kind: 'refuse' });
+  expect([await start(), password()]).toEqual(['Login', 'sandbox']);
+});
+
 test('a customer’s own page opens for whoever signed in there last', async () => {
   await yesterday('quellin');
   expect(await start()).toBe('Tab');

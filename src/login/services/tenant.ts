@@ -17,7 +17,7 @@ import { type CompanyResponse, type LoginModes, resetTenant, resetUser, session 
 import { forgetCredentials } from '@/core/session/records';
 import { borrowCompanyCode, CompanyHelper } from '@/core/tenant';
 import { callingCodeRecord } from '@/core/validation';
-import { getShowNewConfigDESWithCache, keptConfiguration, orCopy } from './cachedRequests';
+import { getShowNewConfigDESWithCache, keptConfiguration } from './cachedRequests';
 import { getBaseMobileConfig } from './cloudAddresses';
 import { loadConfigCentre } from './configCentre';
 import { updateLanguagePacks } from './languagePacks';
@@ -170,7 +170,8 @@ async function fetchLoginModes(tenant: string): Promise<LoginModes> {
     if (value !== text) writeCopy(() => setConfig(name, { value }));
     return modes;
   };
-  return orCopy(kept ? soonOr(load(), kept) : load(), kept);
+  // Also after a refusal: without them, whoever signed in yesterday would have to do so anew.
+  return kept ? soonOr(load(), kept).catch(() => kept) : load();
 }
 
 /** The ways in which the tenant's people may sign in; the last ones known while the back end fails. */

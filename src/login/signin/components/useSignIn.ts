@@ -10,6 +10,7 @@ import { type AfterLoginHandle, checkSMSValidationIsEffective } from '@/verify';
 import { isAccepted, afterLogin as stepAfter } from '../../services/afterLogin';
 import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
+import { getMultipleLoginType } from '../../services/tenant';
 import { Stopwatch } from '../../services/timing';
 import type { Account } from '../services/prefill';
 
@@ -80,7 +81,9 @@ export function useSignIn({ navigation, afterLogin, askForPhone, onWrongPassword
         else await enter(watch);
       };
       return run(async (watch) => {
-        if (session.multipleLoginType?.twoFactorValidation !== 'Y') return enterWith(watch);
+        // They tell whether the password alone is enough. Without them nobody gets in.
+        const modes = session.multipleLoginType ?? (await watch.time('modes', getMultipleLoginType()));
+        if (modes.twoFactorValidation !== 'Y') return enterWith(watch);
         const { phoneNumber, areaCode } = await watch.time('phone', getUserPhoneNum(name));
         if (!phoneNumber || checkSMSValidationIsEffective(areaCode, phoneNumber)) {
           return enterWith(watch, !phoneNumber);

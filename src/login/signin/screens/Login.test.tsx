@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
 import { emit, on } from '@/core/events';
 import type { RouteName, RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
@@ -152,6 +153,24 @@ describe('where a password alone is not enough', () => {
     act(() => void check.VerificationViewBack?.());
     await signedIn();
   });
+
+  test.each([{ kind: 'refuse' }, { kind: 'status', status: 200, text: '{"result":true}' }])(
+    'nobody signs in while the ways to sign in are unknown: %j',
+    async (fault) => {
+      // Nor has this phone ever known them.
+      LocalStore.write((tx) => tx.delete(LocalStore.where('Config', { name: 'loginModes_twofactor' })));
+      session.multipleLoginType = undefined;
+      await command('fault', { match: 'loginmode', ...fault });
+      type('employee');
+      press('OK');
+      await settle();
+      expect([await logins(), app.top().name]).toEqual([0, 'Login']);
+      await command('fault', { match: 'loginmode', times: 0 });
+      press('OK');
+      await opened('MobileVerificationView');
+      expect(await logins()).toBe(0);
+    },
+  );
 
   test('only who knows the password can add a phone, and nobody gets in without', async () => {
     type('nophone', 'wrong');
