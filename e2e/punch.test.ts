@@ -224,17 +224,24 @@ flow('who punches by code with Wi-Fi off is asked for it once, and may do withou
 
 for (const company of ['sandbox2', 'sandbox4', 'tamsel']) {
   flow(
-    `at ${company} a press whose answer is lost with the network makes one punch`,
+    `at ${company} a press whose answer is lost with the network makes one punch, however often it is repeated`,
     { as: 'employee', company },
     async ({ page, sandbox, loseAnswer, shot }) => {
       await page.getByRole('button', { name: 'Punch', exact: true }).first().click();
       await page.getByRole('link', { name: 'My punches' }).waitFor();
       await loseAnswer('mployeeAttendanceDataBy');
+      const { x, y, width, height } = (await button(page).boundingBox())!;
       await button(page).click();
+      for (let taps = 0; taps < 8; taps++) {
+        await page.waitForTimeout(500);
+        await page.touchscreen.tap(x + width * 0.8, y + height / 2);
+      }
+      await page.getByText(/may have got through. Punch again\?/).waitFor();
+      await shot('question');
+      await page.getByRole('button', { name: 'No', exact: true }).click();
       await page.getByText('Your punch may not have got through').waitFor();
       await shot('unclear');
       // The network is back, and a repeat would have been sent by now.
-      await page.waitForTimeout(4000);
       assert.equal((await sandbox<Punch[]>('punches')).length, 1);
     },
   );

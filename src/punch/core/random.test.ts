@@ -136,10 +136,16 @@ test.each(companies.flatMap((company) => seeds.map((seed) => [company, seed] as 
       page.open();
       await time.sleep(15_000);
       page.press();
-      page.press();
-      await time.sleep(10);
-      if (page.state.step.is === 'code') void page.scanned(readPunchCode(punchCode('D100'))!);
-      await time.sleep(random.between(1, 90) * SECOND);
+      // Whoever is asked about the last punch makes this one all the same.
+      page.punchAgain();
+      const end = Date.now() + random.between(1, 90) * SECOND;
+      // The outcome may show between two impatient taps.
+      while (Date.now() < end && page.state.step.is !== 'done') {
+        page.press();
+        await time.sleep(500);
+        if (page.state.step.is === 'code') void page.scanned(readPunchCode(punchCode('D100'))!);
+      }
+      await time.sleep(end - Date.now());
       if (random.chance(20)) {
         phone.kill();
         phone.start();

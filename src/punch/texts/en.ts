@@ -173,6 +173,13 @@ export default {
     'Your punch of {0} was cut off. Please punch again: it counts only once.',
   'mobile.module.clock.punch.interrupted.look':
     'Your punch of {0} was cut off. Punch again if your records don’t show it.',
+  'mobile.module.clock.punch.interrupted.times':
+    'Your punch of {0} was cut off. Punch again if “In” and “Out” on the punch page don’t show it.',
+  'mobile.module.clock.punch.interrupted.list':
+    'Your punch of {0} was cut off. In two minutes “My punches” tells if it counts. If it isn’t there then, punch again.',
+  'mobile.module.clock.punch.repeat': 'Your punch of {0} may have got through. Punch again?',
+  'mobile.module.clock.punch.notsent':
+    'Your phone has no network, so nothing was sent. Punch again once it’s back.',
   'mobile.module.clock.punch.failed': 'Your punch didn’t get through. Please try again.',
   'mobile.module.clock.punch.unfinished':
     'Your punch was not recorded, because something is still missing. Please open the punch page again.',

@@ -163,6 +163,12 @@ export default {
   'mobile.module.clock.fieldexception': '外勤打卡位置异常',
   'mobile.module.clock.punch.interrupted.again': '您{0}的打卡被中断，请再打一次卡，只会记录一次。',
   'mobile.module.clock.punch.interrupted.look': '您{0}的打卡被中断，如打卡记录中没有，请重新打卡。',
+  'mobile.module.clock.punch.interrupted.times':
+    '您{0}的打卡被中断，如打卡页面的“上班”和“下班”时间中没有，请重新打卡。',
+  'mobile.module.clock.punch.interrupted.list':
+    '您{0}的打卡被中断。请在两分钟后查看“打卡记录”，如没有这次打卡，请重新打卡。',
+  'mobile.module.clock.punch.repeat': '您{0}的打卡可能已经成功，要再打一次卡吗？',
+  'mobile.module.clock.punch.notsent': '手机没有网络，打卡未发出。请在网络恢复后重新打卡。',
   'mobile.module.clock.punch.failed': '打卡未能提交，请重试。',
   'mobile.module.clock.punch.unfinished': '打卡信息不完整，本次未记录。请重新打开打卡页面。',
   'mobile.module.clock.matchOvertime': '停留时间过长，正在重新匹配打卡地点。',

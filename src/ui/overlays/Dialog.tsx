@@ -9,7 +9,7 @@ import { ModalBox, type ModalBoxProps } from './ModalBox';
 
 export interface DialogProps
   extends DialogActionsProps,
-    Pick<ModalBoxProps, 'ref' | 'visible' | 'onTop' | 'backdropPressToClose'> {
+    Pick<ModalBoxProps, 'ref' | 'visible' | 'position' | 'onTop' | 'backdropPressToClose'> {
   title?: string;
   message?: ReactNode;
   /** The name of one of our pictures, or the address of an image. */

@@ -13,6 +13,8 @@ export interface Attempt {
   readonly isField: boolean;
   /** Date and time at the punch place. */
   readonly at: { date: string; time: string };
+  /** To be answered first: the last punch may have got through, and this one would count beside it. */
+  readonly question: string;
   readonly check: Check;
   /** The person's face is known to the back end; only asked for a face check. */
   readonly isEnrolled: boolean;
@@ -31,7 +33,8 @@ export interface Attempt {
 }
 
 /** What a punch still lacks before it can go out. */
-export function nextStep(attempt: Attempt): 'enrolment' | 'camera' | 'code' | 'reason' | 'send' {
+export function nextStep(attempt: Attempt): 'question' | 'enrolment' | 'camera' | 'code' | 'reason' | 'send' {
+  if (attempt.question) return 'question';
   if (attempt.check === 'face' && !attempt.isEnrolled) return 'enrolment';
   if (attempt.check !== 'none' && !attempt.picture) return 'camera';
   if (attempt.needsCode && !attempt.code) return 'code';

@@ -28,6 +28,8 @@ const MOMENT = 'YYYY-MM-DD HH:mm:ss.SSS';
 const WARNING_MS = 10 * SECOND;
 const nothingFound = { match: undefined, offer: 'none' } as const;
 
+const isTooOld = ({ at }: { at: number }) => isPreviousStepExpired(Math.floor(at / SECOND));
+
 /** The punch at hand, whatever the page: from the press to its outcome no other one begins. */
 let busy: PunchFlow | undefined;
 // It comes to its end, but the next person has nothing to do with it.
@@ -242,7 +244,7 @@ export class PunchFlow {
       return;
     }
     if (!this.isOpen || !found || state.offer === 'none') return;
-    if (isPreviousStepExpired(Math.floor(found.at / SECOND))) {
+    if (isTooOld(found)) {
       options.notify('warning', t('mobile.module.clock.matchOvertime'));
       this.rescan();
       return;
@@ -259,6 +261,7 @@ export class PunchFlow {
       match: found.match,
       isField,
       at: found.clock(),
+      question: unclearPunch()?.question ?? '',
       check: this.checkOf(isField),
       isEnrolled: false,
       isVerifaceOffline: false,
@@ -291,6 +294,9 @@ export class PunchFlow {
     const { attempt } = this;
     const step = nextStep(attempt);
     switch (step) {
+      case 'question':
+        this.set({ step: { is: 'question', text: attempt.question } });
+        return;
       case 'enrolment':
         this.set({ step: { is: 'checking' } });
         return this.askEnrolment(attempt);
@@ -307,10 +313,14 @@ export class PunchFlow {
       case 'reason':
         this.set({ step: { is: 'reason', request: reasonRequest(this.request(attempt)) } });
         return;
-      case 'send':
+      case 'send': {
         this.set({ step: { is: 'sending' } });
-        forgetUnclear();
-        this.settle(await this.submit(attempt));
+        const unclear = forgetUnclear();
+        const outcome = await this.submit(attempt);
+        // Nor does the record of the last one belong to who has signed in since.
+        if (busy === this && !['taken', 'stored', 'unclear'].includes(outcome.is)) unclear.recall();
+        this.settle(outcome);
+      }
     }
   }
 
@@ -428,6 +438,15 @@ export class PunchFlow {
 
   // --- Answers of the other screens ---
 
+  /** Whatever has become of the last punch. */
+  readonly punchAgain = (): void => {
+    if (this.state.step.is !== 'question') return;
+    if (!this.found || isTooOld(this.found)) {
+      this.cancel();
+      this.options.notify('warning', t('mobile.module.clock.matchOvertime'));
+    } else this.next({ question: '' });
+  };
+
   readonly captured = ({ picture, passed = true, verifiedOffline = false }: Capture): void => {
     if (this.state.step.is !== 'camera') return;
     this.log('提交打卡流程-拍照/人脸识别完成');
@@ -449,9 +468,9 @@ export class PunchFlow {
     this.next({ reason: temp });
   };
 
-  /** A camera or the reason prompt was left, or found that the match is too old. */
+  /** A question, a camera or the reason prompt was left, or found that the match is too old. */
   readonly cancel = (): void => {
-    if (!['camera', 'code', 'reason'].includes(this.state.step.is)) return;
+    if (!['question', 'camera', 'code', 'reason'].includes(this.state.step.is)) return;
     this.rescanLater = true;
     this.end({ is: 'idle' });
     // The punch before is still as unclear as it was.

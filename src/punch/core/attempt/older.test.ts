@@ -1,6 +1,6 @@
 /** @jest-environment ./scripts/jest.node.js */
 import { play } from '../testing/story';
-import { atWork, elsewhere, otherBox, punchCode, staffBox } from '../testing/world';
+import { atWork, elsewhere, otherBox, punchCode, punchPages, staffBox } from '../testing/world';
 import { readPunchCode } from './payload';
 
 test.each([
@@ -18,20 +18,23 @@ test.each([
 );
 
 test.each([
-  ['sandbox2', 'APP_GPS'],
-  ['tamsel', 'APP_GPS'],
-  ['codes', 'APP_QR'],
-] as const)('at %s a punch (%s) has no id, and is never sent a second time by itself', (company, type) =>
-  play({ company, type }, async ({ time, world, page, phone, told }) => {
-    await time.sleep(500);
-    phone.network.meet = (url) => (/submit/i.test(url) ? { kind: 'broken' } : undefined);
-    page.press();
-    await time.sleep(10);
-    void page.scanned(readPunchCode(punchCode('D100'))!);
-    await time.sleep(180_000);
-    expect(told).toEqual([expect.stringMatching(/of 08:59:05 was cut off. Punch again if/)]);
-    expect(await world.punches()).toHaveLength(1);
-  }),
+  ['sandbox2', 'APP_GPS', /“In” and “Out” on the punch page/],
+  ['tamsel', 'APP_GPS', /“My punches”/],
+  ['codes', 'APP_QR', /“In” and “Out” on the punch page/],
+] as const)(
+  'at %s a punch (%s) has no id, and is never sent a second time by itself',
+  (company, type, records) =>
+    play({ company, type }, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      phone.network.meet = (url) => (/submit/i.test(url) ? { kind: 'broken' } : undefined);
+      page.press();
+      await time.sleep(10);
+      void page.scanned(readPunchCode(punchCode('D100'))!);
+      await time.sleep(180_000);
+      expect(told).toEqual([expect.stringMatching(/of 08:59:05 was cut off/)]);
+      expect(told[0]).toMatch(records);
+      expect(await world.punches()).toHaveLength(1);
+    }),
 );
 
 test('a punch of which nobody knows stands among the others as unclear, until the back end tells', () =>
@@ -43,6 +46,7 @@ test('a punch of which nobody knows stands among the others as unclear, until th
     for (const kind of ['lost', 'answerLost'] as const) {
       phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind } : undefined);
       page.press();
+      page.punchAgain();
       await time.sleep(40_000);
     }
     const onPhone = PunchService.getPunchRecordResult(getPhonePunches(day));
@@ -52,6 +56,94 @@ test('a punch of which nobody knows stands among the others as unclear, until th
     await time.sleep(120_000);
     expect(await unclear()).toBe(0);
   }));
+
+test.each<[string, 'APP_GPS' | 'APP_QR' | 'APP_Wifi', boolean, boolean]>([
+  ['the same way', 'APP_GPS', false, true],
+  ['a code', 'APP_QR', false, true],
+  ['Wi-Fi, after a restart', 'APP_Wifi', true, true],
+  ['position, without a network', 'APP_GPS', false, false],
+])(
+  'whoever may have punched without an id is asked before the next punch: by %s',
+  (_, type, hasRestarted, isConnected) =>
+    play({ company: 'tamsel' }, async ({ time, world, page, phone, told }) => {
+      await time.sleep(500);
+      phone.network.meet = (url) => (url.includes('DataByMAP') ? { kind: 'broken' } : undefined);
+      page.press();
+      await time.sleep(5000);
+      phone.network.meet = () => undefined;
+      if (hasRestarted) {
+        phone.kill();
+        phone.start();
+      } else page.close();
+      phone.connect(isConnected);
+      const { punch } = phone.app;
+      const next = punch[punchPages[type]]({
+        isSubmitOffline: !isConnected,
+        notify: (_, text) => told.push(text),
+      });
+      phone.page = next;
+      next.open();
+      await time.sleep(2000);
+      const text = 'Your punch of 08:59:05 may have got through. Punch again?';
+      for (let taps = 0; taps < 3; taps++) next.press();
+      expect(next.state.step).toEqual({ is: 'question', text });
+      next.cancel();
+      expect(told.at(-1)).toMatch(/was cut off/);
+      await time.sleep(2000);
+      expect(await world.punches()).toHaveLength(1);
+
+      next.press();
+      next.punchAgain();
+      await time.sleep(10);
+      void next.scanned(readPunchCode(punchCode('D100'))!);
+      await time.sleep(1000);
+      expect(told.at(-1)).toMatch(/Punched at/);
+      phone.connect(true);
+      await time.sleep(20_000);
+      expect(await world.punches()).toHaveLength(2);
+      next.press();
+      expect(next.state.step.is).not.toBe('question');
+    }),
+);
+
+test('a second try that was refused leaves the question about the first', () =>
+  play({ company: 'sandbox2' }, async ({ time, page, phone, told }) => {
+    await time.sleep(500);
+    const answers = [{ kind: 'broken' as const }, { instead: { result: false, errorMsg: 'Not now.' } }];
+    phone.network.meet = (url) => (/submit/i.test(url) ? answers.shift() : undefined);
+    page.press();
+    await time.sleep(5000);
+    page.press();
+    page.punchAgain();
+    await time.sleep(5000);
+    expect(told.at(-1)).toBe('Not now.');
+    page.press();
+    expect(page.state.step.is).toBe('question');
+  }));
+
+test.each([
+  ['all the while', false, /nothing was sent/, 0],
+  ['but for a moment', true, /was cut off/, 1],
+])('a punch without an id that can’t wait, with no network %s', (_, isBackMeanwhile, text, unclear) =>
+  play({ company: 'codes', type: 'APP_QR' }, async ({ time, page, phone, told }) => {
+    await time.sleep(500);
+    page.press();
+    await time.sleep(10);
+    phone.connect(false);
+    phone.network.meet = (url) => (/submit/i.test(url) ? { there: 3000 } : undefined);
+    void page.scanned(readPunchCode(punchCode('D100'))!);
+    await time.sleep(1000);
+    if (isBackMeanwhile) phone.connect(true);
+    await time.sleep(500);
+    phone.connect(false);
+    await time.sleep(10_000);
+    expect(told).toContainEqual(expect.stringMatching(text));
+    const { getPhonePunches } = phone.app.punch;
+    expect(getPhonePunches('2026-05-04')).toHaveLength(unclear);
+    page.press();
+    expect(page.state.step.is).toBe(unclear ? 'question' : 'checking');
+  }),
+);
 
 test.each([
   ['sandbox2', { instead: { result: false, errorMsg: 'Session expired' } }, /sign-in has expired/],

@@ -2,7 +2,8 @@ import { guid } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
 import { t } from '@/core/i18n';
 import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
-import { whenUserLeaves } from '@/core/session';
+import { session, whenUserLeaves } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { joined, phoneClock, SECOND, type WallTime } from '../time/clock';
 import { punchMoment } from '../time/punchMoment';
 import '../../texts';
@@ -21,6 +22,8 @@ interface OpenPunch {
   at: number;
   /** The back end knows a repeat by its id. */
   countsOnce?: boolean;
+  /** Where the person can see what a back end without ids has taken; a start without it couldn't tell. */
+  records?: 'times' | 'list';
   /** The time of the press, until the person has learned how it went. */
   untold?: string;
   /** The same after that, where nobody knows it, until the next press. */
@@ -54,10 +57,16 @@ export function punchIdAgain(): string | undefined {
   return isKept ? undefined : open.id;
 }
 
+function recordsPage(): OpenPunch['records'] {
+  if (new CompanyHelper().hasOlderPunchPage()) return 'times';
+  return session.companyResponseData?.verSeven?.showPunchLogEntry ? 'list' : undefined;
+}
+
 /** Such a punch is on its way to the back end, perhaps not for the first time. */
 export function beginPunch(id: string, pressed: WallTime, countsOnce: boolean): void {
   begun = id;
-  keepOpenPunch({ id, at: phoneClock.now(), countsOnce, untold: joined(pressed) });
+  const records = countsOnce ? undefined : recordsPage();
+  keepOpenPunch({ id, at: phoneClock.now(), countsOnce, records, untold: joined(pressed) });
 }
 
 export function punchWasTold(id: string, isUnclear = false): void {
@@ -66,10 +75,15 @@ export function punchWasTold(id: string, isUnclear = false): void {
   keepOpenPunch({ ...open, untold: undefined, unclear: isUnclear ? open.untold : undefined });
 }
 
-/** What is still said of the last punch is not about the one that begins. */
-export function forgetUnclear(): void {
+/** What is still said of the last punch is not about the one that begins. Should that make none, `recall` it. */
+export function forgetUnclear(): { recall(): void } {
   const open = openPunch();
   if (open?.unclear) keepOpenPunch({ ...open, unclear: undefined });
+  return {
+    recall() {
+      if (open?.unclear && !open.countsOnce) keepOpenPunch(open);
+    },
+  };
 }
 
 export interface UnclearPunch {
@@ -78,17 +92,21 @@ export interface UnclearPunch {
   text: string;
   /** Milliseconds for which a new press makes the same punch. */
   countsOnceFor: number;
+  /** Comes before the next punch; empty where the back end knows a repeat. */
+  question: string;
 }
 
-function unclearAt(time: string, { id, at, countsOnce }: OpenPunch): UnclearPunch {
+function unclearAt(time: string, { id, at, countsOnce, records }: OpenPunch): UnclearPunch {
   const countsOnceFor = countsOnce && punchIdAgain() ? at + SOON - phoneClock.now() : 0;
-  const advice = countsOnceFor > 0 ? 'again' : 'look';
-  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, { 0: punchMoment(time) });
-  return { id, text, countsOnceFor };
+  const advice = countsOnceFor > 0 ? 'again' : (records ?? 'look');
+  const moment = { 0: punchMoment(time) };
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, moment);
+  const question = countsOnce ? '' : t('mobile.module.clock.punch.repeat', moment);
+  return { id, text, countsOnceFor, question };
 }
 
 /** The punch that was under way when the app last ended. */
-export function interruptedPunch(): UnclearPunch | undefined {
+function interruptedPunch(): UnclearPunch | undefined {
   const open = openPunch();
   return open?.untold && open.id !== begun ? unclearAt(open.untold, open) : undefined;
 }

@@ -53,6 +53,8 @@ export interface PunchedNow {
 /** Where the punch stands. While it is `checking` or `sending`, an overlay covers the page. */
 export type PunchStep =
   | { is: 'idle' | 'checking' | 'sending' }
+  /** The last punch may have got through. To be answered by `punchAgain` or `cancel`. */
+  | { is: 'question'; text: string }
   /** To be answered by `captured` or `cancel`. */
   | { is: 'camera'; request: CaptureRequest }
   /** A punch code has to be read. To be answered by `scanned` or `cancel`. */

@@ -7,6 +7,7 @@ import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
+import { onNetworkChange } from '@/host/app';
 import { sendPhoto, submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
 import { SECOND } from '../time/clock';
@@ -127,6 +128,18 @@ async function send(
   }
 }
 
+/** Tells later whether the phone has been without a network ever since. */
+function watchNetwork(): () => boolean {
+  let isCutOff = session.netinfo?.isConnected === false;
+  const stop = onNetworkChange((isConnected) => {
+    isCutOff &&= !isConnected;
+  });
+  return () => {
+    stop();
+    return isCutOff;
+  };
+}
+
 /** The code is another department's. */
 const isFieldState = (state: string) =>
   state === ClockConsts.CLOCK_STATE_OUTSIDE || state === ClockConsts.CLOCK_STATE_OUTSIDE_EXCEPTION;
@@ -163,6 +176,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   // What is uploaded later needs no second press.
   if (!record.isKept) beginPunch(attempt.id, attempt.at, countsOnce);
   if (picture) await record.addPhoto(picture);
+  const wasCutOff = watchNetwork();
   let verdict: Verdict = isOffline
     ? { is: 'unclear' }
     : await send(submission, fields, puncher, !record.isKept && !isRepeat);
@@ -171,6 +185,9 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
     await pause(SECOND);
     verdict = await send(submission, fields, puncher);
   }
+  const hasLeft = !wasCutOff();
+  if (verdict.is === 'unclear' && !isOffline && !countsOnce && !hasLeft)
+    verdict = { is: 'refused', text: t('mobile.module.clock.punch.notsent') };
   if (verdict.is === 'taken') endPunch(attempt.id);
   // After an expired session the login page shows, and the person hears of it when signed in again.
   else if (user_id === session.loginResponseData?.UserID) {

@@ -27,6 +27,7 @@ import '../../texts';
 loadAhead();
 
 const pauses: Partial<Record<PunchStep['is'], Pause>> = {
+  question: 'punching',
   checking: 'punching',
   camera: 'punching',
   reason: 'punching',

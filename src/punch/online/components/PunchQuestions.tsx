@@ -149,6 +149,14 @@ export function PunchQuestions({ ref, punch, step, navigation, leave, Reason }: 
         onGetData={punch.reasonDataDone}
         request={step.is === 'reason' && (Reason || !hasOwnPage(step.request)) ? step.request : undefined}
       />
+      {/* Whoever goes on tapping the punch button must not hit the answer. */}
+      <Dialog
+        cancel={{ title: t('mobile.module.common.no'), onPress: punch.cancel }}
+        confirm={{ title: t('mobile.module.common.yes'), onPress: punch.punchAgain }}
+        message={step.is === 'question' && step.text}
+        position="bottom"
+        visible={step.is === 'question'}
+      />
       <Dialog
         confirm={{ title: t('mobile.module.common.ok'), onPress: () => late.current?.close() }}
         message={t('mobile.module.clock.matchOvertime')}
