@@ -115,7 +115,7 @@ function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: 
         above={
           <>
             <TodayPunchSummary />
-            {!isByCode && <TodayClockTimes />}
+            <TodayClockTimes />
             {session.companyResponseData?.verSeven?.showPunchLogEntry && (
               <Touchable
                 accessibilityRole="link"

@@ -10,7 +10,7 @@ import '../../texts';
 
 /** When the person has clocked in and out today, as far as the back end knows; the latest time stands out. */
 export function TodayClockTimes() {
-  useClockInfo();
+  const isKnown = useClockInfo();
   const { userClockInfo: info } = useRootState((all) => all.rootReducer.mobileCheckInReducer);
   const { startTime1, endTime1 } = PunchTimerService.getScheduleData() ?? {};
   const aroundBreak = startTime1 && endTime1 ? [info.ClockInTime1, info.ClockOutTime1] : [];
@@ -28,7 +28,7 @@ export function TodayClockTimes() {
             numberOfLines={1}
             style={[styles.text, Boolean(time) && styles.done, index === latest && styles.latest]}
           >
-            {time ? formatToLocalDateTime(time, { showDate: false, showSecond: false }) : '–'}
+            {time ? formatToLocalDateTime(time, { showDate: false, showSecond: false }) : isKnown ? '–' : '…'}
           </AppText>
         </View>
       ))}

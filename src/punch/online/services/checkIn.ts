@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { getHHmmFormat, getNowFormatDate } from '@/core/dates';
+import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { ABORT, get } from '@/core/net';
@@ -7,6 +8,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { asRecord, texts } from '@/core/read/shapes';
 import { dispatch } from '@/core/store';
 import type { UserClockInfo } from '@/core/store/rootReducer';
+import { onNetworkChange } from '@/host/app';
 import { todayScheduleWithCache } from '@/login';
 import { PunchTimerService, type Schedule, shiftTimes } from '@/punch/core';
 import { showError } from '@/ui/overlays/showError';
@@ -56,17 +58,31 @@ async function getUserClockInformation(): Promise<void> {
   dispatch(MobileCheckInActions.changeUserClockInfo(info));
 }
 
-/** Keeps the times at which the person has clocked in and out today where `TodayClockTimes` shows them. */
-export const useClockInfo = () =>
+/**
+ * Keeps the times at which the person has clocked in and out today where `TodayClockTimes` shows them. False while the
+ * back end has not told the latest.
+ */
+export function useClockInfo(): boolean {
+  const [isKnown, setKnown] = useState(false);
   useEffect(() => {
     // They may be somebody else's.
     dispatch(MobileCheckInActions.changeUserClockInfo());
-    // Nobody is told of a failure: it would read as if there could be no punch now, or as if the last one had failed.
-    const load = () => void getUserClockInformation().catch(() => {});
-    load();
-    const stopListening = on('refreshCount', load);
-    return () => {
-      stopListening();
-      ABORT(CLOCK_INFO);
+    const load = () => {
+      setKnown(false);
+      // Nobody is told of a failure: it would read as if there could be no punch now, or as if the last one had failed.
+      getUserClockInformation().then(
+        () => setKnown(true),
+        () => {},
+      );
     };
+    load();
+    const all = new Disposer();
+    all.add(
+      on('refreshCount', load),
+      onNetworkChange((isConnected) => isConnected && load()),
+      () => ABORT(CLOCK_INFO),
+    );
+    return () => all.dispose();
   }, []);
+  return isKnown;
+}
