@@ -13,7 +13,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { onForeground, onNetworkChange } from '@/host/app';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import { showMessage } from '@/ui/overlays/message';
-import { interruptedPunch } from './attempt/punchId';
+import { unclearPunch } from './attempt/punchId';
 import { getSnapshot, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';
 import { PunchConfig } from './punchConfig';
 import { submitOffline } from './records/queue';
@@ -177,7 +177,7 @@ export function init(): void {
   clearRecordCache();
   void submitOffline();
   if (unclaimedPunches().length > 0) emit('PUNCHES_UNCLAIMED');
-  showMessage('error', interruptedPunch()?.text);
+  showMessage('error', unclearPunch()?.text);
   startBeaconScanAdvance();
   configOfLogin()
     .then(() => {

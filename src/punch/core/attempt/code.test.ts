@@ -224,7 +224,10 @@ test.each([
     phone.page = phone.app.punch.createCodePunch({ notify });
     phone.page.open();
     expect(notify.mock.calls).toEqual([['unclear', expect.stringMatching(text)]]);
+    // Whatever took the page away may have taken it before anybody had read the warning.
     phone.kill();
+    expect(toldAtStart()).toEqual([expect.stringMatching(text)]);
+    await time.sleep(30 * 60_000);
     expect(toldAtStart()).toEqual([]);
   }),
 );
