@@ -3,6 +3,7 @@ import { LocalStore } from '@/core/db';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
+import { phone as wifi } from '@/host/wifi/index.testing';
 import { phoneClock } from '@/punch/core';
 import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import { typeRows } from './screens/ClockTypeLists';
@@ -116,6 +117,17 @@ test('where the company wants it the button presses itself, once', async () => {
   await screen.findByText('Punched');
   await button('Punch');
   await act(() => new Promise((done) => setTimeout(done, 400)));
+  expect(await punches()).toHaveLength(1);
+
+  // Nor does it for whoever looks at another way to punch then.
+  wifi.connect({ name: 'Marigold Staff', BSSID: '3C:84:6A:10:22:01' });
+  await press('Choose how to punch');
+  const { callback } = app.top<'ClockTypeLists'>().params!;
+  await act(async () => callback(typeRows(['APP_Wifi'])[0]!));
+  await app.goBack();
+  await screen.findByText('Wi-Fi punch');
+  await button('Punch');
+  await act(() => new Promise((done) => setTimeout(done, 700)));
   expect(await punches()).toHaveLength(1);
 });
 

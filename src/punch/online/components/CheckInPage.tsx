@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
+import { PunchTimerService } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header, type HeaderProps } from '@/ui/layout/Header';
@@ -53,6 +54,7 @@ interface Props {
 }
 
 interface CheckInProps extends Props {
+  punchBefore: number;
   /** The other way, by code or not; missing where the company doesn't allow it. */
   other: Type | undefined;
   change: (type: Type) => void;
@@ -70,12 +72,13 @@ function GreenBar(props: HeaderProps) {
   );
 }
 
-function CheckIn({ navigation, route, type, other, change, mayUseAddressOnly }: CheckInProps) {
+function CheckIn(props: CheckInProps) {
+  const { navigation, route, type, other, change, mayUseAddressOnly, punchBefore } = props;
   useShiftInfo();
   const questions = useRef<QuestionsHandle>(null);
   const timeout = useRef<TimeoutHandle>(null);
   const cannotClock = () => questions.current?.cannotClock();
-  const punching = usePunch(type, route.params?.isSubmitOffline, cannotClock);
+  const punching = usePunch(type, route.params?.isSubmitOffline, cannotClock, punchBefore);
   const { punch, state, trouble } = punching;
   const isSending = state.step.is === 'sending';
   const { leave, goBack } = useLeave(navigation, route.params, isSending, () => questions.current?.leaving());
@@ -187,6 +190,7 @@ function Waiting({ navigation, route }: Props) {
 /** The punch page for companies with an older back end: another look for the same punches. */
 export function CheckInPage(props: Props) {
   const [chosen, choose] = useState(props.type);
+  const [punchBefore] = useState(PunchTimerService.lastClockTime);
   // What the company asks for with a punch has to be known first.
   const { types, hasFailed } = usePunchTypes();
   if (!types && !hasFailed) return <Waiting {...props} />;
@@ -201,6 +205,7 @@ export function CheckInPage(props: Props) {
       key={type}
       mayUseAddressOnly={type === 'APP_BHT' && may('APP_GPS')}
       other={may(other) ? other : undefined}
+      punchBefore={punchBefore}
       type={type}
     />
   );

@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import type { ScreenProps } from '@/core/routes';
-import { PunchConfig, type PunchTypeChoice } from '@/punch/core';
+import { PunchConfig, PunchTimerService, type PunchTypeChoice } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { EmptyDataView } from '@/ui/layout/EmptyDataView';
 import { Header, type HeaderProps } from '@/ui/layout/Header';
@@ -31,12 +31,14 @@ type Props = ScreenProps<'ClockNew'>;
 interface PunchingProps extends Props {
   choice: PunchTypeChoice;
   openTypes: () => void;
+  punchBefore: number;
 }
 
-function Punching({ navigation, route: { params }, choice: { type, title }, openTypes }: PunchingProps) {
+function Punching({ navigation, route: { params }, choice, openTypes, punchBefore }: PunchingProps) {
+  const { type, title } = choice;
   const questions = useRef<QuestionsHandle>(null);
   const cannotClock = () => questions.current?.cannotClock();
-  const punching = usePunch(type, params?.isSubmitOffline, cannotClock);
+  const punching = usePunch(type, params?.isSubmitOffline, cannotClock, punchBefore);
   const { punch, state } = punching;
   const isSending = state.step.is === 'sending';
   const { leave, goBack } = useLeave(navigation, params, isSending, () => questions.current?.leaving());
@@ -96,6 +98,7 @@ function NoWay({ navigation, route, types, hasFailed, load }: Props & Omit<Punch
 /** The punch page: today's shift, and one way to punch at a time. */
 export default function PunchPage(props: Props) {
   const { choice, choose, ...known } = usePunchTypes();
+  const [punchBefore] = useState(PunchTimerService.lastClockTime);
   useEffect(() => {
     localActionLog('进入打卡页面');
     localActionLog(`打卡方式:${JSON.stringify(PunchConfig.getPunchTypes() ?? [])}`);
@@ -109,7 +112,9 @@ export default function PunchPage(props: Props) {
       currentType: choice.type,
       callback: ({ type, title }) => choose({ type, title } as PunchTypeChoice),
     });
-  return <Punching {...props} choice={choice} key={choice.type} openTypes={openTypes} />;
+  return (
+    <Punching {...props} choice={choice} key={choice.type} openTypes={openTypes} punchBefore={punchBefore} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -34,11 +34,15 @@ export interface Punching {
   press: () => void;
 }
 
-/** A punch for as long as its page is on show. `cannotClock` says that the last one was only just made. */
+/**
+ * A punch for as long as its page is on show. `cannotClock` says that the last one was only just made. `punchBefore` is
+ * when the last one was made as the page opened, where people may change there to another way to punch.
+ */
 export function usePunch(
   type: PunchType,
   isSubmitOffline: boolean | undefined,
   cannotClock: () => void,
+  punchBefore?: number,
 ): Punching {
   const way = ways[type];
   const [trouble, setTrouble] = useState<Trouble & { isBarred?: boolean }>();
@@ -97,9 +101,11 @@ export function usePunch(
       return;
     // Whoever may have punched already decides that alone.
     if (isUnclear) return;
-    const timer = setTimeout(() => latestPress.current(), QUICK_MS);
+    // Whoever has punched here in another way is only looking.
+    const hasPunched = () => punchBefore !== undefined && punchBefore !== PunchTimerService.lastClockTime;
+    const timer = setTimeout(() => !hasPunched() && latestPress.current(), QUICK_MS);
     return () => clearTimeout(timer);
-  }, [isReady, isUnclear, way]);
+  }, [isReady, isUnclear, way, punchBefore]);
 
   // Who was barred from punching may be free to by the next search.
   const isOver = trouble?.isBarred && state.search !== 'waiting';
