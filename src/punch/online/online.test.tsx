@@ -131,6 +131,19 @@ test('where the company wants it the button presses itself, once', async () => {
   expect(await punches()).toHaveLength(1);
 });
 
+test.each([
+  ['is slow', { kind: 'slow', ms: 2000 }],
+  ['fails', { kind: 'status', status: 500 }],
+])('nobody reads that there were no punches today while their list %s', async (_, fault) => {
+  await command('fault', { match: 'queryCardData', ...fault });
+  await open();
+  await button('Punch');
+  expect(screen.queryByText('No punches yet today')).toBeNull();
+  await told('fault', { match: 'queryCardData', times: 0 });
+  await act(async () => emit('refreshCount'));
+  await screen.findByText('No punches yet today');
+});
+
 test('the button doesn’t press itself after a press by hand, nor while a punch is unclear', async () => {
   const rest = () => act(() => new Promise((done) => setTimeout(done, 700)));
   phone.place(120.5468, 31.2815, 'Riverside Road');

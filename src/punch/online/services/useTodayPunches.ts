@@ -21,13 +21,14 @@ interface Count {
   last: string;
   /** So many more may have been made or not. */
   unclear: number;
+  /** The back end has just told, which knows those of other phones and of time clocks. */
+  isComplete?: boolean;
 }
 
-export function countText({ count, unclear }: Count): string {
+export function countText({ count, unclear, isComplete }: Count): string {
   if (unclear > 0) return t('mobile.module.clock.history.count.unclear', { 0: count, 1: unclear });
-  return count > 0
-    ? t('mobile.module.clock.update.history.count', { 0: count })
-    : t('mobile.module.clock.new.no.record');
+  if (count > 0) return t('mobile.module.clock.update.history.count', { 0: count });
+  return isComplete ? t('mobile.module.clock.new.no.record') : '';
 }
 
 const laterOf = (a: string, b: string) => (a > b ? a : b);
@@ -63,7 +64,7 @@ export function usePhonePunches(): Count {
 export function useTodayPunches(): Count {
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
   const day = getNowFormatDate();
-  const { data, reload } = useLatest(session.isOfflineMode ? undefined : day, {
+  const { data, error, isLoading, reload } = useLatest(session.isOfflineMode ? undefined : day, {
     keepAs: 'punch.today',
     load: () => countEverywhere(day),
   });
@@ -85,5 +86,6 @@ export function useTodayPunches(): Count {
     count: data.count + own.count - data.onPhone,
     last: laterOf(data.last, own.last),
     unclear: (data.unclear ?? 0) + own.unclear - (data.unclearOnPhone ?? 0),
+    isComplete: !isLoading && error === undefined,
   };
 }
