@@ -3,7 +3,6 @@ import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import type { Navigation } from '@/core/routes';
 import { onBackKey } from '@/host/app';
 import type { HeaderProps } from '@/ui/layout/Header';
-import { useInsets } from '@/ui/layout/insets';
 import { type Empty, EmptyState, FailedState, type Loadable } from '@/ui/layout/LoadState';
 import { Screen } from '@/ui/layout/Screen';
 import { PageLoading } from './PageState';
@@ -35,7 +34,6 @@ export function PageScreen({ navigation, title, address, startUp, isSubPage, onM
   const page = props.pageRef ?? ownRef;
   const [canGoBack, setCanGoBack] = useState(false);
   const [place, setPlace] = useState<LayoutRectangle>();
-  const { bottom } = useInsets();
 
   const close = () => navigation.goBack();
   const stepBack = () => {
@@ -90,7 +88,6 @@ export function PageScreen({ navigation, title, address, startUp, isSubPage, onM
   return (
     <Screen
       actions={props.actions}
-      contentStyle={{ paddingBottom: bottom }}
       ground="white"
       onBack={stepBack}
       onClose={canGoBack || props.isAlwaysClosable ? close : undefined}

@@ -31,6 +31,8 @@ export default function CheckinSummaryScreen({ navigation }: ScreenProps<'Checki
   };
   return (
     <Screen
+      // Each tab is a screen of its own, and keeps clear of the home indicator.
+      contentStyle={styles.tabs}
       onBack={navigation.goBack}
       scroll={false}
       title={t('mobile.module.home.functions.s010300')}
@@ -62,6 +64,7 @@ export default function CheckinSummaryScreen({ navigation }: ScreenProps<'Checki
 }
 
 const styles = StyleSheet.create({
+  tabs: { paddingBottom: 0 },
   scene: { flex: 1 },
   hidden: { display: 'none' },
 });

@@ -7,6 +7,7 @@ import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { EmptyNote } from '@/ui/layout/EmptyDataView';
 import { Header } from '@/ui/layout/Header';
+import { useInsets } from '@/ui/layout/insets';
 import { textSize, vars } from '@/ui/theme';
 import {
   type AreaCode,
@@ -27,6 +28,7 @@ function allSections(): AreaSection[] {
 }
 
 export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeUi' | 'AreaCodeUiNewUI'>) {
+  const { bottom } = useInsets();
   const [query, setQuery] = useState('');
   const isSearching = query.trim() !== '';
   const found = isSearching ? searchAreas(query) : undefined;
@@ -49,6 +51,7 @@ export default function AreaCodeUi({ navigation, route }: ScreenProps<'AreaCodeU
         <EmptyNote emptyIcon="empty" emptyTitle={t('mobile.module.forgetpwd.nosearchresult')} />
       ) : (
         <SectionList<AreaCode, AreaSection>
+          contentContainerStyle={{ paddingBottom: bottom }}
           initialNumToRender={20}
           ItemSeparatorComponent={DividerLine}
           keyboardDismissMode="on-drag"

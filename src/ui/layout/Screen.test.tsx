@@ -1,5 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { DeviceEventEmitter, KeyboardAvoidingView, StyleSheet, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { ActionBar } from '@/ui/controls/ActionBar';
 import type { Loadable } from './LoadState';
 import { Screen } from './Screen';
 
@@ -39,4 +43,38 @@ test('another try loads again', () => {
   show({ error }, reload);
   fireEvent.press(screen.getByText('Try again'));
   expect(reload).toHaveBeenCalledTimes(1);
+});
+
+const BAR = 48;
+
+const onPhone = (content: ReactElement) => (
+  <SafeAreaInsetsContext value={{ top: 0, bottom: BAR, left: 0, right: 0 }}>{content}</SafeAreaInsetsContext>
+);
+
+test.each([
+  ['a list', { scroll: false }, BAR],
+  ['a list above a footer', { scroll: false, footer: <ActionBar>{null}</ActionBar> }, 0],
+])('%s keeps clear of the phone’s own bar once', (_, props, room) => {
+  render(onPhone(<Screen {...props}>{<Text>last row</Text>}</Screen>));
+  const place = screen.getByText('last row').parent!.parent!;
+  expect(StyleSheet.flatten(place.props.style).paddingBottom).toBe(room);
+});
+
+// Of 800 points the keyboard covers the lower 300. On Android the navigator has made room for it, but for the phone's bar.
+const ios = 800;
+const android = 500 + BAR;
+test.each([
+  ['a list on iOS', { scroll: false }, ios, 300 - BAR],
+  ['a list on Android', { scroll: false }, android, 0],
+  ['a footer on iOS', { footer: <ActionBar>{null}</ActionBar> }, ios, 300 - BAR],
+  ['a footer on Android', { footer: <ActionBar>{null}</ActionBar> }, android, 0],
+  ['fields on iOS', {}, ios, 300],
+  ['fields on Android', {}, android, BAR],
+])('the keyboard neither covers nor lifts %s too far', async (_, props, height, room) => {
+  render(onPhone(<Screen {...props}>{null}</Screen>));
+  const frame = () => screen.UNSAFE_getByType(KeyboardAvoidingView).children[0] as ReactTestInstance;
+  const layout = { x: 0, y: 100, width: 360, height: height - 100 };
+  await act(async () => frame().props.onLayout({ nativeEvent: { layout }, persist() {} }));
+  await act(async () => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates: { screenY: 500 } }));
+  expect(StyleSheet.flatten(frame().props.style).paddingBottom).toBe(room);
 });

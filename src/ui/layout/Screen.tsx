@@ -59,11 +59,18 @@ export function Screen<T>(props: Props<T>) {
     typeof children !== 'function' && children
   );
 
+  // What stands at the bottom clears the home indicator by itself, and the keyboard covers that room.
+  const ownsBottom = !scroll || Boolean(foot);
+
   return (
     <View style={[styles.fill, ground === 'white' ? styles.white : styles.soft]}>
       {header === undefined ? <Header {...bar} /> : header}
       {top}
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={ownsBottom ? -bottom : 0}
+        style={styles.fill}
+      >
         {scroll ? (
           <KeyboardDismissScrollView
             contentContainerStyle={[
@@ -77,7 +84,7 @@ export function Screen<T>(props: Props<T>) {
             {content}
           </KeyboardDismissScrollView>
         ) : (
-          <View style={[styles.fill, contentStyle]}>{content}</View>
+          <View style={[styles.fill, { paddingBottom: foot ? 0 : bottom }, contentStyle]}>{content}</View>
         )}
         {foot}
       </KeyboardAvoidingView>

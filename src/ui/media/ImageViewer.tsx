@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { useInsets } from '@/ui/layout/insets';
 import { lazyComponent } from '@/ui/layout/lazy';
 import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
@@ -34,7 +33,6 @@ interface Size {
 
 /** Fills its place with images to swipe through, pinch and double-tap. */
 export function ImageViewer({ uris, index, onIndex }: Props) {
-  const { bottom } = useInsets();
   const [area, setArea] = useState<Size>();
   const gallery = useRef<ZoomGalleryHandle>(null);
   const step = (by: 1 | -1, label: string) => {
@@ -75,7 +73,7 @@ export function ImageViewer({ uris, index, onIndex }: Props) {
           uris={[...uris]}
         />
       )}
-      <View style={[styles.counter, { bottom: 24 + bottom }]}>
+      <View style={styles.counter}>
         {step(-1, t('mobile.ui.viewer.previous'))}
         <AppText
           accessibilityLiveRegion="polite"
@@ -118,6 +116,7 @@ const styles = StyleSheet.create({
   counter: {
     position: 'absolute',
     zIndex: 1,
+    bottom: 24,
     end: 12,
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,9 +8,12 @@ import '../texts';
 
 /** What refusing an agreement means, and the way back to it. */
 export function RefusalNotice({ onConfirm }: { onConfirm: () => void }) {
-  const { top } = useInsets();
+  const { top, bottom } = useInsets();
   return (
-    <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 50 }]} style={styles.page}>
+    <ScrollView
+      contentContainerStyle={[styles.content, { paddingTop: top + 50, paddingBottom: bottom + 24 }]}
+      style={styles.page}
+    >
       <AppText accessibilityRole="header" style={styles.title}>
         {t('mobile.module.new.privacy.rejected.title.one')}
       </AppText>
@@ -23,7 +26,7 @@ export function RefusalNotice({ onConfirm }: { onConfirm: () => void }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', backgroundColor: vars.$G_color_white },
-  content: { paddingHorizontal: 20, paddingBottom: 24 },
+  content: { paddingHorizontal: 20 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: 'bold' },
   text: { marginTop: 12, fontSize: textSize.large, lineHeight: 24 },
   button: { marginTop: 24, alignSelf: 'stretch' },

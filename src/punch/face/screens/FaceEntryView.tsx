@@ -7,6 +7,7 @@ import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
+import { useInsets } from '@/ui/layout/insets';
 import { AppImage } from '@/ui/media/image';
 import { cardStyle, textSize, vars } from '@/ui/theme';
 import { findFace, mayReplaceFace } from '../services/faces';
@@ -14,6 +15,7 @@ import '../../texts';
 
 /** The person's registered face, and the way to another one. */
 export default function FaceEntryView({ navigation, route: { params } }: ScreenProps<'FaceEntryView'>) {
+  const { bottom } = useInsets();
   const [faceImageUrl, setFaceImageUrl] = useState(params?.faceImageUrl ?? '');
   useEffect(() => {
     findFace().then(
@@ -30,7 +32,7 @@ export default function FaceEntryView({ navigation, route: { params } }: ScreenP
   return (
     <View style={styles.page}>
       <Header onBack={() => navigation.goBack()} title={t('mobile.module.clock.facedetect.createface')} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + bottom }]}>
         <Touchable
           accessibilityLabel={t('mobile.module.face.facedetail')}
           activeOpacity={1}
@@ -59,7 +61,7 @@ export default function FaceEntryView({ navigation, route: { params } }: ScreenP
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: vars.$page_ground_color },
-  content: { paddingBottom: 24, gap: 12 },
+  content: { gap: 12 },
   card: { ...cardStyle, marginTop: 12, padding: 20, alignItems: 'center' },
   title: { fontSize: textSize.heading, lineHeight: 25, fontWeight: 'bold', color: vars.$title_text_color },
   face: { width: 180, height: 240, marginVertical: 18, borderRadius: 16, backgroundColor: vars.$quiet_color },

@@ -9,6 +9,7 @@ import { getPhonePunches, Upload } from '@/punch/core';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
+import { useInsets } from '@/ui/layout/insets';
 import { WatermarkOverlay } from '@/ui/layout/Watermark';
 import { PagedList } from '@/ui/lists/PagedList';
 import { textSize, vars } from '@/ui/theme';
@@ -68,6 +69,7 @@ const PunchCard = ({
 
 /** The punches of the last seven days that this phone has kept. */
 export default function HistoryRecordUi({ navigation }: ScreenProps<'HistoryRecordUi'>) {
+  const { bottom } = useInsets();
   const [date, setDate] = useState(getNowFormatDate);
   const punches = getPhonePunches(date);
   return (
@@ -77,6 +79,7 @@ export default function HistoryRecordUi({ navigation }: ScreenProps<'HistoryReco
       <DividerLine />
       <PagedList
         canRefresh={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
         empty={{ title: t('mobile.module.clock.update.history.empty') }}
         // Two punches may share their second, and a stored row has no id.
         paged={allRows(punches, (row) => `${date} ${punches.indexOf(row)}`)}

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/routes';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
+import { useInsets } from '@/ui/layout/insets';
 import { PagedList } from '@/ui/lists/PagedList';
 import { Icon } from '@/ui/media/icon';
 import { textSize, vars } from '@/ui/theme';
@@ -35,6 +36,7 @@ export function typeRows(punchTypes: readonly string[], currentType = punchTypes
 
 /** Lets the person choose how to punch. */
 export default function ClockTypeLists({ navigation, route }: ScreenProps<'ClockTypeLists'>) {
+  const { bottom } = useInsets();
   const { punchTypes, currentType, callback } = route.params;
   const rows = typeRows(punchTypes, currentType || undefined);
   const choose = (row: PunchTypeRow) => {
@@ -51,6 +53,7 @@ export default function ClockTypeLists({ navigation, route }: ScreenProps<'Clock
       />
       <PagedList
         canRefresh={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
         paged={allRows(rows, ({ type }) => type)}
         renderRow={(row) => (
           <Touchable
