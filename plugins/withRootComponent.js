@@ -11,6 +11,9 @@ module.exports = (config, { name }) => {
   return withAppDelegate(
     withMainActivity(config, edit(/(getMainComponentName\(\): String = )"\w+"/, `$1"${name}"`)),
     // ExpoAppSceneDelegate asks the app delegate for it.
-    edit(/( *)var reactNativeFactory: .*\n/, `$&$1let reactNativeFactoryModuleName = "${name}"\n`),
+    edit(
+      /(( *)var reactNativeFactory: .*\n)( *let reactNativeFactoryModuleName = .*\n)?/,
+      `$1$2let reactNativeFactoryModuleName = "${name}"\n`,
+    ),
   );
 };

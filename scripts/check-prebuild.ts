@@ -98,6 +98,7 @@ function checkIos(project: string): void {
   assert.match(plist, /<key>UISceneDelegateClassName<\/key>\s*<string>EXExpoAppSceneDelegate</);
   const delegate = read(project, 'ios', app.expo.name, 'AppDelegate.swift');
   assert.match(delegate, /ExpoReactNativeFactoryProvider \{[^}]*reactNativeFactoryModuleName = "PXLB"/);
+  assert.equal(delegate.match(/let reactNativeFactoryModuleName/g)?.length, 1);
   const texts = [...plist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>([^<]*)/g)];
   for (const [, key, text] of texts) {
     assert.ok(JSON.stringify(app).includes(JSON.stringify(text)), `${key} has a library's text: ${text}`);
@@ -129,10 +130,13 @@ try {
     cpSync(join(root, name), join(project, name), { recursive: true });
   }
   symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
-  execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
-    cwd: project,
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-  });
+  // The second time over the projects that are there, as after an update of the libraries.
+  for (const options of [[], ['--no-clean']]) {
+    execFileSync('npx', ['expo', 'prebuild', '--no-install', ...options], {
+      cwd: project,
+      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    });
+  }
   checkAndroid(project);
   checkIos(project);
   console.log('The native projects hold what they need, and ask only for what we mean.');
