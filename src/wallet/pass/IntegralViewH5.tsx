@@ -27,7 +27,7 @@ export default function IntegralViewH5({
   };
   const title = t('mobile.module.mine.zarn.integral');
   return (
-    <Screen onBack={back} scroll={false} state={address} title={title}>
+    <Screen ground="white" onBack={back} scroll={false} state={address} title={title}>
       {(uri) => (
         <WebPage
           onLoadEnd={handOver}
