@@ -41,7 +41,11 @@ export function OfflineHeader({ isUnknown, isTrying, onRetry }: Props) {
           </AppText>
         </View>
         <Touchable aria-busy={isTrying} disabled={isTrying} onPress={onRetry} style={styles.retry}>
-          <AppText numberOfLines={1} style={[styles.retryText, isTrying && styles.trying]}>
+          <AppText
+            allowFontScaling={false}
+            numberOfLines={1}
+            style={[styles.retryText, isTrying && styles.trying]}
+          >
             {t('mobile.module.clock.offline.retry')}
           </AppText>
         </Touchable>
