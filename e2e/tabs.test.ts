@@ -117,7 +117,7 @@ flow(
 flow('a double tap reaches no button of the page below', {}, async ({ page, shot }) => {
   await enterCompany(page);
   await signIn(page);
-  await button(page, 'Set up now').click();
+  await button(page, 'Choose cards').click();
   await page.getByRole('switch', { name: 'Show My hours' }).click();
   await shot('cards');
   // The punch button lies under it.

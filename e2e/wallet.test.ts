@@ -136,7 +136,7 @@ flow('from a scanned ID card to a first payout and a red packet', { as: 'employe
   await enterPassword(page, /same six digits/, '246801');
   await press(page, 'Add an account');
   await press(page, /Link now/);
-  await type(page, 'Alipay account (mobile number or e-mail)', 'joy@example.com');
+  await type(page, 'Mobile number or e-mail', 'joy@example.com');
   await shot('payee');
   await press(page, 'Next');
   await page.getByText('Where to find').waitFor({ state: 'hidden' });

@@ -7,6 +7,8 @@ export default {
   'mobile.module.home.work.form': 'Forms',
   'mobile.module.home.work.manager': 'Team',
   'mobile.module.home.work.salary': 'Pay and contract',
+  'mobile.module.home.work.personnel': 'Personnel',
+  'mobile.module.home.work.performance': 'Performance',
   'mobile.module.home.work.flexi': 'Flexible work',
   'mobile.module.home.work.tqv': 'HR services',
 

@@ -7,6 +7,8 @@ export default {
   'mobile.module.home.work.form': '表单',
   'mobile.module.home.work.manager': '团队管理',
   'mobile.module.home.work.salary': '薪资与合同',
+  'mobile.module.home.work.personnel': '人事',
+  'mobile.module.home.work.performance': '绩效',
   'mobile.module.home.work.flexi': '灵活用工',
   'mobile.module.home.work.tqv': '人事服务',
 

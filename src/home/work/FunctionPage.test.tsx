@@ -27,6 +27,8 @@ test('a feature says what waits in it, and opens', async () => {
   await open('sandbox', 'busy');
   await button('My forms, 12 to do');
   await button('Payslip');
+  expect(screen.getByRole('header', { name: 'Personnel' })).toBeTruthy();
+  expect(screen.getByRole('header', { name: 'Performance' })).toBeTruthy();
   fireEvent.press(await button('Approvals, 99+ to do'));
   await waitFor(() => expect(app.routes()).toEqual(['Subject', 'VerifyCloud']));
 });

@@ -154,7 +154,7 @@ export default {
   'mobile.module.mine.wallet.getuserInfoFailure': 'The Alipay account could not be read.',
   'mobile.module.mine.wallet.alipay.unclear': 'No answer came. This page shows which account is linked now.',
   'mobile.module.mine.wallet.payee.name': 'Account holder',
-  'mobile.module.mine.wallet.payee.account': 'Alipay account (mobile number or e-mail)',
+  'mobile.module.mine.wallet.payee.account': 'Mobile number or e-mail',
   'mobile.module.mine.wallet.payee.relative': 'Link a relative’s account',
   'mobile.module.mine.wallet.payee.relative.name': 'Relative’s name',
   'mobile.module.mine.wallet.payee.relative.account': 'Relative’s Alipay account',

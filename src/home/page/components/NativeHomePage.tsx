@@ -84,7 +84,7 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
           <Button
             onPress={choose}
             style={styles.choose}
-            title={t('mobile.module.home.noModule.goSetting')}
+            title={t('mobile.module.home.cards.choose')}
             variant="text"
           />
         </>
