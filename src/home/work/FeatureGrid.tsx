@@ -44,7 +44,7 @@ const FeatureTile = memo(function FeatureTile({ feature, badge, isNarrow, onOpen
           </View>
         )}
       </View>
-      <AppText numberOfLines={2} style={styles.name}>
+      <AppText numberOfLines={2} style={[styles.name, isNarrow && styles.narrowName]}>
         {Name}
       </AppText>
     </Touchable>
@@ -142,6 +142,7 @@ const styles = StyleSheet.create({
   },
   narrow: { width: '25%' },
   name: { marginTop: 8, paddingHorizontal: 6, fontSize: textSize.note, lineHeight: 17, textAlign: 'center' },
+  narrowName: { paddingHorizontal: 2, fontSize: textSize.caption },
   badge: {
     position: 'absolute',
     top: -7,

@@ -12,11 +12,12 @@ import { t } from '@/core/i18n';
 import { BadgeCountView } from '@/ui/controls/badge';
 import { FittedText } from '@/ui/controls/FittedText';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
+import { wordSize } from '@/ui/controls/wordSize';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { tenantColor, textSize, vars } from '@/ui/theme';
 import { isDark, textOn } from '@/ui/theme/contrast';
-import { useInsets } from './insets';
+import { useInsets, useScreenSize } from './insets';
 import '@/ui/texts';
 
 interface HeaderAction {
@@ -58,6 +59,7 @@ export interface HeaderProps {
 
 /** What fits beside the back button and an action in the large size. */
 const LARGE_TITLE_LENGTH = 18;
+const MIDDLE_MARGIN = 9;
 
 interface ActionProps extends HeaderAction {
   tint?: string;
@@ -113,13 +115,17 @@ export function Header(props: HeaderProps) {
   const backgroundColor = own ?? props.backgroundColor ?? vars.$G_color_white;
   const onDark = backgroundColor !== 'transparent' && isDark(backgroundColor);
   const tint = own || onDark ? textOn(backgroundColor) : undefined;
-  const side = !isLarge && !center && { minWidth };
+  const smallSize = isLarge ? 18 : 15;
+  // Between equal sides there may be no room for a long word.
+  const room = useScreenSize().width - 2 * (minWidth + MIDDLE_MARGIN);
+  const isCentred = !isLarge && !center && wordSize(props.title ?? '', room, smallSize) === smallSize;
+  const side = isCentred && { minWidth };
 
   const title = (
     <FittedText
       accessibilityRole="header"
       allowFontScaling={false}
-      smallSize={isLarge ? 18 : 15}
+      smallSize={smallSize}
       style={[
         styles.title,
         !isLarge && styles.centered,
@@ -196,7 +202,7 @@ const styles = StyleSheet.create({
   middle: {
     flex: 1,
     gap: 4,
-    marginHorizontal: 9,
+    marginHorizontal: MIDDLE_MARGIN,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

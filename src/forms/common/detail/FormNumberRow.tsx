@@ -29,7 +29,7 @@ export function FormNumberRow({ number }: { number: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexShrink: 1, flexDirection: 'row', gap: 10 },
+  row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 10 },
   number: { flexShrink: 1, fontSize: textSize.body, lineHeight: 21, color: vars.$title_text_color },
   link: { fontSize: textSize.small, lineHeight: 21, color: vars.$link_text_color },
 });
