@@ -51,6 +51,7 @@ export interface LoginResponse {
   /** Signed in with a password (or by a tenant switch), not by SMS code. */
   loginPwd?: boolean;
   userInfo?: UserInfo;
+  /** What the company has set for its forms and punches; undefined while that isn't known. */
   SysParaInfo?: Record<string, string>;
   ModuleListMap?: ModuleGroup[];
   ModuleListMapNew?: PlatformModuleGroup[];

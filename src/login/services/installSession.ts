@@ -114,7 +114,7 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
   ]);
   const { mobile: phoneNumber = '', email = '' } = person ?? {};
   Object.assign(reply, {
-    SysParaInfo: parameters ?? {},
+    SysParaInfo: parameters,
     areaCode: areaCodeOf(person),
     userInfo: {
       EmpName: '',

@@ -162,7 +162,7 @@ describe('a login with a password', () => {
       await command('fault', { match, kind: 'refuse' });
     }
     await setUserLoginRequest('employee', 'sandbox');
-    expect(session.loginResponseData).toMatchObject({ areaCode: '+86', SysParaInfo: {} });
+    expect(session.loginResponseData).toMatchObject({ areaCode: '+86', SysParaInfo: undefined });
     expect(await checkAfterLogin()).toBe('tab');
     expect(remembered()).toEqual(['employee']);
   });

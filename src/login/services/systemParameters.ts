@@ -1,7 +1,9 @@
 import { AppConfig } from '@/core/config';
 import { getConfig, writeCopy } from '@/core/db';
+import { keepAnswer, keptAnswer } from '@/core/keptAnswers';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { readJson, readRecord } from '@/core/read';
 import { session, type VerSeven } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { soonOr } from './patience';
@@ -26,18 +28,44 @@ export function getSysParaInfoFromServer(
   );
 }
 
+/** Tells something of the person. All else is the company's, whoever has asked. */
+const PERSONAL = 'isPregnancyTimeControl';
+const OWN = 'ownParameters';
+
+const ownParameters = () => keptAnswer<SystemParameters>(OWN, '');
+
+function keep(name: string, { [PERSONAL]: own, ...ofCompany }: SystemParameters): void {
+  const value = JSON.stringify(ofCompany);
+  if (value !== getConfig(name)?.value) writeCopy((tx) => tx.upsert('Config', { name }, { value }));
+  if (own !== ownParameters()?.[PERSONAL]) keepAnswer(OWN, '', { [PERSONAL]: own });
+}
+
+function keptParameters(name: string): SystemParameters | undefined {
+  const kept = getConfig(name)?.value;
+  if (!kept) return undefined;
+  const { [PERSONAL]: _, ...ofCompany } = readRecord(readJson(kept));
+  return { ...(ofCompany as SystemParameters), ...ownParameters() };
+}
+
+const keptName = () => `sysParaInfo_${new CompanyHelper().getCompanyCode()}`;
+
+async function load(): Promise<SystemParameters> {
+  const login = session.loginResponseData;
+  const name = keptName();
+  const answer = getSysParaInfoFromServer(
+    new CompanyHelper().getCompanyCode(),
+    session.companyResponseData?.verSeven,
+  );
+  const parameters = readRecord(await answer) as SystemParameters;
+  // Whoever has signed in since is somebody else.
+  if (login === session.loginResponseData) keep(name, parameters);
+  return parameters;
+}
+
 /** Of the current tenant; the last ones known when the back end can't tell. */
 export async function getSysParaInfoWithLocal(): Promise<SystemParameters> {
-  const companyCode = new CompanyHelper().getCompanyCode();
-  const name = `sysParaInfo_${companyCode}`;
-  const kept = getConfig(name)?.value;
-  const load = async () => {
-    const parameters = await getSysParaInfoFromServer(companyCode, session.companyResponseData?.verSeven);
-    const value = JSON.stringify(parameters);
-    if (value !== kept) writeCopy((tx) => tx.upsert('Config', { name }, { value }));
-    return parameters;
-  };
-  return kept ? soonOr(load(), JSON.parse(kept)).catch(() => JSON.parse(kept)) : load();
+  const kept = keptParameters(keptName());
+  return kept ? soonOr(load(), kept).catch(() => kept) : load();
 }
 
 /** Brings the session's parameters up to date. Undefined when nobody can tell them. */
@@ -47,3 +75,15 @@ export async function getFormSettingInfo(): Promise<SystemParameters | undefined
   if (reply && parameters) reply.SysParaInfo = parameters;
   return parameters;
 }
+
+/** The same without the kept ones: rejects unless the back end itself tells them now. */
+export async function readParametersAnew(): Promise<SystemParameters> {
+  const reply = session.loginResponseData;
+  const parameters = await load();
+  if (reply) reply.SysParaInfo = parameters;
+  return parameters;
+}
+
+/** The session's parameters, asked for again where the login couldn't have them. Undefined when nobody can tell them. */
+export const knownParameters = async (): Promise<SystemParameters | undefined> =>
+  session.loginResponseData?.SysParaInfo ?? getFormSettingInfo();

@@ -103,7 +103,7 @@ function getIdentityData() {
 export const getH5UserInfo = (tenant?: SwitchUserData) => ({
   config: configFor(tenant ? tenant.showNewConfigData : session.companyResponseData),
   user: userAt(tenant),
-  sysParaInfo: tenant ? tenant.sysParaInfo : session.loginResponseData?.SysParaInfo,
+  sysParaInfo: tenant ? tenant.sysParaInfo : (session.loginResponseData?.SysParaInfo ?? {}),
   moduleList: [],
   noNetwork: t('mobile.module.webview.noNetwork'),
   btnRefresh: t('mobile.module.webview.btnRefresh'),
