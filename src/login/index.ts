@@ -7,6 +7,12 @@ export { getTMSAnnouncementFromServer } from './services/announcement';
 export { enterCompany, knownCompanyCode, readCompanyCode } from './services/companyCode';
 export { reportConsents } from './services/consentReport';
 export { endSession } from './services/endSession';
+export {
+  askForMissingRecords,
+  isRecordKnown,
+  knownParameters,
+  knownRecord,
+} from './services/loginRecords';
 export { setUserLoginRequest, userLoginNumResetToZero } from './services/logins';
 export {
   getLoginUserName,
@@ -19,7 +25,7 @@ export { saveUserInfoToMobileCenter } from './services/mobileCenter';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { syncUserInfo, updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';
-export { getFormSettingInfo, knownParameters, readParametersAnew } from './services/systemParameters';
+export { getFormSettingInfo, readParametersAnew } from './services/systemParameters';
 export { getMultipleLoginType, loadTenant, setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';

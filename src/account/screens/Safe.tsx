@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { canEvaluatePolicy } from '@/host/safety';
 import { openPrivacyPolicy } from '@/login/agreements';
+import { withRecord } from '@/login/withRecord';
 import { AppText } from '@/ui/controls/text';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
@@ -20,8 +21,7 @@ import { NO_EMAIL } from '@/verify';
 import { securityRules, shownEmail, shownPhone, wayToChangePassword } from '../services/security';
 import '../texts';
 
-/** Account and security. */
-export default function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNewUI'>) {
+function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNewUI'>) {
   const { LoginName, phoneNumber, email } = session.loginResponseData?.userInfo ?? {};
   const rules = securityRules();
   const sensor = useLatest(rules.allowsFingerprint || undefined, { load: () => canEvaluatePolicy() });
@@ -102,5 +102,8 @@ export default function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNe
     </Screen>
   );
 }
+
+/** Account and security. */
+export default withRecord('contact', () => t('mobile.module.mine.contact.account'), Safe);
 
 const styles = StyleSheet.create({ link: { color: vars.$link_text_color } });

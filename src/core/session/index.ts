@@ -17,6 +17,7 @@ export interface UserInfo {
   EmpID?: string;
   EmpName?: string;
   EnglishName?: string;
+  /** Empty where the account has none; this and `email` are undefined while that isn't known. */
   phoneNumber?: string;
   areaCode?: string;
   email?: string;
@@ -25,6 +26,7 @@ export interface UserInfo {
   DeptId?: string;
   DeptName?: string;
   Gender?: string;
+  /** Undefined until the employee's own record is here. */
   isFemale?: boolean;
   BirthDay?: string;
   CardNum?: string;

@@ -14,7 +14,14 @@ import { CompanyHelper } from '@/core/tenant';
 import { isAccepted } from './afterLogin';
 import { askForAgreementsAhead } from './agreements';
 import { LoginType, setLoginMethodRecord } from './loginMethod';
-import { areaCodeOf, contactOf, getOwnEmployee, UserInfoDESLoginWithCache } from './people';
+import {
+  areaCodeOf,
+  contactOf,
+  getOwnEmployee,
+  takeContact,
+  type UserCentreRecord,
+  UserInfoDESLoginWithCache,
+} from './people';
 import { updateEmployeeRedis } from './reports';
 import { getSysParaInfoWithLocal } from './systemParameters';
 import { getMultipleLoginType } from './tenant';
@@ -32,7 +39,7 @@ export interface Login {
 }
 
 /** The name and password of this login. In memory only, and gone with the person. */
-let attempt: { loginName: string; password: string } | undefined;
+let attempt: { loginName: string; password: string; isUnknownToCentre?: true } | undefined;
 whenUserLeaves(() => {
   attempt = undefined;
 });
@@ -51,19 +58,34 @@ const shownEmployee = ({ EmpID, EmpName, EnglishName, HeadImgUrl, Position, Dept
   DeptName,
 });
 
+function askForContact(userName: string): Promise<UserCentreRecord> {
+  if (attempt?.isUnknownToCentre) return getOwnEmployee(userName).then(contactOf);
+  return UserInfoDESLoginWithCache({ tenant: new CompanyHelper().getCompanyCode(), userName });
+}
+
+/** For a login that couldn't have the person's phone and address. */
+export async function syncContact(reply: LoginResponse): Promise<void> {
+  takeContact(await askForContact(reply.LoginName), reply, reply.LoginName);
+}
+
+/** The record says so of everybody; what the phone has kept of it doesn't. */
+export const isEmployeeKnown = ({ userInfo }: LoginResponse) => userInfo?.isFemale !== undefined;
+
 /** The employee's own record arrives a moment after the login. */
-async function syncPunchUserInfo(
+export async function syncPunchUserInfo(
   reply: LoginResponse,
   loginName: string,
   record = getOwnEmployee(loginName),
 ): Promise<void> {
   const employee = await record;
-  if (reply !== session.loginResponseData) return;
+  if (reply !== session.loginResponseData || isEmployeeKnown(reply)) return;
+  const { phoneNumber, email } = reply.userInfo ?? {};
   reply.userInfo = {
     ...employee,
     LoginName: employee.LoginName || loginName,
-    phoneNumber: session.tempPhone,
-    email: session.userEmail,
+    isFemale: employee.isFemale ?? false,
+    phoneNumber,
+    email,
   };
   setUserData(reply, loginName, '', false);
   keepAnswer('employee', AppConfig.appLanguage, shownEmployee(employee));
@@ -81,7 +103,7 @@ function remember(reply: LoginResponse, loginName: string, login: Login): void {
     writeCopy((tx) => {
       // Only the last one is signed in by itself.
       for (const other of LocalStore.all('CodeLogin')) tx.update(other, { refreshtoken: '' });
-      const { phoneNumber: phoneNum } = reply.userInfo ?? {};
+      const { phoneNumber: phoneNum = '' } = reply.userInfo ?? {};
       const values = { refreshtoken: reply.refreshToken, phoneNum, name: loginName };
       tx.upsert('CodeLogin', { personId: reply.PersonID }, values);
     });
@@ -96,7 +118,8 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
   session.loginResponseData = reply;
   initGlobalUserInfo();
   AppConfig.sessionId = reply.SessionId;
-  attempt = { loginName: login.loginName, password: login.password ?? '' };
+  const { isUnknownToCentre } = login;
+  attempt = { loginName: login.loginName, password: login.password ?? '', isUnknownToCentre };
 
   const loginName = reply.LoginName;
   const accepted = isAccepted(reply);
@@ -104,15 +127,14 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
     askForAgreementsAhead(reply.UserID);
     emit('LOGIN_ACCEPTED');
   }
-  const employee = login.isUnknownToCentre ? getOwnEmployee(loginName) : undefined;
-  const account = { tenant: new CompanyHelper().getCompanyCode(), userName: loginName };
+  const employee = isUnknownToCentre && getOwnEmployee(loginName);
   const [parameters, person] = await Promise.all([
     getSysParaInfoWithLocal().catch(nothing),
-    (employee?.then(contactOf) ?? UserInfoDESLoginWithCache(account)).catch(nothing),
+    askForContact(loginName).catch(nothing),
     // Whoever comes from another tenant is here before them.
     session.multipleLoginType ?? getMultipleLoginType().catch(nothing),
   ]);
-  const { mobile: phoneNumber = '', email = '' } = person ?? {};
+  const contact = person && { phoneNumber: person.mobile ?? '', email: person.email ?? '' };
   Object.assign(reply, {
     SysParaInfo: parameters,
     areaCode: areaCodeOf(person),
@@ -120,8 +142,7 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
       EmpName: '',
       ...keptAnswer<UserInfo>('employee', AppConfig.appLanguage),
       LoginName: loginName,
-      phoneNumber,
-      email,
+      ...contact,
     },
     // A single sign-on leaves open which form the login screen starts with next time.
     loginPwd: login.method === LoginType.singleSignOn ? undefined : login.method !== LoginType.sms,
@@ -129,6 +150,7 @@ export async function installSession(reply: LoginResponse, login: Login): Promis
   // Another login may have taken over meanwhile.
   if (reply !== session.loginResponseData) return reply;
 
+  const { phoneNumber = '', email = '' } = contact ?? {};
   session.tempPhone = phoneNumber;
   session.userEmail = email;
   setSmsLoginType(login.method === LoginType.sms ? phoneNumber : '');

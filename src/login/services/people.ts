@@ -7,12 +7,12 @@ import { getCurrentLanguage, type LanguageCode, LanguageConfig } from '@/core/i1
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { asList, asRecord, texts } from '@/core/read/shapes';
-import { session, type UserInfo } from '@/core/session';
+import { type LoginResponse, session, type UserInfo } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { readEmployee } from './readReplies';
 
 /** What the user centre knows of an account. */
-interface UserCentreRecord {
+export interface UserCentreRecord {
   email?: string;
   mobile?: string;
   properties?: { key?: string; value?: string }[];
@@ -66,16 +66,23 @@ export async function userInfoDESloginFromServer(account: Account): Promise<User
   return record;
 }
 
-/** Puts a record that came after the login into the session, once the screens have what the login gave them. */
+/** Puts a record that came after the login into the session. */
+export function takeContact(
+  record: UserCentreRecord,
+  reply: LoginResponse | undefined,
+  userName: string,
+): void {
+  if (!reply || reply !== session.loginResponseData || reply.userInfo?.LoginName !== userName) return;
+  Object.assign(reply.userInfo, { email: record.email ?? '', phoneNumber: record.mobile ?? '' });
+  reply.areaCode = areaCodeOf(record);
+  session.tempPhone = record.mobile ?? '';
+  session.userEmail = record.email ?? '';
+}
+
+/** The same once the screens have what the login gave them. */
 function applyLater(record: UserCentreRecord, userName: string): void {
   const reply = session.loginResponseData;
-  setTimeout(() => {
-    if (!reply || reply !== session.loginResponseData || reply.userInfo?.LoginName !== userName) return;
-    Object.assign(reply.userInfo, { email: record.email ?? '', phoneNumber: record.mobile ?? '' });
-    reply.areaCode = areaCodeOf(record);
-    session.tempPhone = record.mobile ?? '';
-    session.userEmail = record.email ?? '';
-  }, 500);
+  setTimeout(() => takeContact(record, reply, userName), 500);
 }
 
 /** Answers from the phone's copy when there is one, and brings that up to date. */

@@ -83,7 +83,3 @@ export async function readParametersAnew(): Promise<SystemParameters> {
   if (reply) reply.SysParaInfo = parameters;
   return parameters;
 }
-
-/** The session's parameters, asked for again where the login couldn't have them. Undefined when nobody can tell them. */
-export const knownParameters = async (): Promise<SystemParameters | undefined> =>
-  session.loginResponseData?.SysParaInfo ?? getFormSettingInfo();

@@ -4,6 +4,8 @@ import type { Navigation } from '@/core/routes';
 import { NoticeDialog, NoticeText } from '@/login';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
+import { showError } from '@/ui/overlays/showError';
+import { withLoading } from '@/ui/overlays/waiting';
 import { wayToNewPassword } from '../services/passwords';
 import '../texts';
 
@@ -35,15 +37,15 @@ export function PasswordPolicyNotice({
       setFirst(isPWDFirstChange === 1);
     },
   }));
-  const go = () => {
+  const go = async () => {
     close();
-    const way = wayToNewPassword(staffId.current, loginPageFrom);
+    const way = await withLoading(() => wayToNewPassword(staffId.current, loginPageFrom));
     if (way && 'error' in way) showMessage('error', t(way.error));
     else if (way) navigation.navigate(way.name, way.params);
   };
   return (
     <NoticeDialog
-      confirm={{ title: t('mobile.module.login.go'), onPress: go }}
+      confirm={{ title: t('mobile.module.login.go'), onPress: () => go().catch(showError) }}
       ref={dialog}
       title={t('mobile.module.login.updatepwd')}
     >

@@ -30,13 +30,16 @@ test.each<[string, { sms?: boolean; mail?: boolean; phoneNumber?: string; email?
     { sms: false, mail: true, email: 'joy' },
     'mobile.module.quickexperience.emailerror',
   ],
-])('to a new password with %s', (_, { sms = true, mail = false, ...userInfo }, expected) => {
+])('to a new password with %s', async (_, { sms = true, mail = false, ...contact }, expected) => {
   session.companyResponseData = {
     originConfig: { smsResetPassword: { configEnable: sms }, emailResetPassword: { configEnable: mail } },
   };
-  session.loginResponseData = { areaCode: '+86', userInfo } as LoginResponse;
+  session.loginResponseData = {
+    areaCode: '+86',
+    userInfo: { phoneNumber: '', email: '', ...contact },
+  } as LoginResponse;
   updateLatestSMSValidationState('13900000000');
-  const way = wayToNewPassword('joy');
+  const way = await wayToNewPassword('joy');
   expect(way && 'error' in way ? way.error : way?.name).toBe(expected);
 });
 

@@ -11,6 +11,7 @@ import type { RouteParams, Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/validation';
+import { knownRecord } from '@/login';
 import { checkSMSValidationIsEffective } from './smsValidation';
 import { passwordSet } from './userCentre';
 import '../texts';
@@ -20,7 +21,8 @@ const companyHelper = new CompanyHelper();
 type Road = RouteParams['ChangePwdOptions'];
 
 /** To a new password by a code to the account's phone. One that has none gets it on the way. */
-export function wayBySms({ isComing, staffId }: Road): Way {
+export async function wayBySms({ isComing, staffId }: Road): Promise<Way> {
+  await knownRecord('contact');
   const { areaCode = '', userInfo } = session.loginResponseData ?? {};
   const phoneNumber = userInfo?.phoneNumber;
   if (!phoneNumber) return { name: 'FirstChange', params: { isComing, staffId } };
@@ -35,7 +37,8 @@ export function wayBySms({ isComing, staffId }: Road): Way {
 export const NO_EMAIL = 'mobile.module.login.email.maintain';
 
 /** The same by e-mail, or the key of what is missing for it. */
-export function wayByEmail({ isComing, staffId }: Road): Way | { error: string } {
+export async function wayByEmail({ isComing, staffId }: Road): Promise<Way | { error: string }> {
+  await knownRecord('contact');
   const email = session.loginResponseData?.userInfo?.email;
   const mayAdd = session.companyResponseData?.originConfig?.isAllowedUpdateBindEmail?.configEnable;
   if (!email) {
@@ -47,16 +50,17 @@ export function wayByEmail({ isComing, staffId }: Road): Way | { error: string }
 }
 
 /** How somebody who must change the password gets there, or the key of what is missing for it. */
-export function wayToNewPassword(
+export async function wayToNewPassword(
   staffId: string,
   loginPageFrom?: string,
-): Way | { error: string } | undefined {
+): Promise<Way | { error: string } | undefined> {
   const bySms = companyHelper.isUseSMSResetPassword();
   const byEmail = companyHelper.isUseEmailResetPassword();
   const road = { isComing: 'Login', staffId } as const;
   if (bySms && byEmail) return { name: companyHelper.getChangePwdOpentionsRouteName(), params: road };
   if (!session.loginResponseData) return undefined;
   if (byEmail) return wayByEmail(road);
+  if (bySms) await knownRecord('contact').catch(() => {});
   // Without a phone to send a code to, the old password has to do.
   return bySms && session.loginResponseData.userInfo?.phoneNumber
     ? wayBySms(road)

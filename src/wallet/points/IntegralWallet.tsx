@@ -2,6 +2,7 @@ import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { isRegistered, knownVerifyStatus, offerToRegister } from '@/esign';
+import { knownRecord } from '@/login';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
@@ -26,7 +27,11 @@ export default function IntegralWallet({ navigation }: ScreenProps<'IntegralWall
   const withdraw = async () => {
     // Only a fresh "none" leads to a first password, which asks for no old one.
     const [status, { hasPassword }] = await withLoading(() =>
-      Promise.all([knownVerifyStatus(), user.data?.hasPassword ? user.data : getZarnCoin()]),
+      Promise.all([
+        knownVerifyStatus(),
+        user.data?.hasPassword ? user.data : getZarnCoin(),
+        knownRecord('contact'),
+      ]),
     );
     if (!isRegistered(status)) {
       if (await offerToRegister()) register();

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
+import { knownRecord } from '@/login';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -11,6 +12,7 @@ import { EmployeeAvatar } from '@/ui/media/avatar';
 import { confirm } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
+import { withLoading } from '@/ui/overlays/waiting';
 import { textSize, vars } from '@/ui/theme';
 import { phoneOnRecord } from '../pass/passAccount';
 import { GesturePad, GesturePwdPreview } from './GesturePad';
@@ -105,6 +107,7 @@ export function UnlockGesture({ navigation, stored }: { navigation: Navigation; 
 
   const offerReset = async (question: { title?: string; message: string }) => {
     if (!(await confirm({ ...question, confirmText: t('mobile.module.login.go') }))) return;
+    await withLoading(() => knownRecord('contact'));
     if (phoneOnRecord().phone) navigation.replace('GetVerifyCode');
     else showMessage('warning', t('mobile.module.salary.gesturepwdcontactadmin'));
   };
@@ -129,7 +132,8 @@ export function UnlockGesture({ navigation, stored }: { navigation: Navigation; 
       head={<OwnAvatar />}
       link={{
         title: t('mobile.module.salary.forget'),
-        onPress: () => offerReset({ message: t('mobile.module.salary.gesturepwdloseeffectcode') }),
+        onPress: () =>
+          offerReset({ message: t('mobile.module.salary.gesturepwdloseeffectcode') }).catch(showError),
       }}
       onDrawn={(drawing) => take(drawing).catch(showError)}
       title={t('mobile.module.home.functions.s010110')}

@@ -29,7 +29,7 @@ test('a notice that was confirmed stays away, one that closes the services does 
 });
 
 test('a phone number is asked for once, where the company wants one', () => {
-  const signIn = (phoneNumber: string) => {
+  const signIn = (phoneNumber?: string) => {
     session.loginResponseData = {
       SessionId: '',
       UserID: '',
@@ -41,6 +41,9 @@ test('a phone number is asked for once, where the company wants one', () => {
   signIn('');
   expect(phonePrompt()).toBeUndefined();
   session.companyResponseData = { verEight: { showSingleLogin: 0 } };
+  signIn();
+  expect(phonePrompt()).toBeUndefined();
+  signIn('');
   expect(phonePrompt()?.kind).toBe('bindPhone');
   expect(phonePrompt()).toBeUndefined();
   signIn('13800000001');

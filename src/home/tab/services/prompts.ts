@@ -11,6 +11,7 @@ import { session, whenUserLeaves } from '@/core/session';
 import { getPhoneNumber } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
 import { isNewerVersion } from '@/core/versions';
+import { isRecordKnown, knownRecord } from '@/login';
 import { getpopupMessage, type PopupMessage, updatePopupMessage } from '@/messages';
 import { checkForForcedUpdate } from '@/update';
 import { checkForUpdates, hasNews, type Release } from '@/update/releases';
@@ -60,7 +61,7 @@ let wasAsked: object | undefined;
 export function phonePrompt(): Prompt | undefined {
   const person = session.loginResponseData;
   const isWanted = session.companyResponseData?.verEight?.showSingleLogin === 0;
-  if (!isWanted || getPhoneNumber() || wasAsked === person) return undefined;
+  if (!isWanted || !isRecordKnown('contact') || getPhoneNumber() || wasAsked === person) return undefined;
   wasAsked = person;
   return { kind: 'bindPhone' };
 }
@@ -129,6 +130,11 @@ export function lookForPrompts(add: (prompt: Prompt) => void): void {
   };
   const phone = phonePrompt();
   take(phone);
+  if (!isRecordKnown('contact'))
+    knownRecord('contact').then(
+      () => take(phonePrompt()),
+      () => {},
+    );
   if (hasNews()) take({ kind: 'whatsNew' });
   releasePrompt().then(take, () => {});
   announcementPrompt().then(take, () => {});

@@ -21,6 +21,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { onNotificationReceived, registJPushToken } from '@/host/push';
 import {
   actionChange,
+  askForMissingRecords,
   downLoadSplashImg,
   downLoadSplashImgNew,
   getTMSAnnouncementFromServer,
@@ -124,6 +125,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
 
   const look = () => {
     void getTMSAnnouncementFromServer(new CompanyHelper().getCompanyCode(), AppConfig.appLanguage);
+    askForMissingRecords();
     lookForPrompts();
   };
 

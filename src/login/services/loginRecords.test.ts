@@ -1,6 +1,6 @@
 import { session } from '@/core/session';
 import { command, forgetRun, quiet, signIn, withBackEnd } from '@/testing/backEnd';
-import { knownParameters } from './systemParameters';
+import { knownRecord } from './loginRecords';
 
 withBackEnd();
 
@@ -25,11 +25,22 @@ test('what is kept of a person is not told of a colleague on the same phone', as
   expect(parameters()).toEqual({ IsRepeatNum: '1', isPregnancyTimeControl: 'Y' });
 });
 
-test('parameters that the login couldn’t have are unknown until somebody asks again', async () => {
-  await command('fault', { match: 'GetSysParaInfo', kind: 'status', status: 500 });
-  await signIn();
-  expect([parameters(), await knownParameters()]).toEqual([undefined, undefined]);
-  await command('fault', { match: 'GetSysParaInfo', times: 0 });
-  expect(await knownParameters()).toMatchObject({ LeaveAttachmentAmount: '2' });
-  expect(parameters()).toMatchObject({ LeaveAttachmentAmount: '2' });
-});
+const person = () => session.loginResponseData?.userInfo;
+
+test.each([
+  ['parameters', 'GetSysParaInfo', () => parameters()?.LeaveAttachmentAmount, '2'],
+  ['contact', 'encrypt/userinfo', () => person()?.phoneNumber, '13800000001'],
+  ['employee', 'UserBaseInfoWithSign', () => person()?.isFemale, true],
+] as const)(
+  '%s that the login couldn’t have are unknown until somebody asks again',
+  async (name, match, read, known) => {
+    await command('fault', { match, kind: 'status', status: 500 });
+    await signIn();
+    await quiet();
+    await expect(knownRecord(name)).rejects.toBeTruthy();
+    expect(read()).toBeUndefined();
+    await command('fault', { match, times: 0 });
+    await knownRecord(name);
+    expect(read()).toBe(known);
+  },
+);

@@ -1,0 +1,51 @@
+import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
+import { isEmployeeKnown, syncContact, syncPunchUserInfo } from './installSession';
+import { readParametersAnew } from './systemParameters';
+
+interface Source {
+  isKnown(login: LoginResponse): boolean;
+  ask(login: LoginResponse): Promise<unknown>;
+}
+
+/** What a login asks for beside its reply. Any of them may fail to come, and is then unknown, not empty. */
+const records = {
+  /** What the company has set for its forms and punches. */
+  parameters: { isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined, ask: readParametersAnew },
+  /** The account's phone number and e-mail address. */
+  contact: { isKnown: ({ userInfo }) => userInfo?.phoneNumber !== undefined, ask: syncContact },
+  employee: { isKnown: isEmployeeKnown, ask: (login) => syncPunchUserInfo(login, login.LoginName) },
+} satisfies Record<string, Source>;
+
+export type LoginRecord = keyof typeof records;
+
+const running = new Map<LoginRecord, Promise<unknown>>();
+whenUserLeaves(() => running.clear());
+
+export function isRecordKnown(name: LoginRecord): boolean {
+  const login = session.loginResponseData;
+  return !login || records[name].isKnown(login);
+}
+
+/** Resolves once the session has the record, which is asked for again if need be. Rejects while nobody can tell it. */
+export async function knownRecord(name: LoginRecord): Promise<void> {
+  const login = session.loginResponseData;
+  if (!login || isRecordKnown(name)) return;
+  const asked =
+    running.get(name) ??
+    records[name].ask(login).finally(() => {
+      if (running.get(name) === asked) running.delete(name);
+    });
+  running.set(name, asked);
+  await asked;
+}
+
+/** After a login that couldn't have them all. What fails now is asked for next time. */
+export function askForMissingRecords(): void {
+  for (const name of Object.keys(records) as LoginRecord[]) knownRecord(name).catch(() => {});
+}
+
+/** The company's parameters. Undefined when nobody can tell them. */
+export async function knownParameters(): Promise<Record<string, string> | undefined> {
+  await knownRecord('parameters').catch(() => {});
+  return session.loginResponseData?.SysParaInfo;
+}
