@@ -218,6 +218,25 @@ describe('a punch', () => {
       expect(await world.punches()).toEqual([]);
     }));
 
+  test.each([
+    ['has the company’s rule looked up', 200, true],
+    ['doesn’t wait long for it', 60_000, false],
+  ])('whose login couldn’t tell whether phones are bound %s', (_, back, deviceCheck) =>
+    play({}, async ({ time, world, page, phone }) => {
+      await time.sleep(500);
+      phone.app.session.session.loginResponseData!.SysParaInfo = undefined;
+      const sent: string[] = [];
+      phone.network.meet = (url, body = '') => {
+        if (url.includes(SUBMIT)) sent.push(body);
+        return url.includes('GetSysParaInfo') ? { back } : undefined;
+      };
+      page.press();
+      await time.sleep(3000);
+      expect(sent.map((body) => JSON.parse(body).deviceCheck)).toEqual([deviceCheck]);
+      expect(await world.punches()).toHaveLength(1);
+    }),
+  );
+
   test('from a phone that is not on record names the one that is', () =>
     play({}, async ({ time, page, phone, waiting }) => {
       await time.sleep(500);

@@ -8,6 +8,7 @@ import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
 import { onNetworkChange } from '@/host/app';
+import { isRecordKnown, knownParameters } from '@/login';
 import { sendPhoto, submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
 import { SECOND } from '../time/clock';
@@ -45,9 +46,17 @@ export interface Submission {
   isOffline: boolean;
 }
 
+/** Only the phone on record may punch. The company's parameters tell whose. */
+const mustBeBound = () => session.companyResponseData?.verNine?.cardChanging === true;
+
+/** A login may have failed to get the parameters. No punch waits long for them, nor fails without them. */
+async function askForPhoneRule(): Promise<void> {
+  if (mustBeBound() && !isRecordKnown('parameters'))
+    await Promise.race([knownParameters(), pause(2 * SECOND)]);
+}
+
 /** What every punch tells about the phone. */
 async function phoneFields(suspectReason: string) {
-  const mustBeBound = session.companyResponseData?.verNine?.cardChanging;
   return {
     macsn: await getZarnUId(),
     phoneModel: device.mobileName,
@@ -55,8 +64,7 @@ async function phoneFields(suspectReason: string) {
     suspectReason,
     mobileSource: 1,
     osVersion: device.mobileOS,
-    deviceCheck:
-      mustBeBound === true && String(session.loginResponseData?.SysParaInfo?.dcpAndNewPerson) === 'true',
+    deviceCheck: mustBeBound() && String(session.loginResponseData?.SysParaInfo?.dcpAndNewPerson) === 'true',
   };
 }
 
@@ -176,6 +184,7 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   // What is uploaded later needs no second press.
   if (!record.isKept) beginPunch(attempt.id, attempt.at, countsOnce);
   if (picture) await record.addPhoto(picture);
+  if (!isOffline) await askForPhoneRule();
   const wasCutOff = watchNetwork();
   let verdict: Verdict = isOffline
     ? { is: 'unclear' }

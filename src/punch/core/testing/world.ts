@@ -87,6 +87,7 @@ export class World {
     new tenant.CompanyHelper().setCompanyCode(companyCode);
     session.session.loginResponseData = {
       ...(login as (typeof session.session)['loginResponseData'] & object),
+      SysParaInfo: {},
     };
     config.AppConfig.sessionId = session.session.loginResponseData.SessionId;
     session.session.netinfo = { isConnected: true };
