@@ -5,6 +5,7 @@ import { beforeSending, refused } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
 import { kindName } from '@/forms/common';
 import { AttachmentList, uploads, useAttachments } from '@/forms/common/attachments';
+import { knownParameters } from '@/login';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { FormSection } from '@/ui/forms/FormSection';
@@ -63,6 +64,8 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
   const { submit, isSubmitting } = useSubmit();
 
   async function send() {
+    // They tell whether a comment is needed.
+    await knownParameters();
     const problem =
       plan.items.length === 0
         ? t('mobile.forms.detail.notwaiting')

@@ -6,6 +6,7 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
 import { AttachmentList, useAttachments } from '@/forms/common/attachments';
+import { withRecord } from '@/login/withRecord';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { FormSection } from '@/ui/forms/FormSection';
@@ -23,7 +24,7 @@ import { appealProblem, appealRules, firstPunchTime, submitExceptionApply } from
 import { getExceptionReasonFromServer, type Reason } from './exceptionService';
 import '../texts';
 
-export default function ExceptionAppealForm({ navigation, route }: ScreenProps<'ExceptionSubmit'>) {
+function ExceptionAppealForm({ navigation, route }: ScreenProps<'ExceptionSubmit'>) {
   const { attendanceData: record, dateColor, refreshListCallback } = route.params;
   const [rules] = useState(appealRules);
   const reasons = useLatest(rules.hasReasons || undefined, {
@@ -139,3 +140,5 @@ export default function ExceptionAppealForm({ navigation, route }: ScreenProps<'
     </SkinContext>
   );
 }
+
+export default withRecord('parameters', () => t('mobile.module.exception.appeal'), ExceptionAppealForm);

@@ -1,7 +1,9 @@
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { beforeSending } from '@/core/outcome';
 import { type Fields, readRows } from '@/core/read';
 import { session } from '@/core/session';
+import { knownRecord } from '@/login';
 import { type Check, type Choice, need, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
 import '@/forms/texts';
@@ -73,6 +75,7 @@ export const congratulationChecks: Check<Congratulation>[] = [
 ];
 
 export async function submitCongratulation({ subType, ...form }: Congratulation) {
+  await beforeSending(knownRecord('employee'));
   const user = session.loginResponseData?.userInfo;
   return sendToGateway(UrlCatalog.applyCongratulation(), {
     eventTypeId: subType?.typeId,

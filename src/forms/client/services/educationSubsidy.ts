@@ -1,7 +1,9 @@
 import { readTypedAmount } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { beforeSending } from '@/core/outcome';
 import { session } from '@/core/session';
+import { knownRecord } from '@/login';
 import {
   type Check,
   type Choice,
@@ -61,6 +63,7 @@ const childBody = async (child: ChildEduItem) => ({
 });
 
 export async function submitEducationSubsidyApply({ children }: EducationSubsidy) {
+  await beforeSending(knownRecord('employee'));
   const user = session.loginResponseData?.userInfo;
   const saveData = {
     id: '',

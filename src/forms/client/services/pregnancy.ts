@@ -5,6 +5,7 @@ import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
+import { knownRecord } from '@/login';
 import { type Check, getLookup, need, sendToGateway } from '../../common/apply';
 import type { Attachments } from '../../common/attachments';
 import '../texts';
@@ -29,6 +30,7 @@ export async function fetchPregnancyConfigInfo({ tag }: Call): Promise<Pregnancy
   const [options, reply] = await Promise.all([
     getLookup(UrlCatalog.getPregnancyStatus(), 'lookup-Pregnancy_YesNo'),
     get(UrlCatalog.getLastPregnanctInfo(), tag),
+    knownRecord('employee'),
   ]);
   const [yes, no] = ['1', '0'].map((wanted) => options.find(({ code }) => code === wanted)?.id);
   if (!yes || !no) throw new RequestError({ text: t('mobile.client.notsetup') });

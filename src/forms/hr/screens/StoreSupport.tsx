@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
+import { withRecord } from '@/login/withRecord';
 import { type Application, ApplyScreen, type Form, rowsFor } from '../../common/apply';
 import { noCustomFields } from '../../common/custom';
 import { LateValues } from '../components/LateValues';
@@ -90,9 +91,11 @@ const closingBlocks = [
 
 const hours = row.text('hours', { ...hoursRow, when: showsHours });
 
+const title = 'mobile.module.home.functions.s010340';
+
 /** A table's lists are all asked for, so a company without types gets a table without their row. */
 const storeSupport = (): Application<Values> => ({
-  title: 'mobile.module.home.functions.s010340',
+  title,
   start: () => ({
     startDate: '',
     endDate: '',
@@ -109,9 +112,11 @@ const storeSupport = (): Application<Values> => ({
   success: 'mobile.module.myinfonew.savesucces',
 });
 
-export default function StoreSupport({ navigation, route }: ScreenProps<'StoreSupport'>) {
+function StoreSupport({ navigation, route }: ScreenProps<'StoreSupport'>) {
   const application = useMemo(storeSupport, []);
   return (
     <ApplyScreen application={application} navigation={navigation} skin={route.params?.skin ?? 'older'} />
   );
 }
+
+export default withRecord('parameters', () => t(title), StoreSupport);

@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { Navigation } from '@/core/routes';
+import { knownRecord } from '@/login';
 import { Screen } from '@/ui/layout/Screen';
 import type { LeaveParams } from '../params';
 import { getLeaveReasons } from '../services/LeaveFormService';
@@ -18,7 +19,12 @@ interface Props {
 
 /** Loads types and reasons side by side. The form opens as soon as the types are there. */
 export function LeaveScreen({ variant, navigation, params }: Props) {
-  const types = useLatest('types', { load: (_, { tag }) => variant.loadTypes(tag) });
+  const types = useLatest('types', {
+    async load(_, { tag }) {
+      await knownRecord('parameters');
+      return variant.loadTypes(tag);
+    },
+  });
   const reasons = useLatest('reasons', { load: (_, { tag }) => getLeaveReasons(tag) });
 
   const openBalance = () => {

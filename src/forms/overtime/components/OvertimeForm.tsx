@@ -19,13 +19,17 @@ const submission: Submission<Values> = {
   success: () => t(vornelKey('mobile.module.overtime.overtimeapplys')),
 };
 
+export const overtimeTitle = () =>
+  t(
+    vornelKey(
+      'mobile.module.overtime.overtimenavigationbartitle',
+      'mobile.module.home.functions.s010040.vornel',
+    ),
+  );
+
 export function OvertimeForm({ variant, goBack }: { variant: Variant; goBack(): void }) {
   const form = useForm(() => startValues(variant), change);
   const { isLoading, failedStep, reload } = useAnswers(form);
-  const title = vornelKey(
-    'mobile.module.overtime.overtimenavigationbartitle',
-    'mobile.module.home.functions.s010040.vornel',
-  );
   const failure = failedStep && (
     <Notice
       action={{ title: t('mobile.ui.screen.retry'), onPress: reload }}
@@ -46,7 +50,7 @@ export function OvertimeForm({ variant, goBack }: { variant: Variant; goBack(): 
           />
         }
         onBack={goBack}
-        title={t(title)}
+        title={overtimeTitle()}
       >
         <FormRows blocks={blocks} form={form} />
       </Screen>

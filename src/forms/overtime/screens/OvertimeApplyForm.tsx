@@ -1,6 +1,9 @@
 import type { Navigation } from '@/core/routes';
-import { OvertimeForm } from '../components/OvertimeForm';
+import { withRecord } from '@/login/withRecord';
+import { OvertimeForm, overtimeTitle } from '../components/OvertimeForm';
 
-export default function OvertimeApplyForm({ navigation }: { navigation: Navigation }) {
+function OvertimeApplyForm({ navigation }: { navigation: Navigation }) {
   return <OvertimeForm goBack={() => navigation.goBack()} variant="cloud" />;
 }
+
+export default withRecord('parameters', overtimeTitle, OvertimeApplyForm);

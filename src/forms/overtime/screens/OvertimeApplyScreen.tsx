@@ -1,8 +1,11 @@
 import type { Navigation } from '@/core/routes';
+import { withRecord } from '@/login/withRecord';
 import { usePageReport } from '@/ui/layout/usePageReport';
-import { OvertimeForm } from '../components/OvertimeForm';
+import { OvertimeForm, overtimeTitle } from '../components/OvertimeForm';
 
-export default function OvertimeApplyScreen({ navigation }: { navigation: Navigation }) {
+function OvertimeApplyScreen({ navigation }: { navigation: Navigation }) {
   usePageReport('OvertimeApply');
   return <OvertimeForm goBack={() => navigation.goBack()} variant="older" />;
 }
+
+export default withRecord('parameters', overtimeTitle, OvertimeApplyScreen);

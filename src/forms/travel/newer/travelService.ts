@@ -7,6 +7,7 @@ import { type Outcome, outcomeOf } from '@/core/outcome';
 import { fieldsOf, readDecimal, readRows, readTime } from '@/core/read';
 import { session } from '@/core/session';
 import { systemParameter } from '@/forms/common/kinds/formFields';
+import { knownRecord } from '@/login';
 import { amountOf } from '../expenses/amounts';
 import { readExpenseChoices, totalsOf } from '../expenses/lines';
 import { readProjects } from '../projects/projectCodes';
@@ -14,6 +15,7 @@ import { fieldsBody, readConfiguredFields } from './configuredFields';
 import { dayOf, orderProblem, type TravelOffer, type Trip } from './trip';
 
 export async function getTravelOffer(tag: string): Promise<TravelOffer> {
+  await knownRecord('parameters');
   const reply = fieldsOf(await get(UrlCatalog.getEmployeeBusinessTravelInitializedInfo(), tag));
   return {
     ...readExpenseChoices(reply),
