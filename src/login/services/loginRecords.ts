@@ -1,6 +1,6 @@
 import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
 import { isEmployeeKnown, syncContact, syncPunchUserInfo } from './installSession';
-import { readParametersAnew } from './systemParameters';
+import { getFormSettingInfo } from './systemParameters';
 
 interface Source {
   isKnown(login: LoginResponse): boolean;
@@ -10,7 +10,7 @@ interface Source {
 /** What a login asks for beside its reply. Any of them may fail to come, and is then unknown, not empty. */
 const records = {
   /** What the company has set for its forms and punches. */
-  parameters: { isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined, ask: readParametersAnew },
+  parameters: { isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined, ask: getFormSettingInfo },
   /** The account's phone number and e-mail address. */
   contact: { isKnown: ({ userInfo }) => userInfo?.phoneNumber !== undefined, ask: syncContact },
   employee: { isKnown: isEmployeeKnown, ask: (login) => syncPunchUserInfo(login, login.LoginName) },

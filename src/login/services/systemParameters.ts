@@ -68,18 +68,10 @@ export async function getSysParaInfoWithLocal(): Promise<SystemParameters> {
   return kept ? soonOr(load(), kept).catch(() => kept) : load();
 }
 
-/** Brings the session's parameters up to date. Undefined when nobody can tell them. */
-export async function getFormSettingInfo(): Promise<SystemParameters | undefined> {
+/** Brings the session's parameters up to date. Rejects when nobody can tell them. */
+export async function getFormSettingInfo(): Promise<SystemParameters> {
   const reply = session.loginResponseData;
-  const parameters = await getSysParaInfoWithLocal().catch(() => undefined);
-  if (reply && parameters) reply.SysParaInfo = parameters;
-  return parameters;
-}
-
-/** The same without the kept ones: rejects unless the back end itself tells them now. */
-export async function readParametersAnew(): Promise<SystemParameters> {
-  const reply = session.loginResponseData;
-  const parameters = await load();
+  const parameters = await getSysParaInfoWithLocal();
   if (reply) reply.SysParaInfo = parameters;
   return parameters;
 }
