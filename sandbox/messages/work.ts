@@ -7,7 +7,7 @@ import { Intruder } from '../wire/gate';
 import { waitingMessage } from './formTexts';
 import { checkNames, mailboxOf, markRead, pageOf, type WorkMessage } from './mailbox';
 
-/** The caller as the people of his company and of its sisters. */
+/** The accounts that the caller has at this company and at its sister companies. */
 const selvesOf = ({ state, person, tenant }: SignedInCall): Person[] => [
   person,
   ...(tenant.sisters ?? []).flatMap((code) => state.person(code, person.loginName) ?? []),

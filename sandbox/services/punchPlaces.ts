@@ -40,7 +40,7 @@ export interface Device {
 
 function offlineSettings(call: SignedInCall) {
   checkOwner(call);
-  // Nobody needs the devices then.
+  // Without offline punching the app needs no list of punch devices.
   if (call.state.scenario.onlineOnly) return { noNetworkAllowOffline: false, systemFaultAllowOffline: false };
   const zone = { utcOffset: utcOffset(call.at), openDst: false, dstConfig: '' };
   const device = ({ id, name, address }: Device) => ({
@@ -152,7 +152,7 @@ function matchBeacon(call: SignedInCall) {
   const { major: Major, minor: Minor, macAddress, isOthers } = box;
   const found = { ...matched(call, box, !isOthers), Major, Minor, Manufacturer: macAddress ? '3' : '2' };
   if (!isOlder(call.tenant)) return found;
-  // These look at the position as well.
+  // Older back ends also check the position.
   const isInArea = isNearPlace(call, text(call, 'Longitude'), text(call, 'Latitude'));
   return { ...found, IsLimited: true, InRestricted: isInArea ? '1' : '0', Flag: isInArea ? '1' : '2' };
 }

@@ -2,8 +2,8 @@ import type { Entry } from './catalogue';
 import type { UrlBuilder } from './types';
 
 /**
- * What may arrive twice, for a request whose answer was lost with the network may have been done. POSTs are only sent
- * again if they stand here: everything else that writes goes out once.
+ * POSTs that may be sent again after the network was lost. The first one may have been carried out all the same, so
+ * everything else that writes goes out once.
  */
 const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
   // They only read.
@@ -53,7 +53,7 @@ const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
   'postQuarterlyInformation',
   'verifyPersonFace',
 
-  // They leave the same behind as one would.
+  // Sent twice, these have the same effect as once.
   'agreePrivacyAgreement',
   'alreadyReadList',
   'bindWalletAccount',
@@ -97,7 +97,7 @@ const harmless: ReadonlySet<string | undefined> = new Set<Entry>([
   'userRegistretion',
   'zarnpassRegister',
 
-  // At worst they leave an unused file, or a line too many in a statistic.
+  // Sent twice, they leave at worst an unused file, or a line too many in a statistic.
   'IDCardToDataAnalysis',
   'moduleClickInfoToDataAnalysis',
   'postAttachFileName',

@@ -72,7 +72,7 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
     try {
       await withLoading(() => tenantSwitchLoginHR(code, userInfo?.LoginName ?? '', SessionId));
     } catch (error) {
-      // Whoever was signed out meanwhile has read so.
+      // A person who was signed out meanwhile has already been told.
       if (!session.loginResponseData) return;
       const { text } = error as RequestError;
       const failed = t('mobile.module.home.swtich.tenant');

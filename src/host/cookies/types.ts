@@ -5,7 +5,7 @@ export interface Cookie {
   domain: string;
 }
 
-/** What requests and web pages keep. The works are done in turn. */
+/** The cookies of requests and web pages. Calls are carried out one after the other. */
 export interface CookieHost {
   clearCookies(): Promise<void>;
   /** Resolves once a page at that address gets them. */

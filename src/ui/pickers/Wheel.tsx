@@ -24,7 +24,7 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
   const turningTo = useRef<number>(undefined);
 
   const turn = useCallback((next: number, animated: boolean) => {
-    // What it passes on its way is not chosen, however long that takes.
+    // While the wheel turns by itself, the rows that it passes are not chosen.
     turningTo.current = animated ? next : undefined;
     scroll.current?.scrollTo({ y: next * ROW, animated });
   }, []);

@@ -25,7 +25,7 @@ export function positiveAmount(typed: string): string | undefined {
   return amount && toFixed(amount, 2);
 }
 
-/** Why it isn't one. */
+/** What is wrong with a typed text that is no such amount; `key` names the usual text. */
 export function positiveAmountProblem(typed: string, key: string): string | undefined {
   if (positiveAmount(typed)) return undefined;
   return readTypedAmount(typed).problem === 'ambiguous' ? amountProblemText('ambiguous') : t(key);

@@ -75,7 +75,7 @@ export function punchWasTold(id: string, isUnclear = false): void {
   keepOpenPunch({ ...open, untold: undefined, unclear: isUnclear ? open.untold : undefined });
 }
 
-/** What is still said of the last punch is not about the one that begins. Should that make none, `recall` it. */
+/** Ends the warning about the last punch as the next one begins. If that one comes to nothing, `recall` restores it. */
 export function forgetUnclear(): { recall(): void } {
   const open = openPunch();
   if (open?.unclear) keepOpenPunch({ ...open, unclear: undefined });
