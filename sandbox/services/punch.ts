@@ -29,7 +29,7 @@ function checkFields(call: SignedInCall, known: string[], optional: string[] = [
   if (odd) throw new Intruder(`The punch lacks "${odd}", or should not have it`);
 }
 
-/** Punches of older apps: every field is signed but the `unsigned` ones. */
+/** At an older back end every field of a punch is signed but the `unsigned` ones. */
 function checkOlderPunch(call: SignedInCall, own: string[], ...unsigned: string[]): void {
   const signed = ['SessionId', 'Longitude', 'Latitude', 'Address', 'Remark', ...own];
   checkFields(call, [...signed, ...unsigned, 'locationFlag', 'sign', 'timeStamp']);
