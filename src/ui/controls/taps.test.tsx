@@ -97,6 +97,18 @@ test('a control that was there takes every tap, however quick', () => {
   expect(press.mock.calls.flat()).toEqual(['1', '1', '2', '1']);
 });
 
+test.each([
+  ['a touch', 90_000, 95_000],
+  ['a press by a screen reader', 1.8e12, 95_000],
+  ['a touch, and then one by a screen reader', 95_000, 1.8e12],
+])('a button that presses once still hears a finger after %s', (_, first, second) => {
+  const press = jest.fn();
+  render(<Button onPress={press} title="Punch" />);
+  for (const timeStamp of [first, first + 100, second])
+    fireEvent.press(screen.getByText('Punch'), { timeStamp });
+  expect(press).toHaveBeenCalledTimes(2);
+});
+
 test('taps turn a wheel on, though another choice lies under the finger each time', () => {
   const choose = jest.fn();
   render(<Wheel index={0} items={['a', 'b', 'c', 'd']} label="Letter" onChange={choose} />);

@@ -18,7 +18,8 @@ export function useSinglePress(onPress: PressHandler | null | undefined): PressH
   const last = useRef(Number.NEGATIVE_INFINITY);
   return (event) => {
     const at = momentOf(event);
-    if (busy.current || (at !== undefined && at - last.current < DOUBLE_TAP_MS)) return;
+    // Touches count from the phone's start, the presses of screen readers and keys from 1970.
+    if (busy.current || (at !== undefined && Math.abs(at - last.current) < DOUBLE_TAP_MS)) return;
     if (at !== undefined) last.current = at;
     const result = onPress?.(event);
     if (!(result instanceof Promise)) return;
