@@ -12,7 +12,7 @@ const press = async (page: Page, ...names: string[]) => {
 };
 
 /** The events bear their own times, so that a busy machine doesn't part the taps. */
-async function doubleTap(page: Page, target: Locator): Promise<void> {
+async function doubleTap(page: Page, target: Locator, gap: number): Promise<void> {
   const box = (await target.boundingBox())!;
   const place = {
     x: box.x + box.width / 2,
@@ -22,7 +22,7 @@ async function doubleTap(page: Page, target: Locator): Promise<void> {
   } as const;
   const devtools = await page.context().newCDPSession(page);
   const start = Date.now();
-  for (const at of [start, start + GAP_MS]) {
+  for (const at of [start, start + gap]) {
     await wait(at - Date.now());
     for (const type of ['mousePressed', 'mouseReleased'] as const) {
       await devtools.send('Input.dispatchMouseEvent', { ...place, type, timestamp: at / 1000 });
@@ -56,6 +56,8 @@ interface Case {
   /** What is tapped, and what it opens. */
   taps: string;
   opens(page: Page): Locator;
+  /** An endpoint that answers late, and by how much. The second tap comes later as well. */
+  late?: { match: string; ms: number };
   lead(phone: Flow): Promise<unknown>;
 }
 
@@ -82,6 +84,7 @@ const cases: Record<string, Case[]> = {
     },
     {
       taps: 'Set shift',
+      late: { match: 'GetDepTimeClass', ms: 250 },
       opens: (page) => page.getByRole('radio', { name: /^Day off/ }),
       async lead({ page, open }) {
         await open('BasicSchedule');
@@ -115,12 +118,13 @@ const cases: Record<string, Case[]> = {
 for (const [person, own] of Object.entries(cases)) {
   const [as, company] = person.split(' of ');
   flow(`what a double tap has opened is left as it is: ${person}`, { as, company }, async (phone) => {
-    const { page, shot } = phone;
-    for (const { taps, opens, lead } of own) {
+    const { page, sandbox, shot } = phone;
+    for (const { taps, opens, late, lead } of own) {
       await lead(phone);
       await button(page, taps).waitFor();
       await page.waitForTimeout(GAP_MS);
-      await doubleTap(page, button(page, taps));
+      if (late) await sandbox('fault', { ...late, kind: 'slow' });
+      await doubleTap(page, button(page, taps), GAP_MS + (late ? 120 : 0));
       await page.waitForTimeout(GAP_MS);
       await shot(taps);
       await opens(page).waitFor();

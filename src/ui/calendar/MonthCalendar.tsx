@@ -3,6 +3,7 @@ import { PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from '
 import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
+import { forgetTap } from '@/ui/controls/taps';
 import { Touchable } from '@/ui/controls/touchable';
 import { vars } from '@/ui/theme';
 import { CalendarDay, type DayMark, type DayState } from './CalendarDay';
@@ -45,7 +46,9 @@ function useSwipe(onSwipe: (step: number) => void) {
       PanResponder.create({
         onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 12 && Math.abs(dx) > 2 * Math.abs(dy),
         onPanResponderRelease: (_, { dx }) => {
-          if (Math.abs(dx) > SWIPE) latest.current(dx > 0 !== session.isRTL ? -1 : 1);
+          if (Math.abs(dx) <= SWIPE) return;
+          forgetTap();
+          latest.current(dx > 0 !== session.isRTL ? -1 : 1);
         },
       }).panHandlers,
   );

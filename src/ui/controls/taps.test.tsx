@@ -1,6 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { AppFrame } from '@/ui/layout/AppFrame';
+import { FailedState } from '@/ui/layout/LoadState';
+import { WaitingOverlay } from '@/ui/overlays/WaitingOverlay';
+import { hideLoading, showLoading } from '@/ui/overlays/waiting';
 import { Wheel } from '@/ui/pickers/Wheel';
 import { Button } from './Button';
 import { StepSlider } from './StepSlider';
@@ -13,12 +17,18 @@ interface Place {
 }
 
 let start = 0;
-beforeEach(() => {
-  start += 10_000;
-});
+const ticks = jest.spyOn(performance, 'now');
+const passTime = (until: number) => ticks.mockReturnValue(7e6 + start + until);
+/** What is rendered next has been there for a second when the test's time begins. */
+function begin() {
+  start += 20_000;
+  passTime(-1000);
+}
+beforeEach(begin);
 
 /** `at` counts from the test's start; `handled` is when a busy phone gets to it. */
 function tap(text: string, at: number, { x = 100, y = 100 }: Place = {}, handled = at) {
+  passTime(handled);
   const nativeEvent = { pageX: x, pageY: y, timestamp: start + at };
   fireEvent.press(screen.getByText(text), { nativeEvent, timeStamp: 5e12 + start + handled });
 }
@@ -48,7 +58,7 @@ describe('the second tap of a double tap does not press what the first one opene
       expect(refuse).toHaveBeenCalledTimes(1);
       refuse.mockClear();
       screen.unmount();
-      start += 10_000;
+      begin();
     }
   });
 
@@ -60,12 +70,101 @@ describe('the second tap of a double tap does not press what the first one opene
   });
 });
 
+describe('what comes up late', () => {
+  const choose = jest.fn();
+  const list = () => (
+    <View>
+      <WaitingOverlay />
+      <Button onPress={choose} title="Day off" />
+    </View>
+  );
+  const page = (
+    <View>
+      <Button title="Home" />
+      <Button onPress={choose} title="Set shift" />
+      <WaitingOverlay />
+    </View>
+  );
+  afterEach(() => {
+    act(hideLoading);
+    choose.mockClear();
+  });
+
+  /** The waiting overlay takes it, at the moment it begins. */
+  function tapOverlay(at: number, { x = 100, y = 100 }: Place = {}) {
+    passTime(at);
+    const nativeEvent = { pageX: x, pageY: y, timestamp: start + at };
+    screen.getByTestId('waiting').props.onStartShouldSetResponder({ nativeEvent });
+  }
+
+  test.each<[string, number, number, number, Place]>([
+    ['half a second after the first tap', 0, 250, 470, {}],
+    ['after a long wait', 0, 9000, 9390, {}],
+    ['once it has been there for a while', 1, 250, 660, {}],
+    ['elsewhere', 1, 250, 470, { y: 150 }],
+  ])('a tap %s presses it %i times', (_, presses, shown, at, place) => {
+    render(page);
+    tap('Set shift', 0);
+    choose.mockClear();
+    passTime(shown);
+    render(list());
+    tap('Day off', at, place);
+    expect(choose).toHaveBeenCalledTimes(presses);
+  });
+
+  test('is not pressed where the person has tapped the waiting overlay', () => {
+    render(page);
+    tap('Set shift', 0);
+    choose.mockClear();
+    act(() => void showLoading());
+    tapOverlay(600, { y: 300 });
+    passTime(900);
+    render(list());
+    tap('Day off', 1100, { y: 300 });
+    expect(choose).not.toHaveBeenCalled();
+  });
+
+  test.each(['Set shift', 'Home'])('after %s, the next tap after the waiting overlay counts', (first) => {
+    render(page);
+    tap(first, 0);
+    choose.mockClear();
+    act(() => void showLoading());
+    tapOverlay(500);
+    act(hideLoading);
+    tap('Set shift', 700);
+    expect(choose).toHaveBeenCalledTimes(1);
+  });
+
+  test('rows that scrolling has brought take taps at once', () => {
+    render(<AppFrame>{page}</AppFrame>);
+    tap('Set shift', 0);
+    choose.mockClear();
+    fireEvent(screen.getByText('Set shift'), 'touchCancel');
+    passTime(900);
+    render(list());
+    tap('Day off', 1000);
+    expect(choose).toHaveBeenCalledTimes(1);
+  });
+
+  test('another try that has failed at once can be made again', () => {
+    render(<FailedState onRetry={choose} />);
+    tap('Try again', 0);
+    passTime(300);
+    render(<FailedState onRetry={choose} />);
+    tap('Try again', 450);
+    expect(choose).toHaveBeenCalledTimes(2);
+  });
+});
+
 test('a slider that has come under the finger keeps its value', () => {
   render(<Page />);
   tap('Open', 0);
   render(<StepSlider label="Share" max={10} onChange={() => {}} value={0} />);
-  const touch = (at: number) => ({ nativeEvent: { pageX: 100, pageY: 100, timestamp: start + at } });
-  const takes = (at: number) => screen.getByLabelText('Share').props.onStartShouldSetResponder(touch(at));
+  const takes = (at: number) => {
+    passTime(at);
+    const nativeEvent = { pageX: 100, pageY: 100, timestamp: start + at };
+    return screen.getByLabelText('Share').props.onStartShouldSetResponder({ nativeEvent });
+  };
   expect([takes(200), takes(700)]).toEqual([false, true]);
 });
 

@@ -1,4 +1,4 @@
-import { createContext, use, useRef } from 'react';
+import { createContext, use, useLayoutEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /** What browsers and phones tell of a press, if anything. */
@@ -20,7 +20,10 @@ interface Tap {
   at: number;
   x: number;
   y: number;
-  target: object;
+  /** Touches have a clock of their own. This is the same moment on that of `performance`. */
+  ticks: number;
+  /** What it was meant for, if anything. */
+  target?: object;
 }
 
 let last: Tap | undefined;
@@ -30,22 +33,47 @@ export function momentOf(event: GestureResponderEvent | undefined): number | und
   return event?.nativeEvent?.timestamp ?? event?.timeStamp;
 }
 
-/**
- * Whether a press belongs to a double tap that began on something else. What it hits has only just come under
- * the finger: a dialog or screen that the first tap opened, or what lay below the one it closed.
- */
-function isStray(event: GestureResponderEvent | undefined, target: object): boolean {
+function tapOf(event: GestureResponderEvent | undefined): Tap | undefined {
   const at = momentOf(event);
   const { pageX: x, pageY: y, detail }: Press = event?.nativeEvent ?? {};
   // Keys and screen readers press without a place, or with the browser's count of clicks at 0.
-  if (at === undefined || x === undefined || y === undefined || detail === 0) return false;
-  const isSecond =
+  if (at === undefined || x === undefined || y === undefined || detail === 0) return undefined;
+  return { at, x, y, ticks: performance.now() };
+}
+
+const isSamePlace = (one: Tap, other: Tap) => Math.hypot(one.x - other.x, one.y - other.y) < SPREAD;
+
+const isShort = (ms: number) => Math.abs(ms) < DOUBLE_TAP_MS;
+
+/**
+ * Whether a press was meant for something else: it belongs to a double tap that began there, or repeats an earlier
+ * tap on what has only just come under the finger. That is a dialog or screen that the first tap opened, perhaps
+ * after a while, or what lay below the one it closed.
+ */
+function isStray(event: GestureResponderEvent | undefined, target: object, shownAt: number): boolean {
+  const tap = tapOf(event);
+  if (!tap) return false;
+  const isRepeated =
     last !== undefined &&
-    Math.abs(at - last.at) < DOUBLE_TAP_MS &&
-    Math.hypot(x - last.x, y - last.y) < SPREAD;
+    isSamePlace(tap, last) &&
+    ((last.target !== undefined && isShort(tap.at - last.at)) ||
+      isShort(tap.at - last.at - (shownAt - last.ticks)));
   // A third tap is no more meant for it than the second.
-  last = { at, x, y, target: isSecond ? last!.target : target };
+  last = { ...tap, target: isRepeated ? (last!.target ?? {}) : target };
   return last.target !== target;
+}
+
+/** For what only lies in the way of taps. What was there before it may well be meant, what comes up after it isn't. */
+export function noteTap(event: GestureResponderEvent): void {
+  const tap = tapOf(event);
+  if (!tap) return;
+  const isRepeated = last !== undefined && isSamePlace(tap, last) && isShort(tap.at - last.at);
+  last = { ...tap, target: isRepeated ? last!.target : undefined };
+}
+
+/** After a drag nobody repeats a tap, though the rows that it brought have only just come up. */
+export function forgetTap(): void {
+  last = undefined;
 }
 
 /** Makes one target of many, where the next one moves under the finger on purpose. */
@@ -53,9 +81,12 @@ export const TapTarget = createContext<object | undefined>(undefined);
 
 /** For what takes touches by itself: whether one was not meant for it. */
 export function useStrayTaps(): (event: GestureResponderEvent | undefined) => boolean {
-  const own = useRef(null);
-  const target = use(TapTarget) ?? own;
-  return (event) => isStray(event, target);
+  const shownAt = useRef(0);
+  const target = use(TapTarget) ?? shownAt;
+  useLayoutEffect(() => {
+    shownAt.current = performance.now();
+  }, []);
+  return (event) => isStray(event, target, shownAt.current);
 }
 
 /** Keeps the later taps of a double tap from what was not there at the first. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { TapTarget } from '@/ui/controls/taps';
 import { cardStyle, vars } from '@/ui/theme';
 import { EmptyNote } from './EmptyDataView';
 import { Notice } from './Notice';
@@ -46,15 +47,20 @@ const textOf = (error: unknown) => (error as { text?: string } | undefined)?.tex
 /** A note about a failure, and below it what the back end says about that. */
 export const withReason = (note: string, error: unknown) => [note, textOf(error)].filter(Boolean).join('\n');
 
+/** The button for another try goes while that is made. Whoever taps it again as it comes back means it. */
+export const anotherTry = {};
+
 export function FailedState({ error, onRetry }: { error?: unknown; onRetry: () => unknown }) {
   return (
     <View accessibilityRole="alert">
-      <EmptyState
-        action={{ title: t('mobile.ui.screen.retry'), onPress: onRetry }}
-        picture="network_error"
-        text={textOf(error) || t('mobile.ui.screen.checkconnection')}
-        title={t('mobile.ui.screen.loadfailed')}
-      />
+      <TapTarget value={anotherTry}>
+        <EmptyState
+          action={{ title: t('mobile.ui.screen.retry'), onPress: onRetry }}
+          picture="network_error"
+          text={textOf(error) || t('mobile.ui.screen.checkconnection')}
+          title={t('mobile.ui.screen.loadfailed')}
+        />
+      </TapTarget>
     </View>
   );
 }

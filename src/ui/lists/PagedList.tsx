@@ -2,10 +2,18 @@ import type { ReactElement, ReactNode, Ref } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Paged } from '@/core/paged';
+import { TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
-import { type Empty, EmptyState, FailedState, LoadingState, withReason } from '@/ui/layout/LoadState';
+import {
+  anotherTry,
+  type Empty,
+  EmptyState,
+  FailedState,
+  LoadingState,
+  withReason,
+} from '@/ui/layout/LoadState';
 import { textSize, vars } from '@/ui/theme';
 import { pullToRefresh } from './refresh';
 import { END_THRESHOLD, useEndInSight } from './useEndInSight';
@@ -148,9 +156,11 @@ function Spinner() {
 
 function Retry({ text, onPress }: { text: string; onPress(): unknown }) {
   return (
-    <Touchable onPress={() => onPress()} style={styles.line}>
-      <AppText style={styles.retry}>{text}</AppText>
-    </Touchable>
+    <TapTarget value={anotherTry}>
+      <Touchable onPress={() => onPress()} style={styles.line}>
+        <AppText style={styles.retry}>{text}</AppText>
+      </Touchable>
+    </TapTarget>
   );
 }
 

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setInert } from '@/ui/controls/focus';
+import { forgetTap } from '@/ui/controls/taps';
 import { Presented } from './present';
 
 interface Layer {
@@ -99,7 +100,8 @@ export function DialogHost({ children }: { children: ReactNode }) {
   const inOrder = [...shown.filter((layer) => !layer.onTop), ...shown.filter((layer) => layer.onTop)];
   const top = inOrder.findLast((layer) => !layer.covered);
   return (
-    <View style={styles.app}>
+    // A list that begins to scroll cancels the touch.
+    <View onTouchCancel={forgetTap} style={styles.app}>
       <Reachable reachable={!top}>{children}</Reachable>
       <Presented />
       {inOrder.map((layer) => (

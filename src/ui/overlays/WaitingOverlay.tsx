@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { onBackKey } from '@/host/app';
 import { takeFocus } from '@/ui/controls/focus';
+import { noteTap } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { textSize, vars } from '@/ui/theme';
 import { Portal } from './DialogHost';
@@ -35,7 +36,17 @@ function Waiting({ text }: { text: string }) {
     };
   }, []);
   return (
-    <View accessibilityLiveRegion="polite" accessibilityViewIsModal ref={box} style={styles.page}>
+    <View
+      accessibilityLiveRegion="polite"
+      accessibilityViewIsModal
+      onStartShouldSetResponder={(event) => {
+        noteTap(event);
+        return false;
+      }}
+      ref={box}
+      style={styles.page}
+      testID="waiting"
+    >
       {seen && (
         <View style={[styles.box, text !== '' && styles.withText]}>
           <ActivityIndicator
