@@ -57,6 +57,13 @@ export interface ModalBoxProps {
 }
 
 const SWIPE = 60;
+const HASTY_MS = 1000;
+
+/** A hasty second press of the back key would also leave the screen below the dialog that the first one closed. */
+function dropHastyBackKeys(): void {
+  const stop = onBackKey(() => true);
+  setTimeout(stop, HASTY_MS);
+}
 
 type Phase = 'closed' | 'open' | 'leaving';
 
@@ -132,7 +139,10 @@ function OpenBox(props: OpenBoxProps) {
   useEffect(() => takeFocus(box.current), []);
 
   const pressBack = useEffectEvent(() => {
-    if (backKeyToClose) onClose();
+    if (backKeyToClose) {
+      onClose();
+      dropHastyBackKeys();
+    }
     return true;
   });
   // Not at each drawing: the key belongs to whoever asked for it last.

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { emit, on } from '@/core/events';
-import { phone } from '@/host/app/index.testing';
+import { onBackKey, phone } from '@/host/app/index.testing';
 import { StorageError } from '@/host/storage/types';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { actionSheet } from './actionSheet';
@@ -268,6 +268,21 @@ describe('dialogs that answer by promise', () => {
     await leave();
     expect(await answer).toBe(expected);
     expect(screen.queryByText('Sure?')).toBeNull();
+  });
+
+  test('a hasty second back key does not leave the page below', async () => {
+    const leave = jest.fn(() => true);
+    const stop = onBackKey(leave);
+    const answer = open(() => confirm({ message: 'Sure?' }));
+    act(() => void phone.pressBack());
+    expect(await answer).toBe(false);
+    pass(900);
+    phone.pressBack();
+    expect(leave).not.toHaveBeenCalled();
+    pass(200);
+    phone.pressBack();
+    expect(leave).toHaveBeenCalledTimes(1);
+    stop();
   });
 
   test('a text that is refused stays to be corrected', async () => {
