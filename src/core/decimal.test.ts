@@ -50,10 +50,23 @@ test('a field takes the keys that can still make an amount', () => {
     '1 ',
     '1 2',
     '1.200.0',
+    '1,2300.5',
   ];
-  const refused = ['0.120', '1,200.505', '1,2000', '12..', '12a', '-', '-1', '10000000'];
+  const refused = ['0.120', '1,200.505', '12345.678', '12a', '-', '-1', '10000000'];
   expect([...taken, ...refused].filter((typed) => typingProblem(typed, rules))).toEqual(refused);
 });
+
+test.each(['1,200.5', '10.125', '1.234.567,5', '1 200,5'])(
+  'every character of %p can be replaced',
+  (typed) => {
+    const rules = { places: 2, max: '9999999' };
+    for (let at = 0; at < typed.length; at++) {
+      const left = typed.slice(0, at) + typed.slice(at + 1);
+      expect([left, typingProblem(left, rules, typed)]).toEqual([left, undefined]);
+      expect([typed, typingProblem(typed, rules, left)]).toEqual([typed, undefined]);
+    }
+  },
+);
 
 test.each([
   [' ', 'empty'],

@@ -72,15 +72,22 @@ export function readTypedAmount(typed: string, { places, min = 0, max }: AmountR
   return { amount: amount.toFixed() };
 }
 
-/** Why a text can't become an amount, however the person goes on typing; "1,20" and "1,200," still can. */
+/** With one kind of separator after one to three digits, what follows may still become thousands. */
+const MAYBE_THOUSANDS = /^[1-9]\d{0,2}([.,])\d*(\1\d*)*$/;
+
+/**
+ * Why a field doesn't take a change of its text. Separators are for `readTypedAmount` to judge, since they stand in
+ * wrong places while a digit between them is replaced; for that, whatever is shorter than `before` is taken too.
+ */
 export function typingProblem(
   typed: string,
-  { places, max }: Omit<AmountRules, 'min'> = {},
+  { places = Number.POSITIVE_INFINITY, max }: Omit<AmountRules, 'min'> = {},
+  before = '',
 ): AmountProblem | undefined {
-  // Of the decimals, zeros count too: "1,2000" was hardly meant as 1.2.
-  const digits = typed.slice(0, 1) + typed.slice(1).replaceAll('0', '1');
-  const problems = ['', '1', '11', '111'].map((rest) => readTypedAmount(digits + rest, { places }).problem);
-  const isOpen = problems.some((problem) => !problem || problem === 'empty' || problem === 'ambiguous');
-  if (!isOpen) return problems[0];
-  return readTypedAmount(typed, { max }).problem === 'tooLarge' ? 'tooLarge' : undefined;
+  const text = toLatinDigits(typed);
+  if (!/^[\d.,\s'’٬]*$/.test(text)) return 'notANumber';
+  if (typed.length < before.length) return undefined;
+  const decimals = /[.,](\d*)$/.exec(text)?.[1] ?? '';
+  if (decimals.length > places && !MAYBE_THOUSANDS.test(text)) return 'tooManyPlaces';
+  return readTypedAmount(text, { max }).problem === 'tooLarge' ? 'tooLarge' : undefined;
 }

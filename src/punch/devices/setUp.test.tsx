@@ -22,7 +22,7 @@ async function openGroup(index: number, leftSecond = '59') {
 
 test('a range has one decimal at most', () => {
   const refused = ['0.55', '012', '.5', '123456789012'];
-  expect(['12.', '12,5', '1,000', '0', '', ...refused].filter((typed) => !takesRange(typed))).toEqual(
+  expect(['12.', '12,5', '1,000', '0', '', ...refused].filter((typed) => !takesRange(typed, '1'))).toEqual(
     refused,
   );
 });

@@ -13,7 +13,7 @@ import { Section } from '@/ui/layout/Section';
 import { showMessage } from '@/ui/overlays/message';
 import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
-import { allOf, readPayout, typedAmount } from './amounts';
+import { allOf, readPayout, rules, typedAmount } from './amounts';
 import { type PayoutWay, usePayout } from './usePayout';
 import '../texts';
 
@@ -32,7 +32,7 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
   const { doubt, check, start } = usePayout(navigation, way);
   const wallet = way.purse.name;
   const { amount, problem } = readPayout(wallet, typed);
-  const isUnreadable = problem === 'ambiguous' || problem === 'notANumber';
+  const hasReason = problem !== undefined && problem !== 'empty' && problem !== 'tooSmall';
   return (
     <>
       {doubt !== undefined && (
@@ -66,8 +66,10 @@ export function PayoutForm({ navigation, way, labels, balance, accountRow, disab
           />
         </View>
         <Button
-          disabled={disabled || doubt !== undefined || !(amount || isUnreadable)}
-          onPress={() => (problem ? showMessage('error', amountProblemText(problem)) : start(amount))}
+          disabled={disabled || doubt !== undefined || !(amount || hasReason)}
+          onPress={() =>
+            problem ? showMessage('error', amountProblemText(problem, rules[wallet])) : start(amount)
+          }
           title={labels.button}
         />
       </Card>

@@ -318,7 +318,13 @@ test.each([
   expect(typedAmount(wallet, '7', typed)).toBe(isTaken ? typed : '7');
 });
 
+test('the first digit of an amount can be replaced', () => {
+  expect(typedAmount('payment', '1,200', ',200')).toBe(',200');
+  expect(typedAmount('payment', ',200', '3,200')).toBe('3,200');
+});
+
 test.each([
+  ['payment', ',200', 'notANumber'],
   ['payment', '0.05', 'tooSmall'],
   ['payment', '0.10', '0.1'],
   ['points', '0.00', 'tooSmall'],

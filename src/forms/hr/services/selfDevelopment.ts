@@ -49,8 +49,8 @@ export function remainingAmount(form: SelfDevelopment): Big | undefined {
 }
 
 /** Why a key isn't taken. */
-export function keyProblem(typed: string): string | undefined {
-  const problem = typingProblem(typed, MONEY);
+export function keyProblem(typed: string, before?: string): string | undefined {
+  const problem = typingProblem(typed, MONEY, before);
   return problem && amountProblemText(problem, MONEY);
 }
 

@@ -238,6 +238,7 @@ test.each<[string, Variant, Given, Partial<Values>, string | undefined]>([
   ['an end before the start', 'older', { isNewWorkflow: true }, {}, 'revoke.starttimelow'],
   ['accruals without types', 'older', { isUsedAccrual: true }, {}, 'overtime.overtimeapply.type'],
   ['a typing error', 'older', { rule: TYPED }, { mealTime: '2x5' }, 'overtime.overtimeapplyinput'],
+  ['too many decimals', 'cloud', { rule: TYPED }, { mealTime: '1,2345' }, 'overtime.overtimeapplyinput'],
   ['no meal time', 'cloud', { rule: TYPED }, { mealTime: '' }, 'overtime.overtimeapplym'],
   [
     'no break',

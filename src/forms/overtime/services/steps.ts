@@ -92,6 +92,7 @@ export const change: Change<Values> = (next, changed, before) =>
 /** What the field holds after a key. */
 export function filterMealTime(typed: string, { isCloud, timeType, mealTime }: Values): string | undefined {
   if (!isCloud) return typed;
-  const isTaken = timeType === 'minute' ? /^\d*$/.test(typed) : !typingProblem(typed, { places: 2 });
+  const isTaken =
+    timeType === 'minute' ? /^\d*$/.test(typed) : !typingProblem(typed, { places: 2 }, mealTime);
   return isTaken ? typed : mealTime;
 }

@@ -172,7 +172,8 @@ export const showsDeduction = ({ rule, isCloud, hasDates }: Values) =>
 /** Beside the fixed deduction the same meal would be taken off twice. */
 export const showsMealTime = (values: Values) => values.rule?.isMealTyped === true && !showsDeduction(values);
 
-const readMealTime = ({ mealTime }: Values) => readTypedAmount(mealTime ?? '0');
+const readMealTime = ({ mealTime, isCloud }: Values) =>
+  readTypedAmount(mealTime ?? '0', { places: isCloud ? 2 : undefined });
 
 /** No meal unless one is typed. */
 export const typedMeal = (values: Values): string =>

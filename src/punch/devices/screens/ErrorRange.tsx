@@ -17,6 +17,7 @@ import {
   customTextOf,
   presetOf,
   presetRanges,
+  RULES,
   rangeTitle,
   readRange,
   takesRange,
@@ -31,13 +32,13 @@ export default function ErrorRange({ navigation, route }: ScreenProps<'ErrorRang
   const shown = typed ?? customTextOf(errorRangeValue);
 
   const type = (text: string) => {
-    if (!takesRange(text)) return;
+    if (!takesRange(text, shown)) return;
     setTyped(text);
     setPreset(undefined);
   };
   const choose = () => {
     const entry = preset === undefined && typed ? readRange(typed) : undefined;
-    if (entry?.problem) return showMessage('error', amountProblemText(entry.problem));
+    if (entry?.problem) return showMessage('error', amountProblemText(entry.problem, RULES));
     const choice = choiceOf(preset ?? entry?.amount ?? typed ?? (shown && errorRangeValue));
     if (!choice) return showMessage('error', t('mobile.module.setup.prompt.placeholder'));
     callback(choice);

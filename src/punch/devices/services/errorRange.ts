@@ -1,4 +1,4 @@
-import { readTypedAmount, typingProblem } from '@/core/decimal';
+import { readTypedAmount, type TypedAmount, typingProblem } from '@/core/decimal';
 import { t } from '@/core/i18n';
 import '../texts';
 
@@ -21,13 +21,16 @@ export const presetOf = (value: RangeChoice['value']) =>
 export const customTextOf = (value: RangeChoice['value']) =>
   presetOf(value) !== undefined || Number(value) === NO_VALUE ? '' : String(value);
 
-const RULES = { places: 1, max: '99999999999.9' };
+export const RULES = { places: 1, max: '99999999999.9' };
+
+const START = /^(0(?!\d)|[1-9])/;
 
 /** Whether the field takes the key that led to this text. */
-export const takesRange = (text: string) =>
-  text === '' || (/^(0(?!\d)|[1-9])/.test(text) && !typingProblem(text, RULES));
+export const takesRange = (text: string, before: string) =>
+  (text.length < before.length || START.test(text)) && !typingProblem(text, RULES, before);
 
-export const readRange = (text: string) => readTypedAmount(text, RULES);
+export const readRange = (text: string): TypedAmount =>
+  START.test(text) ? readTypedAmount(text, RULES) : { problem: 'notANumber' };
 
 /** Undefined when there is no range: the number 0 is a point that never had one, while a typed 0 is meant. */
 export const choiceOf = (value: RangeChoice['value']): RangeChoice | undefined =>

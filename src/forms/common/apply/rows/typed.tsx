@@ -24,7 +24,7 @@ export interface TextOptions<V> extends RowOptions<V> {
   maxNum?: number;
   unit?: Wording<V>;
   /** Why a change is not taken: the row says so and keeps its text. */
-  refuses?(typed: string): string | undefined;
+  refuses?(typed: string, before: string): string | undefined;
 }
 
 export function textRow<V>(key: KeyOf<V, string>, options: TextOptions<V>) {
@@ -38,7 +38,7 @@ export function textRow<V>(key: KeyOf<V, string>, options: TextOptions<V>) {
       unitText: word(options.unit, values),
     }));
     const take = (text: string) => {
-      const problem = options.refuses?.(text);
+      const problem = options.refuses?.(text, form.values[key] as string);
       if (problem) showMessage('error', problem);
       else write(form, key, text);
     };
