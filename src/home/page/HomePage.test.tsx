@@ -1,7 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
+import { emit } from '@/core/events';
 import { HomeModulesService } from '@/home/services/modules';
-import { command, forgetRun, quiet, renderInApp, renderScreen, signIn, withBackEnd } from '@/testing';
+import {
+  command,
+  forgetRun,
+  quiet,
+  renderInApp,
+  renderScreen,
+  requests,
+  signIn,
+  withBackEnd,
+} from '@/testing';
 import { isShow } from '@/ui/overlays/message';
 import { HomePage } from '.';
 
@@ -72,6 +82,41 @@ test('a list of cards that can’t be had is no empty page; a pull asks for it a
   const { onRefresh } = screen.UNSAFE_getByType(ScrollView).props.refreshControl.props;
   await act(() => onRefresh());
   await screen.findByText('Annual leave');
+  close();
+});
+
+test('what changes meanwhile shows on turning to its day, on waking, and once after any number of changed forms', async () => {
+  await signIn();
+  const app = await open();
+  const leave = () => screen.getAllByText('Annual leave', { includeHiddenElements: true }).length;
+  await screen.findByText('Annual leave');
+  await act(quiet);
+  const before = leave();
+  const approve = (inDays: number) => act(() => command('revocation/leave', { inDays, days: 1 }));
+  const asked = async () => (await requests('getScheduleInfo')).length;
+
+  await approve(1);
+  const atFirst = await asked();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Next page', disabled: false })[0]!);
+  await act(quiet);
+  expect(leave()).toBe(before + 1);
+  expect(await asked()).toBe(atFirst + 1);
+
+  await approve(2);
+  act(() => emit('ENTER_FOREGROUND', 60));
+  await act(quiet);
+  expect(leave()).toBe(before + 2);
+
+  await app.open('HomeConfig', { callback: () => {} });
+  await approve(0);
+  const covered = await asked();
+  for (let form = 0; form < 3; form += 1) act(() => emit('REFRESH_CORNER_EVENT', true));
+  await act(quiet);
+  expect(await asked()).toBe(covered);
+  await app.goBack();
+  await act(quiet);
+  expect(leave()).toBe(before + 3);
+  expect(await asked()).toBe(covered + 3);
   close();
 });
 

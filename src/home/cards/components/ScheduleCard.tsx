@@ -51,6 +51,12 @@ export function ScheduleCard({ ref, navigation }: CardProps) {
     },
   }));
 
+  const turnTo = (next: number) => {
+    setPage(next);
+    // Shifts are changed and leave is approved at any time.
+    if (!days[next]?.isLoading) void days[next]?.reload(false);
+  };
+
   const first = days[0]?.data?.shiftDate || today;
   const titles = days.map((_, ahead) => {
     const day = dayAfter(first, ahead);
@@ -80,7 +86,7 @@ export function ScheduleCard({ ref, navigation }: CardProps) {
       }
       title={t('mobile.module.home.functions.s010020')}
     >
-      <CardPages onPage={setPage} titles={titles}>
+      <CardPages onPage={turnTo} titles={titles}>
         {days.map((day, ahead) => (
           <Loaded content={day} key={titles[ahead]} loading={<ScheduleDayItem />}>
             {(data) => <ScheduleDayItem data={data} />}

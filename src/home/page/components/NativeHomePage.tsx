@@ -11,7 +11,6 @@ import {
   CardLoadingView,
   homeCards,
   useOfferedCards,
-  useToday,
 } from '@/home/cards';
 import { Button } from '@/ui/controls/Button';
 import { Picture } from '@/ui/media/picture';
@@ -22,6 +21,7 @@ import { cardStyle, textSize } from '@/ui/theme';
 import '../texts';
 import { HomeGreeting } from './HomeGreeting';
 import { GREETING, HomeNavBar } from './HomeNavBar';
+import { Renewal } from './Renewal';
 import { useSnap } from './useSnap';
 
 /** The cards that the tenant has for the person, in the person's order. */
@@ -43,15 +43,6 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
     await refresh(true);
     setRefreshing(false);
   };
-
-  // A phone that lay asleep overnight shows yesterday's figures.
-  const today = useToday();
-  const seen = useRef(today);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a day
-  useEffect(() => {
-    if (seen.current !== today) void refresh(false);
-    seen.current = today;
-  }, [today]);
 
   useEffect(() => {
     const all = new Disposer();
@@ -118,7 +109,10 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
     >
       <HomeNavBar scrolled={scrolled} />
       <HomeGreeting />
-      <View style={styles.cards}>{content()}</View>
+      <View style={styles.cards}>
+        <Renewal renew={() => void refresh(false)} />
+        {content()}
+      </View>
     </ScrollView>
   );
 }
