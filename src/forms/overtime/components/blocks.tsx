@@ -133,7 +133,7 @@ export const blocks: Block<Values>[] = [
   [
     choiceRow({
       title: worded('mobile.module.verify.overtimereason', 'mobile.module.myform.overtime.reason.vornel'),
-      when: ({ showsReason }) => showsReason,
+      when: ({ showsReason }) => showsReason === true,
       required: ({ isCloud }) => isCloud,
       options: ({ preset }) => preset?.reasons ?? [],
       chosen: ({ reason }) => reason,

@@ -43,10 +43,12 @@ export function useAnswers(form: Form<Values>) {
     onData: (showsReason) => form.set({ showsReason }),
   });
 
+  // Without that answer the application would go out without its reason.
+  const failedStep = step.error === undefined ? reason.error !== undefined && 'preset' : due?.step;
   const failed = [step, timeType, reason].filter(({ error }) => error !== undefined);
   return {
-    isLoading: step.isLoading,
-    failedStep: step.error === undefined ? undefined : due?.step,
+    isLoading: step.isLoading || reason.isLoading,
+    failedStep,
     reload() {
       form.set({ hasFailed: false });
       return Promise.all(failed.map((one) => one.reload()));

@@ -44,6 +44,26 @@ test('after a failed rule nothing goes out with the old hours, until another try
   expect(await sent()).toMatchObject([{ endTime: '22:00', totalHours: '3.50', isDineFixed: true }]);
 });
 
+test('nothing goes out before the company has said whether there is a reason', async () => {
+  const match = 'api/v2/GET?';
+  await signIn('employee', 'sandbox4');
+  await command('fault', { match, kind: 'late', ms: 2000, status: 500, times: 1 });
+  await renderScreen('OvertimeApplyCloud');
+  await screen.findByLabelText(/^Start.*18:00$/);
+  await pickClock('End time', '20:00');
+  await hours('1.50');
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+
+  await screen.findByText('The form for this date couldn’t be loaded.', {}, { timeout: 5000 });
+  await press('Submit');
+  expect(await sent()).toEqual([]);
+  await press('Try again');
+  await settle();
+  await press('Submit');
+  await screen.findByText(SUCCESS);
+  expect(await sent()).toMatchObject([{ reasonId: expect.stringMatching(/./) }]);
+});
+
 test('late hours of an earlier end are dropped, and nothing can be handed in meanwhile', async () => {
   await open('OvertimeApply', 'sandbox');
   await command('fault', { match: 'ActualOTHours', kind: 'late', ms: 1200, times: 1 });

@@ -17,6 +17,7 @@ export const checks: Check<Values>[] = [
     (values) => !needsBreaks(values) || values.breaks.length > 0,
     'mobile.module.overtime.meal.must.prompt',
   ),
+  need(({ showsReason }) => showsReason !== undefined, 'mobile.overtime.nopreset'),
   ({ custom }) => customFieldsProblem(custom, { levelsLast: true }),
   need(
     ({ preset, remark }) => !preset?.needsRemark || remark.trim(),

@@ -46,7 +46,7 @@ function answered(variant: Variant, given: Given = {}) {
   const form = createForm(startValues(variant), change);
   const rule = (wire = {}) => form.set(afterRule(form.values, readRule(wire)));
   const hours = (wire = {}) => form.set(afterHours(form.values, readHours({ TotalHours: '2.00', ...wire })));
-  form.set({ date: '2024-05-01' });
+  form.set({ date: '2024-05-01', showsReason: true });
   form.set(afterPreset(form.values, readPreset({ ...PRESET, ...given.preset })));
   form.set({ end: form.values.hasDates ? '2024-05-01 01:00' : '20:00' });
   rule(given.rule);

@@ -42,7 +42,8 @@ export interface Values {
   hours?: string;
   /** The last answer brought another type, for which the hours are asked once more. */
   isRetyped?: boolean;
-  showsReason: boolean;
+  /** Undefined until the company has said so. */
+  showsReason?: boolean;
   showsTimeType: boolean;
 
   date: string;
@@ -115,7 +116,7 @@ export function startValues(variant: Variant): Values {
     isNewWorkflow,
     hasDates: isNewWorkflow && !isCloud,
     files: attachmentsFor(isCloud),
-    showsReason: !isCloud,
+    showsReason: isCloud ? undefined : true,
     showsTimeType: false,
     date: getNowFormatDate(),
     remark: '',
