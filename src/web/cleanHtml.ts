@@ -6,6 +6,7 @@ const kept: Partial<Record<string, string[]>> = {
   ol: ['start', 'type'],
   li: ['value'],
   a: ['name'],
+  ...Object.fromEntries(['p', 'div', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, ['align']])),
 };
 
 const filter = new FilterXSS({
@@ -29,12 +30,14 @@ const filter = new FilterXSS({
 });
 
 /** A text's HTML without anything that could run or lead away by itself. A text without any tag stays as it is. */
-export const cleanHtml = (html: string): string => (/<[a-z/!?]/i.test(html) ? filter.process(html) : html);
+export const cleanHtml = (html: string): string =>
+  // The filter would take "< 3 days … >" for a tag and drop it.
+  /<[a-z/!?]/i.test(html) ? filter.process(html.replace(/<(?![a-z/!?])/gi, '&lt;')) : html;
 
 /** The bare words, for where nothing lays the text out. */
 export const withoutMarkup = (html: string) =>
   html
     .replace(/<(br|\/p|\/div|\/li)\b[^>]*>/gi, '\n')
-    .replace(/<[^>]*>/g, '')
+    .replace(/<[a-z/!?][^>]*>/gi, '')
     .replaceAll('&nbsp;', ' ')
     .trim();
