@@ -1,9 +1,11 @@
 import { type LoginResponse, resetTenant, resetUser, session } from '@/core/session';
+import { CompanyHelper } from '@/core/tenant';
 import { type NoticeWay, wayOfNotice } from './notifications';
 
 beforeEach(() => {
   resetTenant();
   resetUser();
+  new CompanyHelper().setCompanyCode('north');
   session.loginResponseData = {
     UserID: 'u1',
     ModuleListMap: [{ groupId: 'attendance', ModuleList: [{ Id: 'S010010', Name: '' }] }],
@@ -20,6 +22,17 @@ test.each<[string, unknown, string | undefined]>([
   ['a punch reminder of the phone', { state: 'clock' }, 'ClockNew'],
   ['one for a feature that the person lacks', { state: 'exception' }, undefined],
   ['a punch reminder of the back end', { msg: { pushTypeCode: 'punchInNotice' } }, 'ClockNew'],
+  ['one of a sister company', { msg: { pushTypeCode: 'punchInNotice', companyCode: 'south' } }, 'messages'],
+  [
+    'one that names this company',
+    { msg: { pushTypeCode: 'punchInNotice', companyCode: 'NORTH' } },
+    'ClockNew',
+  ],
+  [
+    'one of a sister company that nobody has tapped',
+    { state: 'active', msg: { pushTypeCode: 'punchInNotice', companyCode: 'south' } },
+    undefined,
+  ],
   ['a form to sign', { msg: { messageType: 3, ...form } }, 'FormDetailUi'],
   [
     'JSON within JSON',
@@ -33,6 +46,7 @@ test.each<[string, unknown, string | undefined]>([
   ['one that only a web page can show', { msg: { messageType: 27 } }, undefined],
   ['one that came while the app ran', { state: 'active', msg: { messageType: 10 } }, undefined],
   ['an older form', { msg: { type: '1', extra1: leave, extra2: 'p', extra3: 'w' } }, 'FormDetailUi'],
+  ['a sister company’s', { msg: { type: 1, extra1: leave, extra2: 'p', companyCode: 'south' } }, 'messages'],
   ['an older message', { msg: { type: 4 } }, 'messages'],
   ['nonsense', '{', undefined],
   ['nothing', null, undefined],

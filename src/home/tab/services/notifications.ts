@@ -9,6 +9,8 @@ import { HomeModulesService } from '../../services/modules';
 interface Message {
   /** A reminder to punch has one of its own. */
   pushTypeCode?: string;
+  /** The company that has sent it; this one unless it says otherwise. */
+  companyCode?: string;
   messageType?: number | string;
   /** Older back ends say it in these. */
   type?: number | string;
@@ -77,9 +79,14 @@ export async function wayOfNotice(payload: unknown): Promise<NoticeWay | undefin
 
   const message = recordOf<Message>(msg);
   if (!message) return undefined;
-  if (message.pushTypeCode === 'punchInNotice' || message.pushTypeCode === 'punchOutNotice')
-    return { route: 'ClockNew' };
+  const isReminder = message.pushTypeCode === 'punchInNotice' || message.pushTypeCode === 'punchOutNotice';
+  const isForeign = Boolean(message.companyCode) && !new CompanyHelper().isOneOf(String(message.companyCode));
+  if (isReminder && !isForeign) return { route: 'ClockNew' };
   // It came while the app ran, and wasn't tapped.
   if (state === 'active' || state === 'background') return undefined;
-  return message.messageType ? routePushedMessage(message) : olderMessageWay(message);
+  if (isReminder) return 'messages';
+  if (message.messageType) return routePushedMessage(message);
+  const way = olderMessageWay(message);
+  // The ids of forms count within one company.
+  return way && isForeign ? 'messages' : way;
 }
