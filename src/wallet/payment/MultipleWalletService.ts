@@ -162,16 +162,22 @@ export const paymentPurse: Purse = {
   name: 'payment',
   async readLedger(since) {
     // Where the wallet is, the month may have ended already, or not yet.
-    const first = dayjs(Math.min(since, Date.now())).subtract(1, 'day').startOf('month');
-    const last = dayjs(Math.max(since, Date.now())).add(1, 'day');
+    const [from, to] = [dayjs(Math.min(since, Date.now())), dayjs(Math.max(since, Date.now()))];
+    const first = from.subtract(1, 'day').startOf('month');
+    const last = to.add(1, 'day');
     const months = Array.from({ length: last.diff(first, 'month') + 1 }, (_, nth) =>
       first.add(nth, 'month').format('YYYY-MM'),
     );
+    const list = (month: string, page: number) =>
+      MultipleWalletService.getWalletList(0, month, page).catch((error) => {
+        const isNeighbour = month < from.format('YYYY-MM') || month > to.format('YYYY-MM');
+        // Some back ends refuse a month that is still to come.
+        if (isNeighbour && error instanceof RequestError && error.refused) return { rows: [], total: 0 };
+        throw error;
+      });
     const [{ balance }, ...lists] = await Promise.all([
       MultipleWalletService.getWalletMoney(),
-      ...months.map((month) =>
-        recordsSince(since, (page) => MultipleWalletService.getWalletList(0, month, page)),
-      ),
+      ...months.map((month) => recordsSince(since, (page) => list(month, page))),
     ]);
     const payouts = lists
       .flatMap(({ rows }) => rows)

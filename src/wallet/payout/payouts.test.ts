@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/config';
+import { RequestError } from '@/core/net';
 import { session } from '@/core/session';
 import * as http from '@/host/http';
 import { command, forgetRun, requests, signIn, withBackEnd } from '@/testing';
@@ -290,6 +291,25 @@ test('an old payout is looked for in every month since', async () => {
     '2026-04',
     '2026-05',
   ]);
+});
+
+test.each<[string, string, true | undefined, boolean]>([
+  ['the next month is refused, it has no records', '2026-05', true, true],
+  ['the next month can’t be read, nothing is known', '2026-05', undefined, false],
+  ['this month is refused, nothing is known', '2026-04', true, false],
+])('on the last day of a month, when %s', async (_, failing, refused, isRead) => {
+  await signIn('manager');
+  const { getWalletList } = MultipleWalletService;
+  jest.spyOn(MultipleWalletService, 'getWalletList').mockImplementation(async (type, month, ...rest) => {
+    if (month === failing) throw new RequestError({ text: 'No', refused });
+    return getWalletList(type, month, ...rest);
+  });
+  const now = new Date(2026, 3, 30, 12).getTime();
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  const ledger = paymentPurse.readLedger(now);
+  await (isRead
+    ? expect(ledger).resolves.toMatchObject({ isPartial: false })
+    : expect(ledger).rejects.toThrow());
 });
 
 test('a payout is found beside an equal record without an id, also when money has come in meanwhile', async () => {
