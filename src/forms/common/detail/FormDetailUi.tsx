@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
-import { on } from '@/core/events';
+import { emit, on } from '@/core/events';
+import { FormConsts } from '@/core/forms/FormConsts';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
+import { fieldsOf } from '@/core/read';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button, type ButtonVariant } from '@/ui/controls/Button';
 import { Notice } from '@/ui/layout/Notice';
 import { Screen } from '@/ui/layout/Screen';
 import { detailTitle, kindKeyOf } from '../kinds';
+import { statusOf } from '../kinds/formFields';
 import { useApproveRights } from '../lists/useFormTypes';
 import type { SignAction } from '../params';
 import { actionsFor, entranceOf } from './actionsFor';
@@ -45,6 +48,15 @@ export default function FormDetailUi(props: DetailScreenProps) {
   useEffect(() => prepareDetailView(kindKeyOf(params.data)), [params]);
 
   const detail = form.data ?? undefined;
+  const isWaiting = (status: string | undefined) => status === FormConsts.FORMSTATUS_ACTIVE;
+  const isDecidedSince =
+    isWaiting(statusOf(fieldsOf(params.data.formDetail))) &&
+    Boolean(detail?.head.status) &&
+    !isWaiting(detail?.head.status);
+  // The list that has opened it still says "In approval".
+  useEffect(() => {
+    if (isDecidedSince) emit('REFRESH_CORNER_EVENT', true);
+  }, [isDecidedSince]);
   const actions = detail && actionsFor(detail, params);
   const header = actions?.header;
   const View = detailViewOf(kindKeyOf(detail ?? params.data));

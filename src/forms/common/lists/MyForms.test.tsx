@@ -5,6 +5,8 @@ import { FormTypeService } from '@/core/forms/formTypes';
 import { fieldsOf } from '@/core/read';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { pickDate } from '@/ui/pickers/pickDate';
+import { detailParamsFor } from '../cards/detailParamsFor';
+import { numberOf } from '../kinds/formFields';
 import { defaultFilter } from './filter';
 import { type FormRow, firstCursor, readFormPage } from './formPages';
 
@@ -109,6 +111,23 @@ test('a tab drops the answer for the one before; a change elsewhere renews list 
   act(() => emit('REFRESH_CORNER_EVENT', true));
   await settle();
   expect([countOf(/^In approval/), countOf(/^Approved/)]).toEqual([waiting - 1, approved + 1]);
+});
+
+test('a form that the detail shows as decided no longer waits in the list', async () => {
+  await signIn();
+  const app = await renderScreen('MyFormsCloud');
+  await settle();
+  const waiting = countOf(/^In approval/);
+  const { item } = list().data.find(({ item: { formDetail } }) => formDetail.ApproveState === 'ACTIVE')!;
+  const number = numberOf(fieldsOf(item.formDetail));
+  await command('forms/decide', { number });
+  await app.open('FormDetailUi', detailParamsFor(item, 'mine'));
+  await settle();
+  await app.goBack();
+  await settle();
+  expect(countOf(/^In approval/)).toBe(waiting - 1);
+  const row = list().data.find(({ item: { formDetail } }) => numberOf(fieldsOf(formDetail)) === number);
+  expect(row?.item.formDetail.ApproveState).toBe('COMPLETED');
 });
 
 test.each([
