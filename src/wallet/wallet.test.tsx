@@ -48,6 +48,8 @@ describe('a payout', () => {
     await typePassword(payPassword);
     await waitFor(() => expect(app.top().name).toBe('WithdrawBalanceSuccess'));
     expect(await command('payouts')).toMatchObject([{ cents: 1000, account: '13911112222' }]);
+    await renderScreen('MultipleWallets');
+    await screen.findByText('\u200e-10.00');
   });
 
   test.each([

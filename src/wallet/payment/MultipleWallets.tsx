@@ -25,6 +25,12 @@ import '../texts';
 const CATEGORIES = [0, '1', '2', '3', '4'] as const;
 type Category = (typeof CATEGORIES)[number];
 
+/** Payouts come without their sign. */
+function signed(amount: string, typeValue: number | undefined): string {
+  const text = formatAmount(amount);
+  return typeValue === PAYOUT && /^\d/.test(text) ? `-${text}` : text;
+}
+
 const nameOf = (category: Category) => t(`mobile.module.mine.wallet.category.${category}`);
 
 export default function MultipleWallets({ navigation }: ScreenProps<'MultipleWallets'>) {
@@ -112,7 +118,7 @@ export default function MultipleWallets({ navigation }: ScreenProps<'MultipleWal
         paged={paged}
         renderRow={({ id, title, typeValue, amount, time, isVoid }) => (
           <RecordRow
-            amount={formatAmount(amount)}
+            amount={signed(amount, typeValue)}
             onPress={() =>
               navigation.navigate('MultipleWalletsDetail', { itemId: id, typeValue, itemTitle: title })
             }
