@@ -126,7 +126,7 @@ flow('a working week', { as: 'nophone', at: `${monday} 07:30` }, async (employee
   // Tuesday: she forgets to punch out, which is no exception before the day is over.
   await punch(employee, tuesday, '08:50', 1);
   await later(employee, tuesday, '23:50');
-  await button(page, /^Mon, Worked 8 h, Overtime 0 h, Planned 8 h/).waitFor();
+  await button(page, /^Mon, Worked 8h, Overtime 0h, Planned 8h/).waitFor();
   await badge(page, 'Exceptions', exceptions);
 
   // Wednesday: she appeals, and asks for Friday off.
@@ -211,10 +211,10 @@ flow('a working week', { as: 'nophone', at: `${monday} 07:30` }, async (employee
   // Saturday: the day of leave is no absence, and the week adds up everywhere.
   await later(employee, saturday, '11:00');
   for (const day of [
-    'Tue, Worked 8 h, Overtime 0 h, Planned 8 h',
-    'Wed, Worked 8 h, Overtime 3 h, Planned 8 h',
-    'Thu, Worked 0 h, Overtime 0 h, Planned 0 h',
-    'Fri, Worked 0 h, Overtime 0 h, Planned 8 h',
+    'Tue, Worked 8h, Overtime 0h, Planned 8h',
+    'Wed, Worked 8h, Overtime 3h, Planned 8h',
+    'Thu, Worked 0h, Overtime 0h, Planned 0h',
+    'Fri, Worked 0h, Overtime 0h, Planned 8h',
   ]) {
     await button(page, day).waitFor();
   }

@@ -34,7 +34,7 @@ test('a card that fails offers to load again; the others don’t care', async ()
   };
   await button('Reload');
   await screen.findByText('Day shift');
-  await button(/^Mon, Worked .* h, Overtime .* h, Planned .* h$/);
+  await button(/^Mon, Worked [\d.]+h, Overtime [\d.]+h, Planned [\d.]+h$/);
   fireEvent.press(await button(/^No punch, \d+×$/));
   expect(app.top()).toEqual({ name: 'MyAbnormalListCloud', params: { period: 1, type: 'MISSING' } });
   await app.goBack();

@@ -30,5 +30,3 @@ export const dayTitle = (date: string) =>
 
 /** The date in the tenant's format, and its weekday. */
 export const dateWithWeekday = (date: string) => `${getYYYYMMDDFormat(date)} ${getWeekText(date)}`;
-
-export const hoursText = (hours: string | number) => `${hours} ${t('mobile.module.common.hour')}`;

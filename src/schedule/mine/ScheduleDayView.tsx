@@ -1,9 +1,9 @@
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import { Card } from '@/ui/layout/Card';
 import { Section } from '@/ui/layout/Section';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import { ListRow } from '@/ui/lists/ListRow';
-import { hoursText } from '../common/dayTexts';
 import { hoursOfPart, partsOf, rangeText } from '../common/shiftTimes';
 import type { ScheduleDayDetail } from './ScheduleService';
 import '../texts';
@@ -19,7 +19,7 @@ function Shift({ detail }: { detail: ScheduleDayDetail }) {
         <DetailRow
           key={part[0]}
           label={rangeText(...part)}
-          value={hoursText(parts.length > 1 ? hoursOfPart(part) : hours)}
+          value={withUnitLetter(parts.length > 1 ? hoursOfPart(part) : hours, 'h')}
         />
       ))}
     </Card>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dayOfMonth } from '@/core/dates/days';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
 import { CalendarDay } from '@/ui/calendar/CalendarDay';
@@ -13,7 +14,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section, SectionTitle } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { textSize, vars } from '@/ui/theme';
-import { dateWithWeekday, dayTitle, getMonthText, hoursText } from '../common/dayTexts';
+import { dateWithWeekday, dayTitle, getMonthText } from '../common/dayTexts';
 import { timesText } from '../common/shiftTimes';
 import { getScheduleDay } from './approvals';
 import { PeriodCalendar } from './PeriodCalendar';
@@ -65,7 +66,7 @@ export default function ShopDayList({ navigation, route }: ScreenProps<'ShopDayL
                   )
                 }
                 key={`${person.employeeId} ${person.startTime}`}
-                subtitle={`${person.employeeId} · ${person.shiftName} · ${hoursText(person.hours)}`}
+                subtitle={`${person.employeeId} · ${person.shiftName} · ${withUnitLetter(person.hours, 'h')}`}
                 title={person.name}
                 value={timesText(person, '\n')}
               />

@@ -1,8 +1,8 @@
 import { FormConsts } from '@/core/forms/FormConsts';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import type { Fields } from '@/core/read';
 import { vornelKey } from '@/forms/common/kinds/formFields';
-import { joinWords } from '@/ui/forms/joinWords';
 import { Card } from '@/ui/layout/Card';
 import { DetailRow } from '@/ui/lists/DetailRow';
 import '../texts';
@@ -17,7 +17,7 @@ export function AppliedHours({ form, entrance }: { form: Fields; entrance: numbe
         label={t(
           vornelKey('mobile.module.overtime.overtimehasd', 'mobile.module.overtime.overtimehasdo.vornel'),
         )}
-        value={hours && joinWords(hours, t('mobile.module.common.hour'))}
+        value={hours && withUnitLetter(hours, 'h')}
       />
     </Card>
   );

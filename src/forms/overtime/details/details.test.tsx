@@ -120,5 +120,5 @@ test.each([
   await show({
     formDetail: { FormCount: 1, AppliedOTHours: 12, List: [{ Detail: [{ Reason: 'Stocktaking' }] }] },
   });
-  expect(screen.queryAllByText(/^(Stocktaking|12 hours)$/)).toHaveLength(shows ? 2 : 0);
+  expect(screen.queryAllByText(/^(Stocktaking|12h)$/)).toHaveLength(shows ? 2 : 0);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import { session } from '@/core/session';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
@@ -18,7 +19,7 @@ const LEAST = 4;
 const AXIS = 26;
 const LABELS = 26;
 
-const hours = (amount = 0) => t('mobile.module.home.chart.hours', { amount: Number(amount.toFixed(2)) });
+const hours = (amount = 0) => withUnitLetter(Number(amount.toFixed(2)), 'h');
 
 interface Props {
   width: number;

@@ -2,6 +2,7 @@ import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getYYYYMMDDFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
+import { withUnitLetter } from '@/core/i18n/units';
 import type { Navigation } from '@/core/routes';
 import { dispatch, useModel } from '@/core/store';
 import { AppText } from '@/ui/controls/text';
@@ -60,10 +61,10 @@ function LeaveBalancePager({ navigation }: { navigation: Navigation }) {
 
 function LeaveBalancePage({ balance }: { balance: LeaveBalance }) {
   const { isInDays, remain, total, approving, expires } = figuresOf(balance);
-  const amount = (value: number) =>
-    t(isInDays ? 'mobile.consts.leave.days' : 'mobile.consts.leave.hours', {
-      amount: LeaveLimitNumberFormate(value),
-    });
+  const amount = (value: number) => {
+    const figure = LeaveLimitNumberFormate(value);
+    return isInDays ? t('mobile.consts.leave.days', { amount: figure }) : withUnitLetter(figure, 'h');
+  };
   const facts = [
     [t('mobile.module.leaveapply.leaveapplycreadittotal'), amount(total)],
     [t('mobile.module.home.leave.approving'), amount(approving)],

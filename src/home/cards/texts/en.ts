@@ -6,7 +6,6 @@ export default {
   'mobile.module.home.page.previous': 'Previous page',
   'mobile.module.home.page.next': 'Next page',
   'mobile.module.home.chart.none': 'No hours recorded',
-  'mobile.module.home.chart.hours': '{amount} h',
 
   // Schedule
   'mobile.module.home.noModule.viewMore': 'View more',

@@ -6,7 +6,6 @@ export default {
   'mobile.module.home.page.previous': '上一页',
   'mobile.module.home.page.next': '下一页',
   'mobile.module.home.chart.none': '暂无工时记录',
-  'mobile.module.home.chart.hours': '{amount}小时',
 
   // Schedule
   'mobile.module.home.noModule.viewMore': '查看更多',
