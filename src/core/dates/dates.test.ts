@@ -115,6 +115,8 @@ test('the tenant decides how dates of forms look', () => {
   expect(getHHmmFormat('18:05')).toBe('18.05');
   expect(getHHmmFormat('no time')).toBe('no time');
   expect(getYYYYMMFormat('2024-3')).toBe('03/2024');
+  session.companyResponseData = { config: { dateConfig: { hourMinuteMode: 'HH:mm' } } };
+  expect(getHHmmFormat('18:05')).toBe('18:05');
 });
 
 test('ranges and neighbours hold at the ends of months and years', () => {

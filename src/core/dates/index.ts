@@ -142,11 +142,11 @@ export function getDateByCompared(
 
 // The tenant's patterns
 
-/** In these patterns "hh" is the hour from 00 to 23. */
+/** In these patterns "hh" is the hour from 00 to 23, and so is "HH". */
 function byPattern(pattern: string | undefined, text: string, inputFormat: string): string {
   const date = dayjs.utc(text, inputFormat);
   if (!pattern || !date.isValid()) return text;
-  return ['YYYY', 'MM', 'DD', 'hh', 'mm'].reduce(
+  return ['YYYY', 'MM', 'DD', 'hh', 'HH', 'mm'].reduce(
     (result, part) => result.replace(part, date.format(part === 'hh' ? 'HH' : part)),
     pattern,
   );
