@@ -142,8 +142,12 @@ describe('the newer form', () => {
 });
 
 describe('the older form', () => {
-  async function open(params?: { ExceptionDate?: string; refreshListCallback?(): void }) {
+  async function open(
+    params?: { ExceptionDate?: string; refreshListCallback?(): void },
+    parameters: Record<string, string> = {},
+  ) {
     await signIn('employee', 'sandbox0');
+    Object.assign(session.loginResponseData!.SysParaInfo!, parameters);
     const app = await renderScreen('OnBusiness', params);
     await settle();
     type('Place of work', ' Ningbo 🚄');
@@ -177,6 +181,14 @@ describe('the older form', () => {
     });
     expect(body).not.toHaveProperty('CustId');
     expect(refreshListCallback).toHaveBeenCalledTimes(1);
+  });
+
+  test('nobody has to attach a photo where the company allows none', async () => {
+    await open({}, { LeaveAttachmentAmount: '0' });
+    await setDate('End date', day(3));
+    expect(screen.queryByRole('button', { name: 'Add attachment' })).toBeNull();
+    await press('Submit');
+    expect(await sent()).toHaveLength(1);
   });
 
   test('the rows follow the type and the part of the day', async () => {

@@ -106,7 +106,8 @@ function advancesProblem({ offer, advances }: LegacyTrip): string | undefined {
 }
 
 function proofProblem({ type, files }: LegacyTrip, duration: Duration): string | false {
-  if (type.proofAbove === undefined || files.items.length > 0) return false;
+  // Where the company allows no photos, none can be asked for.
+  if (type.proofAbove === undefined || files.limit === 0 || files.items.length > 0) return false;
   if (type.proofAbove === 0) return t('mobile.module.leaveapply.leaveapplyattactempty');
   return totalHourOf(type, duration) > type.proofAbove && t('mobile.module.onbusiness.travelamount');
 }
