@@ -70,7 +70,7 @@ function answer(call: SignedInCall) {
 }
 
 const noticePage = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<body style="margin:0;overflow:hidden;font:14px/20px system-ui,sans-serif;color:#3A3F49"><div id="text" style="white-space:pre-wrap"></div>
+<body style="margin:0;overflow:hidden;font:14px/20px -apple-system,'Segoe UI',Roboto,Arial,'Liberation Sans','Noto Sans','DejaVu Sans',sans-serif;color:#3A3F49"><div id="text" style="white-space:pre-wrap"></div>
 <script>
 const app = window.ReactNativeWebView;
 const tell = (message) => (app ? app.postMessage(JSON.stringify(message)) : parent.postMessage(JSON.stringify(message), '*'));

@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import { vars } from '@/ui/theme';
 import { cleanHtml, withoutMarkup } from './cleanHtml';
 import { useMeasuringPage } from './useMeasuringPage';
 import { page, WebPage as StandIn } from './WebPage.testing';
@@ -15,6 +16,10 @@ const sent = `<p style="color:red;line-height:2" onclick="go()">late\nshift</p><
 function Measured({ text }: { text: string }) {
   return <StandIn {...useMeasuringPage(text).pageProps} source={{ uri: 'https://own.test' }} title="" />;
 }
+
+test('a text stands in the font of the app around it', async () => {
+  expect(await shown('<p>Hi</p>')).toContain(`${vars.$text_fontFamily},`);
+});
 
 /** What the back end's measuring page is told to show. */
 async function laidOut(text: string) {

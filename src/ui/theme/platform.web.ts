@@ -1,8 +1,9 @@
 import type { ScrollViewProps, TextProps, TextStyle, ViewProps } from 'react-native';
 import { isRTL } from '@/host/app';
 
+/** The Chinese fonts come last: in theirs an apostrophe is as wide as a character. */
 export const fontFamily =
-  '-apple-system, "Segoe UI", Roboto, Arial, "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
+  '-apple-system, "Segoe UI", Roboto, Arial, "Liberation Sans", "Noto Sans", "DejaVu Sans", "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
 
 /** The first moment belongs to the first screen. */
 export const OVERLAYS_AFTER_MS: number = 100;
