@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { sum, toPlain } from '@/core/decimal';
 import { t } from '@/core/i18n';
-import { withUnitLetter } from '@/core/i18n/units';
 import { vornelKey } from '@/forms/common/kinds/formFields';
 import { StackedProgressBarSlim } from '@/ui/controls/progress';
 import { AppText } from '@/ui/controls/text';
@@ -45,7 +44,7 @@ export function OvertimeAmountPanel({ amount }: { amount?: Amount }) {
   const share = (hours: unknown) => Number(hours) / Number(limit) || 0;
   const pending = joinWords(
     t('mobile.module.overtime.overtimehasapply'),
-    withUnitLetter(toPlain(applying), 'h'),
+    `${toPlain(applying)}${t('mobile.module.overtime.overtimeapplyunit')}`,
   );
   return (
     <Card title={word(periods[period] ?? periods[0])}>

@@ -39,6 +39,7 @@ export default {
   'mobile.module.overtime.overtimesafelimit': 'Safe limit',
   'mobile.module.overtime.overtimesafelimit.vornel': 'Safe limit',
   'mobile.module.overtime.overtimehasapply': 'Awaiting approval:',
+  'mobile.module.overtime.overtimeapplyunit': 'h',
   'mobile.module.overtime.overtimeapplyinfof': 'Your overtime is beyond the safe limit.',
   'mobile.module.overtime.overtimeapplyinfof.vornel': 'Your extra hours are beyond the safe limit.',
   'mobile.module.overtime.overtimeapplyinfos': 'Please take time to rest.',

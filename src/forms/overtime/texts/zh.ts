@@ -39,6 +39,7 @@ export default {
   'mobile.module.overtime.overtimesafelimit': '加班安全上限',
   'mobile.module.overtime.overtimesafelimit.vornel': '延时安全上限',
   'mobile.module.overtime.overtimehasapply': '申请中：',
+  'mobile.module.overtime.overtimeapplyunit': '小时',
   'mobile.module.overtime.overtimeapplyinfof': '您的加班时数已超过安全上限，',
   'mobile.module.overtime.overtimeapplyinfof.vornel': '您的延时时数已超过安全上限，',
   'mobile.module.overtime.overtimeapplyinfos': '请注意休息。',
