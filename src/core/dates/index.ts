@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
+import { toLatinDigits } from '@/core/digits';
 import { getLanguageTag, t } from '@/core/i18n';
 import { session } from '@/core/session';
 
@@ -111,9 +112,16 @@ export function formatToLocalDateTime(
   );
 }
 
-/** A day with the names of the app's language: "Sat, Dec 26", "March 2026". */
+/**
+ * A day with the names of the app's language: "Sat, Dec 26", "March 2026". It goes through UTC, for after a journey
+ * `Date` and `Intl` are in different time zones.
+ */
 export const spellDate = (date: string, parts: Intl.DateTimeFormatOptions): string =>
-  parseDate(date)?.toDate().toLocaleDateString(getLanguageTag(), parts) ?? date;
+  parseWallTime(date)
+    ?.toDate()
+    .toLocaleDateString(getLanguageTag(), { ...parts, timeZone: 'UTC' })
+    // iPhones write Arabic digits whatever the tag says.
+    .replace(/[٠-٩]/g, (digit) => toLatinDigits(digit)) ?? date;
 
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thurday', 'friday', 'saturday'];
 

@@ -76,6 +76,21 @@ test.each(['TH-TH', 'Arabic'] as const)('dates in %s have Gregorian years and La
   expect(text).toMatch(/^15 \P{ASCII}.* 2026$/u);
 });
 
+test('an iPhone that has travelled west since the start names the same day and month, in Latin digits', async () => {
+  const write = Date.prototype.toLocaleDateString;
+  const onPhone = function (this: Date, tag: string, options: object) {
+    return write.call(this, tag.replace('latn', 'arab'), { timeZone: 'America/New_York', ...options });
+  };
+  jest.spyOn(Date.prototype, 'toLocaleDateString').mockImplementation(onPhone as typeof write);
+  choose(String(LanguageConfig.languages.indexOf('Arabic') + 1), '0');
+  await getCurrentLanguage();
+  expect(spellDate('2026-03', { year: 'numeric', month: 'long' })).toBe('مارس 2026');
+  expect(spellDate('2026-12-27', { weekday: 'short', month: 'short', day: 'numeric' })).toBe(
+    'الأحد، 27 ديسمبر',
+  );
+  jest.restoreAllMocks();
+});
+
 test('a language whose texts come late does not undo a later choice', async () => {
   choose('5', '0');
   const earlier = getCurrentLanguage();
