@@ -10,6 +10,8 @@ export const getTimeZone: LocaleHost['getTimeZone'] = () =>
     ? Intl.DateTimeFormat().resolvedOptions().timeZone
     : Temporal.Now.timeZoneId();
 
+export const getUtcOffset: LocaleHost['getUtcOffset'] = (at) => -new Date(at).getTimezoneOffset() / 60;
+
 export const setTextLanguage: LocaleHost['setTextLanguage'] = (tag) => {
   document.documentElement.lang = tag;
 };

@@ -1,3 +1,5 @@
+import { getUtcOffset } from '@/host/locale';
+
 export const SECOND = 1000;
 export const HOUR = 3600 * SECOND;
 
@@ -10,7 +12,7 @@ export const phoneClock = {
 };
 
 /** Hours ahead of UTC, where the phone is. */
-export const phoneOffset = () => -new Date(phoneClock.now()).getTimezoneOffset() / 60;
+export const phoneOffset = () => getUtcOffset(phoneClock.now());
 
 export interface WallTime {
   /** "YYYY-MM-DD" */

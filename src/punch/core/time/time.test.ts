@@ -1,6 +1,8 @@
 import { session } from '@/core/session';
+import { getTimeZone, setTimeZone } from '@/host/locale/index.testing';
 import { aheadBy, HOUR, phoneClock, SECOND } from './clock';
 import { getEffectiveUtcOffset } from './daylight';
+import { ServerClock } from './serverClock';
 import { isPreviousStepExpired, PunchTimerService } from './timers';
 
 const north = '3_2_2;11_1_2';
@@ -41,6 +43,17 @@ test.each([
   const ahead = aheadBy('2026-05-04 16:59:30', asked + wrongBy, asked + wrongBy + roundTrip);
   const pressed = asked + 31_000;
   expect(Math.abs(pressed + wrongBy + ahead - (pressed + 8 * HOUR))).toBeLessThanOrEqual(error);
+});
+
+test('a punch without the back end goes by the time of where the phone is now', async () => {
+  const now = jest.spyOn(phoneClock, 'now').mockReturnValue(Date.parse('2026-12-27T04:59:00Z'));
+  const home = getTimeZone();
+  setTimeZone('Asia/Tokyo');
+  expect(ServerClock.changePhoneTimeToDeviceTime()).toBe('13:59:00');
+  setTimeZone('Asia/Shanghai');
+  expect(ServerClock.changePhoneTimeToDeviceTime()).toBe('12:59:00');
+  setTimeZone(home);
+  now.mockRestore();
 });
 
 describe('the timers', () => {
