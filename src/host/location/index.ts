@@ -9,6 +9,7 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { Linking, Platform } from 'react-native';
+import { onForeground } from '@/host/app';
 import { onDifference } from '@/host/shared/differences';
 import { requestPermission } from '@/host/shared/permission';
 import { waiting } from '@/host/shared/waiting';
@@ -45,10 +46,24 @@ async function status() {
   return { granted: granted && isPrecise, canAskAgain };
 }
 
+/**
+ * An iPhone never answers a question that went away with the app, as when it was locked. Android always answers, and
+ * there the question itself puts the app into the background.
+ */
+async function request(): Promise<void> {
+  const answer = requestForegroundPermissionsAsync();
+  if (Platform.OS !== 'ios') return void (await answer);
+  let stop = () => {};
+  const back = new Promise<'back'>((resolve) => {
+    stop = onForeground(() => resolve('back'));
+  });
+  if ((await Promise.race([answer, back]).finally(stop)) !== 'back') return;
+  const { granted, canAskAgain } = await status();
+  if (!granted && canAskAgain) await request();
+}
+
 async function isPermitted(): Promise<boolean> {
-  asked ??= requestPermission(status, requestForegroundPermissionsAsync, 'requestGPSorBTH').catch(
-    () => undefined,
-  );
+  asked ??= requestPermission(status, request, 'requestGPSorBTH').catch(() => undefined);
   await asked;
   return (await status()).granted;
 }

@@ -107,6 +107,46 @@ test('whoever has given the app no precise location is led to where that can be 
   jest.restoreAllMocks();
 });
 
+test.each([
+  ['ios', 2],
+  ['android', 1],
+] as const)('on %s, a question that went away with the app is asked %i times', async (os, times) => {
+  jest.resetModules();
+  jest.doMock('expo-location', () => phone);
+  jest.replaceProperty((require('react-native') as typeof import('react-native')).Platform, 'OS', os);
+  const host: typeof import('./index.ts') = require('./index.ts');
+  const {
+    requestPermission,
+  }: typeof import('@/host/shared/permission') = require('@/host/shared/permission');
+  const { phone: app }: typeof import('@/host/app/index.testing') = require('@/host/app/index.testing');
+  const settled = () => new Promise(setImmediate);
+
+  permitted = false;
+  const answers: (() => void)[] = [];
+  phone.getForegroundPermissionsAsync.mockImplementation(
+    async () => ({ granted: permitted, canAskAgain: true }) as Location.LocationPermissionResponse,
+  );
+  phone.requestForegroundPermissionsAsync
+    .mockClear()
+    .mockReturnValue(
+      new Promise((resolve) => answers.push(() => resolve({} as Location.LocationPermissionResponse))),
+    );
+  const enabled = host.GPSEnabled();
+  const takePhoto = jest.fn(async () => {});
+  await settled();
+  const camera = requestPermission(async () => ({ granted: takePhoto.mock.calls.length > 0 }), takePhoto);
+  app.wake();
+  await settled();
+  expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(times);
+  expect(takePhoto).not.toHaveBeenCalled();
+
+  permitted = true;
+  if (os === 'ios') app.wake();
+  else answers[0]!();
+  expect(await Promise.all([enabled, camera])).toEqual([true, true]);
+  jest.restoreAllMocks();
+});
+
 test('of GPS and network the finer one counts, and the other once it is silent', async () => {
   permitted = true;
   const watching = new Set<(position: object) => void>();
