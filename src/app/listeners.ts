@@ -18,6 +18,7 @@ import {
   reloadJS,
   setRTL,
 } from '@/host/app';
+import { getTimeZone } from '@/host/locale';
 import { checkNetChangeTimeout, switchToOffline } from '@/login/services/offline';
 import { AlertManager } from '@/ui/overlays/alert';
 import { showMessage } from '@/ui/overlays/message';
@@ -98,11 +99,13 @@ export function listen(): () => void {
       device.isAndroid ? emit('ISSCREENOPEN', true) : emit('ENTER_FOREGROUND', secondsAway),
     ),
   );
+  const timeZone = getTimeZone();
   const wake = () => {
     // At once: other pages are about to ask the back end, which would take the old token for the end of the login.
     if (!session.isOfflineMode && sessionExp(session.loginResponseData?.SessionId)) emit('reLaunch');
     // The rest is needed long after the start, so its code is loaded then.
     import('./foreground').then(({ checkAfterWaking }) => checkAfterWaking()).catch(() => {});
+    import('./timeZone').then(({ followTimeZone }) => followTimeZone(timeZone)).catch(() => {});
   };
   all.add(device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake));
   all.add(

@@ -35,6 +35,8 @@ interface Flight extends Prepared {
 
 const flights = new Set<Flight>();
 
+export const hasRequests = (): boolean => flights.size > 0;
+
 async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknown } | HttpFailure> {
   const start = Date.now();
   const log = (level: 'success' | 'error', message: unknown) => {

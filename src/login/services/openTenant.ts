@@ -57,6 +57,8 @@ function rememberedLogin(): (() => Promise<unknown>) | undefined {
   }
 }
 
+export const signsInAlone = (): boolean => rememberedLogin() !== undefined;
+
 /** The page that follows the login which is now in the session. */
 export async function enterAfterLogin(
   door: Pick<Door, 'showPrivacyTips'>,

@@ -27,6 +27,8 @@ let layers: readonly Layer[] = [];
 let hosts = 0;
 const listeners = new Set<() => void>();
 
+export const isDialogOpen = (): boolean => layers.length > 0;
+
 function setLayers(next: readonly Layer[]): void {
   layers = next;
   for (const listener of listeners) listener();
