@@ -48,7 +48,8 @@ export function HomeGreeting() {
       <AppText
         accessibilityRole="header"
         allowFontScaling={false}
-        numberOfLines={2}
+        // A second line in the large size would push the others out.
+        numberOfLines={isLong ? 2 : 1}
         style={[styles.hello, isLong && styles.long]}
       >
         {greeting}
