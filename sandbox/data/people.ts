@@ -19,6 +19,7 @@ export interface Person {
   areaCode: string;
   email: string;
   manager: boolean;
+  worksAtNight?: true;
   /** 0: the password has run out, 1: never changed since the account was made, 2: neither. */
   passwordChange: 0 | 1 | 2;
   /** Which phone may be used for punching; empty until the first login. */
@@ -124,7 +125,7 @@ export const departments: Record<string, Text> = {
 
 /** The same people work for every company, under numbers of their own. */
 export const everyone = (): Person[] =>
-  tenants.flatMap(({ code }, company) =>
+  tenants.flatMap(({ code, worksAtNight }, company) =>
     accounts.map((account, at) => {
       const number = (company + 1) * 1000 + at + 1;
       return {
@@ -138,6 +139,7 @@ export const everyone = (): Person[] =>
         areaCode: '86',
         email: `${account.loginName}@${code}.example`,
         manager: false,
+        worksAtNight,
         passwordChange: 2,
         boundPhone: '',
         phone: '',

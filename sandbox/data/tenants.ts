@@ -27,6 +27,8 @@ export interface Tenant {
   employeeType?: string;
   /** The system parameters that differ from the usual ones. */
   parameters?: Record<string, unknown>;
+  /** Everybody works at night. */
+  worksAtNight?: true;
   /** Modules that run in a client's variant: its number by module code. */
   versions?: Record<string, number>;
 }
@@ -230,8 +232,11 @@ const list: Tenant[] = [
   {
     code: 'discreet',
     name: { en: 'Slate Security', zh: '青石安保' },
-    about: 'no codes for passwords, no help page, no feedback, and little about the person',
+    about:
+      'no codes for passwords, no help page, no feedback, and little about the person; night shifts, and a limit on overtime',
     generation: '3',
+    worksAtNight: true,
+    parameters: { IsUseOTCheckLimit: '1' },
     differs: {
       verNine: { feedback: false, showDepartmentInfo: false, showBindPhoneNum: false },
       originConfig: {

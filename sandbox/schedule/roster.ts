@@ -14,14 +14,14 @@ import {
 } from './shifts';
 
 /** Anybody who can be scheduled, with or without an account. */
-export type Worker = Pick<Person, 'personId' | 'manager'> & {
+export type Worker = Pick<Person, 'personId' | 'manager' | 'worksAtNight'> & {
   /** Where in the rotation the worker is today. */
   offset?: number;
   /** Has shifts only where a manager sets them. */
   isOnCall?: true;
 };
 
-const { day, early, late, split, off } = timeClasses;
+const { day, early, late, split, night, off } = timeClasses;
 
 /** Everybody works through this rotation, each in an order of their own, starting with the first today. */
 const rotation: Shift[] = [
@@ -47,6 +47,9 @@ const rotation: Shift[] = [
   off,
 ];
 
+/** A night shift ends on the first day, which is off: the punch out belongs to the day before. */
+const nights: Shift[] = [off, night, night];
+
 const rosterOf = shareOfState(() => ({
   /** By person and date; undefined where the day was cleared. */
   changes: new Map<string, Shift | undefined>(),
@@ -59,6 +62,7 @@ export function shiftOn(state: State, worker: Worker, date: string): Shift | und
   const { changes } = rosterOf(state);
   if (changes.has(keyOf(worker, date))) return changes.get(keyOf(worker, date));
   if (state.scenario.empty || worker.isOnCall) return undefined;
+  if (worker.worksAtNight) return nights[((daysBetween(state.startedOn, date) % 3) + 3) % 3];
   const stride = worker.manager ? -1 : ((Number(worker.personId.slice(-3)) + 5) % 6) + 1;
   const shift =
     rotation[(((daysBetween(state.startedOn, date) * stride + (worker.offset ?? 0)) % 7) + 7) % 7];

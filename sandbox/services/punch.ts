@@ -3,6 +3,7 @@ import { metresBetween } from '../data/places';
 import type { PunchType } from '../data/punches';
 import { isOlder } from '../data/tenants';
 import { dateText, dateTimeText, timeText } from '../data/times';
+import { shiftOn } from '../schedule/roster';
 import { bodyIsSigned } from '../wire/ciphers';
 import { type Endpoints, type Fields, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
@@ -161,10 +162,17 @@ function punchByCode(call: SignedInCall): Fields {
   return { ...taken, successCode: state };
 }
 
+/** Overtime is counted by the day on which a shift begins. */
+function checkOvertime(call: SignedInCall): boolean {
+  checkOwner(call);
+  const hasShift = shiftOn(call.state, call.person, text(call, 'scheduleDate'))?.code;
+  return Boolean(hasShift) || refuse('You have no shift on that day.', '您当天没有排班。');
+}
+
 const app = '/punching/api/v1/deviceCloud/app';
 
 export const punching: Endpoints<SignedInCall> = {
-  'POST /workforce/attendance/CheckOTLimitPunch': () => true,
+  'POST /workforce/attendance/CheckOTLimitPunch': checkOvertime,
   [`POST ${app}/SubmitEmployeeAttendanceDataByMAP/:company`]: punchByPosition,
   [`POST ${app}/submitEmployeeAttendanceDataByWIFI/:company`]: punchByWifi,
   [`POST ${app}/submitEmployeeAttendanceDataByBHT/:company`]: punchByBeacon,

@@ -28,6 +28,6 @@ export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './serv
 export { getFormSettingInfo } from './services/systemParameters';
 export { getMultipleLoginType, loadTenant, setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
-export { readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';
+export { fetchSchedule, readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';
 export { useAgreementLinks } from './signin/components/useAgreementLinks';
 export { downLoadSplashImg, downLoadSplashImgNew, loadPlatformRecord } from './signin/services/splashImage';

@@ -27,21 +27,26 @@ const today = () => dayjs().format('YYYY-MM-DD');
 /** Today's shifts as far as they have been fetched; asks nobody. */
 export const readTodaySchedule = (): Schedule => (kept?.day === today() ? kept.schedule : []);
 
+/** The signed-in person's shifts of that day, "YYYY-MM-DD". Rejects when the back end can't tell. */
+export async function fetchSchedule(day: string): Promise<Schedule> {
+  const reply = await get(
+    UrlCatalog.GetTodaySchedule({
+      companyCode: new CompanyHelper().getCompanyCode(),
+      appVersion: AppConfig.appVersion,
+      beginDate: day,
+      endDate: day,
+      startDate: day,
+      personId: session.loginResponseData?.PersonID ?? '',
+    }),
+  );
+  return readList(reply, asShift);
+}
+
 async function fetchTodaySchedule(): Promise<Schedule> {
   const day = today();
   const login = session.loginResponseData;
   try {
-    const reply = await get(
-      UrlCatalog.GetTodaySchedule({
-        companyCode: new CompanyHelper().getCompanyCode(),
-        appVersion: AppConfig.appVersion,
-        beginDate: day,
-        endDate: day,
-        startDate: day,
-        personId: login?.PersonID ?? '',
-      }),
-    );
-    const schedule = readList(reply, asShift);
+    const schedule = await fetchSchedule(day);
     // The next person must not find them.
     if (login === session.loginResponseData) kept = { day, schedule };
     return schedule;

@@ -1,33 +1,58 @@
+import dayjs from 'dayjs';
 import { getCompanyCode } from '@/core/common';
+import { DATE } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { checkPregnancyTCEnabled } from '@/core/punch';
 import { session } from '@/core/session';
-import { readTodaySchedule } from '@/login';
+import { fetchSchedule, readTodaySchedule } from '@/login';
 import { PunchConfig } from './punchConfig';
 import type { Schedule } from './records/shift';
 import { HOUR, joined, phoneOffset, wallTime } from './time/clock';
 import { serverNow } from './time/serverClock';
 import '../texts';
 
-function readScheduleFlags(): void {
-  const [schedule] = readTodaySchedule() as Schedule[];
-  const isDayOff = schedule !== undefined && Number(schedule.hours) === 0;
-  PunchConfig.setISDayOffSchedule(isDayOff);
-  if (!schedule || isDayOff) return;
-  PunchConfig.setHasSchedule(true);
-  PunchConfig.setScheduleDate(schedule.shiftDate ?? '');
+const isDayOff = (day: Schedule | undefined) => Number(day?.hours) === 0;
+
+/** Hours are -1 where nothing is planned. */
+const hasShift = (day: Schedule | undefined): day is Schedule =>
+  day !== undefined && !(Number(day.hours) <= 0);
+
+const mayPunchOnDayOff = () => session.companyResponseData?.verNine?.enableDayOff;
+
+/** The day whose shift a punch counts for now. Rejects when the back end can't tell. */
+async function currentDay(): Promise<Schedule | undefined> {
+  const [known] = readTodaySchedule() as Schedule[];
+  if (hasShift(known)) return known;
+  // A shift may have been planned since.
+  const now = dayjs();
+  const [today] = (await fetchSchedule(now.format(DATE))) as Schedule[];
+  if (hasShift(today) || (isDayOff(today) && mayPunchOnDayOff())) return today;
+  const [yesterday] = (await fetchSchedule(now.subtract(1, 'day').format(DATE))) as Schedule[];
+  const { startTime = '', endTime = '' } = yesterday ?? {};
+  return hasShift(yesterday) && endTime <= startTime ? yesterday : today;
+}
+
+function setScheduleFlags(day: Schedule | undefined): void {
+  PunchConfig.setISDayOffSchedule(isDayOff(day));
+  PunchConfig.setHasSchedule(day !== undefined && !isDayOff(day));
+  PunchConfig.setScheduleDate(day?.shiftDate ?? '');
 }
 
 /** Resolves when the tenant's limit on overtime lets the person punch now; else rejects with a text to show. */
 export async function getLimitPunchRules(): Promise<void> {
   const { SysParaInfo, PersonID: personId } = session.loginResponseData ?? {};
   if (SysParaInfo?.IsUseOTCheckLimit !== '1') return;
-  readScheduleFlags();
+  try {
+    setScheduleFlags(await currentDay());
+  } catch {
+    // Nobody is kept from punching by a schedule that can't be looked up.
+    return;
+  }
   if (!PunchConfig.getHasSchedule()) {
-    if (PunchConfig.getIsDayOffSchedule() && session.companyResponseData?.verNine?.enableDayOff) return;
-    throw new RequestError({ text: t('mobile.module.clock.punch.noschedule') });
+    if (PunchConfig.getIsDayOffSchedule() && mayPunchOnDayOff()) return;
+    throw new RequestError({ text: t('mobile.module.clock.punch.noschedule'), refused: true });
   }
   const cardTime = joined(wallTime(serverNow() + phoneOffset() * HOUR));
   const body = { personId, cardTime, scheduleDate: PunchConfig.getScheduleDate() };
@@ -41,7 +66,7 @@ export async function getLimitPunchRules(): Promise<void> {
 /** The same, with the rule for expectant employees before it. */
 export async function checkLimitPunch(): Promise<void> {
   if (!checkPregnancyTCEnabled())
-    throw new RequestError({ text: t('mobile.module.clock.punch.pregnancylimit') });
+    throw new RequestError({ text: t('mobile.module.clock.punch.pregnancylimit'), refused: true });
   await getLimitPunchRules();
 }
 

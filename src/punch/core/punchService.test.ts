@@ -66,22 +66,3 @@ test('the next person need not wait for an answer about the last one', () =>
     expect(punch.PunchConfig.getPunchTypes()).toContain('APP_GPS');
     expect(Date.now() - asked).toBeLessThan(1000);
   }));
-
-test.each([
-  ['without the limit', {}, false, '', true],
-  ['with a shift', { IsUseOTCheckLimit: '1' }, true, '', true],
-  ['with a shift that is full', { IsUseOTCheckLimit: '1' }, true, 'Enough for today', false],
-  ['without a shift', { IsUseOTCheckLimit: '1' }, false, '', false],
-])('overtime: %s a punch is allowed or the person told why not', (_, SysParaInfo, hasShift, text, allowed) =>
-  play({}, async ({ phone, page, time, told }) => {
-    const { punch, session } = phone.app;
-    session.session.loginResponseData!.SysParaInfo = SysParaInfo as Record<string, string>;
-    punch.PunchConfig.setHasSchedule(hasShift);
-    phone.network.meet = (url) =>
-      text && url.includes('CheckOTLimitPunch') ? { instead: { result: false, errorMsg: text } } : undefined;
-    page.rescan();
-    await time.sleep(1000);
-    expect(page.state.offer).toBe(allowed ? 'normal' : 'none');
-    expect(told).toEqual(allowed ? [] : [text || expect.stringMatching(/no shift/)]);
-  }),
-);

@@ -153,10 +153,10 @@ export class PunchFlow {
   private async find(): Promise<void> {
     const number = ++this.searches;
     const isCurrent = () => number === this.searches;
-    let mayPunch = true;
+    let verdict: 'refused' | 'unknown' | undefined;
     const allowed = this.method.isByCode ? Promise.resolve() : checkLimitPunch();
-    allowed.catch(() => {
-      mayPunch = false;
+    allowed.catch((error) => {
+      verdict = error instanceof RequestError && error.refused ? 'refused' : 'unknown';
     });
     PunchTimerService.cacelClockEnableTimer();
     this.found = undefined;
@@ -179,7 +179,10 @@ export class PunchFlow {
       if (!isCurrent()) return;
       // Who may not punch needs no place for it.
       this.searches++;
-      this.set({ search: !mayPunch ? 'waiting' : error instanceof NotLocated ? 'lost' : 'failed' });
+      const isLost = error instanceof NotLocated;
+      this.set({ search: verdict === 'refused' ? 'waiting' : isLost ? 'lost' : 'failed' });
+      // Whether the person may punch is asked again, as if what was found had become too old.
+      if (verdict === 'unknown') PunchTimerService.clockEnableTimer();
       if (error instanceof NotLocated)
         this.reportTime(error.timing?.tag ?? this.method.timingTags?.[1], error.timing?.detail ?? '');
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');

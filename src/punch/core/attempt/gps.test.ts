@@ -19,10 +19,10 @@ describe('the search', () => {
   test('does not wait for the word on overtime before it asks for the place', () =>
     play({}, async ({ time, page, phone }) => {
       phone.app.session.session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
-      phone.app.punch.PunchConfig.setHasSchedule(true);
       phone.network.meet = () => ({ back: 1000 });
       page.rescan();
-      await time.sleep(1200);
+      // Today's shift, then the limit.
+      await time.sleep(2300);
       expect(phone.network.asked).toContain('CheckOTLimitPunch');
       expect(page.state.offer).toBe('normal');
     }));

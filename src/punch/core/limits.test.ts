@@ -1,0 +1,89 @@
+/** @jest-environment ./scripts/jest.node.js */
+import type { Trouble } from './testing/network';
+import type { Phone } from './testing/phone';
+import { play } from './testing/story';
+
+const answer = (data: unknown): Trouble => ({ instead: { result: true, data } });
+const refusal = (errorMsg: string): Trouble => ({ instead: { result: false, errorMsg } });
+const outage: Trouble = { instead: {}, status: 500 };
+const day = (shiftDate: string, hours: number, startTime = '', endTime = '') =>
+  answer([{ shiftDate, hours, startTime, endTime }]);
+
+const today = '2026-05-04';
+const yesterday = '2026-05-03';
+const [work, off] = [day(today, 8, '09:00', '18:00'), day(today, 0)];
+const night = day(yesterday, 7, '22:00', '06:00');
+const full = 'Enough for today';
+
+interface Case {
+  isUnlimited?: true;
+  enableDayOff?: true;
+  today?: Trouble;
+  yesterday?: Trouble;
+  limit?: Trouble;
+  /** The day for which the limit was asked. */
+  asked?: string;
+  /** Why there can be no punch. */
+  told?: string;
+}
+
+test.each<[string, Case]>([
+  ['without the limit', { isUnlimited: true, today: answer([]) }],
+  ['with a shift', { today: work, asked: today }],
+  ['with a shift that is told late', { today: { ...work, back: 0, there: 2500 }, asked: today }],
+  ['with a shift that is full', { today: work, limit: refusal(full), asked: today, told: full }],
+  ['without a shift', { today: answer([]), yesterday: answer([]), told: 'no shift' }],
+  ['on a day off', { today: off, yesterday: day(yesterday, 8, '09:00', '18:00'), told: 'no shift' }],
+  ['on a day off with work', { enableDayOff: true, today: off, yesterday: night }],
+  ['after a night shift', { today: off, yesterday: night, asked: yesterday }],
+  [
+    'after a night shift, with nothing planned',
+    { today: day(today, -1), yesterday: night, asked: yesterday },
+  ],
+  ['while nobody can tell today’s shift', { today: outage }],
+  ['while nobody can tell yesterday’s', { today: off, yesterday: outage }],
+])('a limit on overtime: %s', (_, { isUnlimited, enableDayOff, asked, told: reason, ...answers }) => {
+  const dates: string[] = [];
+  const first = ({
+    app: {
+      session: { session },
+    },
+    network,
+  }: Phone) => {
+    session.loginResponseData!.SysParaInfo = isUnlimited ? {} : { IsUseOTCheckLimit: '1' };
+    Object.assign(session.companyResponseData!.verNine!, { enableDayOff });
+    network.meet = (url, body) => {
+      if (url.includes('BasedScheduling')) return url.includes(today) ? answers.today : answers.yesterday;
+      if (!url.includes('CheckOTLimitPunch')) return undefined;
+      dates.push(JSON.parse(body!).scheduleDate);
+      return answers.limit ?? answer(true);
+    };
+  };
+  return play({ first }, async ({ page, time, told }) => {
+    await time.sleep(5000);
+    expect(page.state.offer).toBe(reason ? 'none' : 'normal');
+    expect(told).toEqual(reason ? [expect.stringContaining(reason)] : []);
+    expect(dates).toEqual(asked ? [asked] : []);
+  });
+});
+
+test('a limit that nobody could tell is asked again, without a press', () => {
+  let isDown = true;
+  const first = ({
+    app: {
+      session: { session },
+    },
+    network,
+  }: Phone) => {
+    session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
+    network.meet = (url) =>
+      isDown && url.includes('CheckOTLimitPunch') ? { ...outage, status: 404 } : undefined;
+  };
+  return play({ first }, async ({ page, time }) => {
+    await time.sleep(5000);
+    expect(page.state).toMatchObject({ search: 'failed', offer: 'none' });
+    isDown = false;
+    await time.sleep(60_000);
+    expect(page.state.offer).toBe('normal');
+  });
+});
