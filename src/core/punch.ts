@@ -84,7 +84,7 @@ export async function saveClockImage(base64: string, imagekey: string, upload: '
   LocalStore.write((tx) => tx.update(punch, { clockpicture, upload }));
 }
 
-/** False while the tenant keeps expectant employees from punching outside their shortened hours. */
+/** False where the tenant protects expectant employees and, by the last answer, this one may not punch now. */
 export function checkPregnancyTCEnabled(): boolean {
   const controlled = session.companyResponseData?.originConfig?.pregnancyTimeControl?.configEnable;
   return !(controlled && session.loginResponseData?.SysParaInfo?.isPregnancyTimeControl === 'Y');

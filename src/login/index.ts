@@ -25,7 +25,7 @@ export { saveUserInfoToMobileCenter } from './services/mobileCenter';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { syncUserInfo, updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';
-export { getFormSettingInfo } from './services/systemParameters';
+export { getFormSettingInfo, getSysParaInfoFromServer } from './services/systemParameters';
 export { getMultipleLoginType, loadTenant, setCompanyCodeMobileRequest } from './services/tenant';
 export { getTenantSwitchData, tenantSwitchLoginHR } from './services/tenantSwitch';
 export { fetchSchedule, readTodaySchedule, todayScheduleWithCache } from './services/todaySchedule';

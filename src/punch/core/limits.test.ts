@@ -87,3 +87,28 @@ test('a limit that nobody could tell is asked again, without a press', () => {
     expect(page.state.offer).toBe('normal');
   });
 });
+
+test.each<[string, Trouble | undefined, boolean]>([
+  ['may punch by now', answer({ isPregnancyTimeControl: 'N' }), true],
+  ['still may not', answer({ isPregnancyTimeControl: 'Y' }), false],
+  ['may or may not: the answer is empty', answer(null), true],
+  ['may or may not: nobody can tell', outage, true],
+])('an expectant employee who could not punch at the login %s', (_, parameters, mayPunch) => {
+  const first = ({
+    app: {
+      session: { session },
+    },
+    network,
+  }: Phone) => {
+    session.loginResponseData!.SysParaInfo = { isPregnancyTimeControl: 'Y' };
+    Object.assign(session.companyResponseData!.originConfig!, {
+      pregnancyTimeControl: { configEnable: true },
+    });
+    network.meet = (url) => (url.includes('GetSysParaInfo') ? parameters : undefined);
+  };
+  return play({ first }, async ({ page, time, told }) => {
+    await time.sleep(1000);
+    expect(page.state.offer).toBe(mayPunch ? 'normal' : 'none');
+    expect(told).toEqual(mayPunch ? [] : [expect.stringMatching(/shortened hours/)]);
+  });
+});

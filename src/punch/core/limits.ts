@@ -6,7 +6,7 @@ import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { checkPregnancyTCEnabled } from '@/core/punch';
 import { session } from '@/core/session';
-import { fetchSchedule, readTodaySchedule } from '@/login';
+import { fetchSchedule, getSysParaInfoFromServer, readTodaySchedule } from '@/login';
 import { PunchConfig } from './punchConfig';
 import type { Schedule } from './records/shift';
 import { HOUR, joined, phoneOffset, wallTime } from './time/clock';
@@ -63,9 +63,17 @@ export async function getLimitPunchRules(): Promise<void> {
   }
 }
 
+/** What the login said may be over by now. Nobody is kept from punching by an answer that doesn't come. */
+async function mayExpectantPunch(): Promise<boolean> {
+  if (checkPregnancyTCEnabled()) return true;
+  const { verSeven } = session.companyResponseData ?? {};
+  const parameters = await getSysParaInfoFromServer(getCompanyCode(), verSeven).catch(() => null);
+  return parameters?.isPregnancyTimeControl !== 'Y';
+}
+
 /** The same, with the rule for expectant employees before it. */
 export async function checkLimitPunch(): Promise<void> {
-  if (!checkPregnancyTCEnabled())
+  if (!(await mayExpectantPunch()))
     throw new RequestError({ text: t('mobile.module.clock.punch.pregnancylimit'), refused: true });
   await getLimitPunchRules();
 }

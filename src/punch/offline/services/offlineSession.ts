@@ -98,7 +98,10 @@ function keptCompany(settings: Settings): CompanyResponse {
 function withoutBackEnd(person: LoginResponse, company: CompanyResponse) {
   const isStart = !session.loginResponseData?.SessionId;
   return {
-    person: { ...person, SysParaInfo: { ...person.SysParaInfo, IsUseOTCheckLimit: '0' } },
+    person: {
+      ...person,
+      SysParaInfo: { ...person.SysParaInfo, IsUseOTCheckLimit: '0', isPregnancyTimeControl: 'N' },
+    },
     company: {
       ...company,
       /**
