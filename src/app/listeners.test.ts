@@ -6,6 +6,7 @@ import { phone } from '@/host/app/index.testing';
 import { isAccountOver } from './foreground';
 import { listen } from './listeners';
 import { servicePageUrl } from './servicePages';
+import { onTabsShown } from './tabsShown';
 
 let stopListening: () => void;
 const opened: string[] = [];
@@ -29,11 +30,27 @@ test('the network is known from the start and followed from then on', async () =
   phone.connect(true);
 });
 
-test.each([
-  ['stays on the tabs', () => {}, ['OfflineModel']],
-  ['opens a form meanwhile', () => (session.logSource = 'LeaveApply'), []],
-  ['gets the network back', () => phone.connect(true), []],
-])('whoever loses the network and %s', (_, meanwhile, expected) => {
+const show = (route: string) => {
+  session.logSource = route;
+  if (route === 'Tab') onTabsShown();
+};
+const wait = (ms: number) => jest.advanceTimersByTime(ms);
+
+test.each<[string, string, () => unknown, string[]]>([
+  ['on the tabs and stays there', 'Tab', () => {}, ['OfflineModel']],
+  ['on the tabs and opens a form', 'Tab', () => show('LeaveApply'), []],
+  ['on the tabs and gets it back', 'Tab', () => phone.connect(true), []],
+  ['on the schedule and stays there', 'MySchedule', () => {}, []],
+  ['on the schedule and is back soon', 'MySchedule', () => show('Tab'), ['OfflineModel']],
+  ['on the schedule and is back late', 'MySchedule', () => [wait(8000), show('Tab')], ['OfflineModel']],
+  [
+    'on the schedule, gets it back and goes back',
+    'MySchedule',
+    () => [wait(8000), phone.connect(true), show('Tab')],
+    [],
+  ],
+  ['but is back from a form', 'Tab', () => [show('LeaveApply'), wait(8000), show('Tab')], ['OfflineModel']],
+])('whoever loses the network %s', (_, route, meanwhile, expected) => {
   jest.useFakeTimers();
   const config = JSON.stringify({ punchTypes: ['APP_GPS'], isEnablePunchWithoutNetwork: true });
   LocalStore.write((tx) => {
@@ -41,11 +58,12 @@ test.each([
     tx.upsert('User', { user_id: 'u1' }, { name: 'ann', password: 'kept' });
     tx.upsert('OfflinePunchConfigNew', { companyCode: 'demo4', userId: 'u1' }, { config });
   });
-  session.logSource = 'Tab';
+  session.logSource = route;
   phone.connect(false);
-  jest.advanceTimersByTime(1000);
+  wait(1000);
   meanwhile();
-  jest.advanceTimersByTime(60_000);
+  expect(opened).toEqual([]);
+  wait(60_000);
   expect(opened).toEqual(expected);
   phone.connect(true);
   jest.useRealTimers();

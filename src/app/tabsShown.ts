@@ -1,6 +1,7 @@
 import { emit } from '@/core/events';
 import { NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
+import { punchOfflineIfCutOff } from '@/login/services/offline';
 import { isHomeStatusBarStyleLight, setStatusBarDark, setStatusBarLight } from '@/ui/theme/statusbar';
 
 /** The assistant may have news by now. Every other screen brings the style of its status bar along. */
@@ -12,4 +13,5 @@ export function onTabsShown(): void {
     isHomeStatusBarStyleLight();
   if (isLight) setStatusBarLight();
   else setStatusBarDark();
+  punchOfflineIfCutOff();
 }

@@ -70,6 +70,7 @@ const offlinePages = new Set<string>([
   'Login',
   'Tab',
   'ClockNew',
+  'MobileCheckIn',
   'Launch',
   'LoginNew',
   'MultipleLoginNew',

@@ -22,15 +22,32 @@ export function switchToOffline(reason: number): void {
 
 /** A short gap in the network is no reason to leave the page. */
 const PATIENCE_MS = 5000;
+/** When the phone wakes up, the news that the network is back comes a moment late. */
+const SETTLE_MS = 500;
 let patience: ReturnType<typeof setTimeout> | undefined;
+let goneSince = 0;
 
-/** The network is gone: opens offline punching where the tenant allows that and it doesn't come back soon. */
-export function checkNetChangeTimeout(): void {
+/**
+ * Opens offline punching where the tenant allows that and the network doesn't come back soon. Most pages keep their
+ * place when it goes, so those that make way ask again when they come on top.
+ */
+export function punchOfflineIfCutOff(): void {
   clearTimeout(patience);
-  if (!offlineManager.canOfflineWithNetWorkError()) return;
-  patience = setTimeout(() => {
-    // By now the person may be filling in a form.
-    if (session.netinfo?.isConnected === false && offlineManager.canOfflineWithNetWorkError())
-      emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
-  }, PATIENCE_MS);
+  const isCutOff = () =>
+    session.netinfo?.isConnected === false && offlineManager.canOfflineWithNetWorkError();
+  if (!isCutOff()) return;
+  const left = goneSince + PATIENCE_MS - performance.now();
+  patience = setTimeout(
+    () => {
+      // By now the person may be filling in a form.
+      if (isCutOff()) emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
+    },
+    Math.max(left, SETTLE_MS),
+  );
+}
+
+/** The network has just gone. */
+export function checkNetChangeTimeout(): void {
+  goneSince = performance.now();
+  punchOfflineIfCutOff();
 }

@@ -102,12 +102,16 @@ test.each([
 test('a face that nobody can check keeps no one from punching, and is checked again afterwards', () => {
   new CompanyHelper().setCompanyCode('sandbox');
   keep(own);
-  session.loginResponseData = { ...person(own), SysParaInfo: { IsUseOTCheckLimit: '1' } };
+  const SysParaInfo = { IsUseOTCheckLimit: '1', isPregnancyTimeControl: 'Y' };
+  session.loginResponseData = { ...person(own), SysParaInfo };
   const configs = { APP_GPS: { normalCheck: ['FaceRecognition'] } };
   PunchConfig.setPunchTypes(['APP_GPS'], configs);
   const offline = beginOffline();
   expect(PunchConfig.getPunchConfigs()?.APP_GPS?.normalCheck).toEqual(['TakePhoto']);
-  expect(session.loginResponseData.SysParaInfo?.IsUseOTCheckLimit).not.toBe('1');
+  expect(session.loginResponseData.SysParaInfo).toEqual({
+    IsUseOTCheckLimit: '0',
+    isPregnancyTimeControl: 'N',
+  });
   offline.end();
   expect(PunchConfig.getPunchConfigs()).toBe(configs);
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
-import { emit } from '@/core/events';
+import { emit, on } from '@/core/events';
+import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
@@ -65,6 +66,20 @@ test('a back end that can’t tell how people may punch is not taken for a compa
   await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 500, times: 1 });
   await open(undefined, undefined, undefined, 'We can’t reach the server');
   await button('Punch');
+});
+
+test('a punch page that finds no network makes way for offline punching', async () => {
+  jest.spyOn(OfflineManager.prototype, 'canOfflineWithNetWorkError').mockReturnValue(true);
+  const leave = jest.fn();
+  const stopListening = on('SWITCH_OFFLINE_MODULE', leave);
+  await command('fault', { match: 'MatchOptimalLocationInfo', kind: 'status', status: 404 });
+  await open(undefined, undefined, () => {
+    session.netinfo = { isConnected: false };
+  });
+  await waitFor(() => expect(leave).toHaveBeenCalledWith(1));
+  stopListening();
+  session.netinfo = undefined;
+  jest.restoreAllMocks();
 });
 
 test('who may not punch now reads why, for as long as that is so', async () => {

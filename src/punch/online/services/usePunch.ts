@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { use, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { session } from '@/core/session';
 import { onNetworkChange } from '@/host/app';
+import { punchOfflineIfCutOff } from '@/login';
 import {
   type FlowOptions,
   PunchConfig,
@@ -12,6 +13,7 @@ import {
   PunchTimerService,
   type PunchType,
 } from '@/punch/core';
+import { Covered } from '@/ui/overlays/DialogHost';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
 import { ways } from './ways';
 
@@ -74,6 +76,12 @@ export function usePunch(
     all.add(() => punch.close());
     return () => all.dispose();
   }, [punch]);
+
+  // The network may have gone while another page was on top.
+  const isStuck = hasNoMatch(state.search) && !use(Covered);
+  useEffect(() => {
+    if (isStuck) punchOfflineIfCutOff();
+  }, [isStuck]);
 
   // Punches that wait on this phone go out as soon as the back end answers again.
   const isAnswering = state.match !== undefined && !state.match.isMatchOffline;
