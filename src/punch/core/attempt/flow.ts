@@ -218,7 +218,8 @@ export class PunchFlow {
     if (!this.isOpen) return;
     this.log('重新扫描');
     this.since = getCurrentTime(MOMENT);
-    PunchTimerService.cancelstartTimer();
+    // The wait may be that of a page above this one.
+    if (pages.at(-1) === this) PunchTimerService.cancelstartTimer();
     this.set({ step: { is: 'idle' } });
     void this.find();
   };

@@ -443,3 +443,17 @@ describe('an answer with a warning', () => {
       expect(ids).toEqual([ids[0], ids[0]]);
     }));
 });
+
+test('a success ends by itself, also when the page below searches again meanwhile', () =>
+  play({}, async ({ time, page, phone }) => {
+    const over = phone.app.punch.createGpsPunch({ isSubmitOffline: true, notify() {} });
+    over.open();
+    await time.sleep(500);
+    over.press();
+    await time.sleep(500);
+    expect(over.state.step.is).toBe('done');
+    page.rescan();
+    await time.sleep(11_000);
+    expect(over.state.step.is).toBe('idle');
+    over.close();
+  }));
