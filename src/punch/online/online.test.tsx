@@ -166,7 +166,8 @@ test('the button doesn’t press itself after a press by hand, nor while a punch
   session.companyResponseData!.punchTime = 0.5;
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await press('Punch');
-  await screen.findByText('Punched');
+  // A busy machine may miss the half second for which the page says so.
+  await waitFor(async () => expect(await punches()).toHaveLength(1));
   session.companyResponseData!.quickAttendance = true;
   await button('Punch');
   await rest();
