@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { PageNote } from '@/ui/layout/PageNote';
 import { vars } from '@/ui/theme';
 import './texts';
@@ -15,13 +16,15 @@ export function PageLoading() {
 
 export function PageFailed({ onRetry }: { onRetry: () => void }) {
   return (
-    <PageNote
-      button={t('mobile.module.webview.btnRefresh')}
-      onPress={onRetry}
-      picture="network_error"
-      style={StyleSheet.absoluteFill}
-      text={t('mobile.module.webview.noNetwork')}
-    />
+    <TapTarget value={anotherTry}>
+      <PageNote
+        button={t('mobile.module.webview.btnRefresh')}
+        onPress={onRetry}
+        picture="network_error"
+        style={StyleSheet.absoluteFill}
+        text={t('mobile.module.webview.noNetwork')}
+      />
+    </TapTarget>
   );
 }
 

@@ -7,6 +7,7 @@ import type { ScreenProps, Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { exitApp } from '@/host/app';
 import { hideSplash } from '@/host/splash';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { useInsets, useScreenSize } from '@/ui/layout/insets';
 import { PageNote } from '@/ui/layout/PageNote';
@@ -152,13 +153,15 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
         </>
       )}
       {view === 'again' && (
-        <PageNote
-          button={t('mobile.module.launch.retry')}
-          onPress={start}
-          picture="icon_logo"
-          pictureSize={64}
-          text={t('mobile.module.launch.failed')}
-        />
+        <TapTarget value={anotherTry}>
+          <PageNote
+            button={t('mobile.module.launch.retry')}
+            onPress={start}
+            picture="icon_logo"
+            pictureSize={64}
+            text={t('mobile.module.launch.failed')}
+          />
+        </TapTarget>
       )}
       <CheatWarningModal Callback={exitApp} ref={warning} tip={tip} />
       <FirstLaunchPrivacyModal

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { FailedState } from '@/ui/layout/LoadState';
+import { Notice } from '@/ui/layout/Notice';
 import { WaitingOverlay } from '@/ui/overlays/WaitingOverlay';
 import { hideLoading, showLoading } from '@/ui/overlays/waiting';
 import { Wheel } from '@/ui/pickers/Wheel';
@@ -146,11 +147,14 @@ describe('what comes up late', () => {
     expect(choose).toHaveBeenCalledTimes(1);
   });
 
-  test('another try that has failed at once can be made again', () => {
-    render(<FailedState onRetry={choose} />);
+  test.each([
+    ['of a page', <FailedState key="page" onRetry={choose} />],
+    ['beside a notice', <Notice action={{ title: 'Try again', onPress: choose }} key="notice" text="Old" />],
+  ])('another try %s that has failed at once can be made again', (_, failure) => {
+    render(failure);
     tap('Try again', 0);
     passTime(300);
-    render(<FailedState onRetry={choose} />);
+    render(failure);
     tap('Try again', 450);
     expect(choose).toHaveBeenCalledTimes(2);
   });

@@ -79,6 +79,9 @@ export function forgetTap(): void {
 /** Makes one target of many, where the next one moves under the finger on purpose. */
 export const TapTarget = createContext<object | undefined>(undefined);
 
+/** The button for another try goes while that is made. Whoever taps it again as it comes back means it. */
+export const anotherTry = {};
+
 /** For what takes touches by itself: whether one was not meant for it. */
 export function useStrayTaps(): (event: GestureResponderEvent | undefined) => boolean {
   const shownAt = useRef(0);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { TapTarget } from '@/ui/controls/taps';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { cardStyle, vars } from '@/ui/theme';
 import { EmptyNote } from './EmptyDataView';
 import { Notice } from './Notice';
@@ -46,9 +46,6 @@ const textOf = (error: unknown) => (error as { text?: string } | undefined)?.tex
 
 /** A note about a failure, and below it what the back end says about that. */
 export const withReason = (note: string, error: unknown) => [note, textOf(error)].filter(Boolean).join('\n');
-
-/** The button for another try goes while that is made. Whoever taps it again as it comes back means it. */
-export const anotherTry = {};
 
 export function FailedState({ error, onRetry }: { error?: unknown; onRetry: () => unknown }) {
   return (

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/ui/controls/Button';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
 import { type Tone, textSize, tones, vars } from '@/ui/theme';
@@ -26,7 +27,11 @@ export function Notice({ text, tone = 'warning', action, style }: Props) {
     <View style={[styles.notice, { backgroundColor }, style]}>
       <Icon color={color} name={icons[tone]} size={18} />
       <AppText style={[styles.text, { color }]}>{text}</AppText>
-      {action && <Button {...action} style={styles.action} textStyle={{ color }} variant="text" />}
+      {action && (
+        <TapTarget value={anotherTry}>
+          <Button {...action} style={styles.action} textStyle={{ color }} variant="text" />
+        </TapTarget>
+      )}
     </View>
   );
 }

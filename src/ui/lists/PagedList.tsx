@@ -2,18 +2,11 @@ import type { ReactElement, ReactNode, Ref } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Paged } from '@/core/paged';
-import { TapTarget } from '@/ui/controls/taps';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { type EmptyContent, EmptyNote } from '@/ui/layout/EmptyDataView';
-import {
-  anotherTry,
-  type Empty,
-  EmptyState,
-  FailedState,
-  LoadingState,
-  withReason,
-} from '@/ui/layout/LoadState';
+import { type Empty, EmptyState, FailedState, LoadingState, withReason } from '@/ui/layout/LoadState';
 import { textSize, vars } from '@/ui/theme';
 import { pullToRefresh } from './refresh';
 import { END_THRESHOLD, useEndInSight } from './useEndInSight';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
 import type { Navigation } from '@/core/routes';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
@@ -102,7 +103,9 @@ function ReloadBand({ isStale, reload }: BandProps) {
       <AppText style={styles.reason}>
         {t(isStale ? 'mobile.module.home.card.stale' : 'mobile.module.home.card.failed')}
       </AppText>
-      <CardButton onPress={reload} title={t('mobile.module.home.twoload')} />
+      <TapTarget value={anotherTry}>
+        <CardButton onPress={reload} title={t('mobile.module.home.twoload')} />
+      </TapTarget>
     </View>
   );
 }

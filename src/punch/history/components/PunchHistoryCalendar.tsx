@@ -10,6 +10,7 @@ import { useInsets } from '@/ui/layout/insets';
 import { type PictureViewHandle, PictureViewModal } from '@/ui/media/PictureViewModal';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { textSize, vars } from '@/ui/theme';
@@ -77,9 +78,11 @@ export function PunchHistoryCalendar({ goBack }: { goBack: () => void }) {
         {isPhoneOnly && (
           <View style={styles.notice}>
             <AppText style={styles.noticeText}>{t('mobile.module.clock.history.phoneonly')}</AppText>
-            <Touchable onPress={() => reload()} style={styles.again}>
-              <AppText style={styles.againText}>{t('mobile.module.clock.facedetect.tryagain')}</AppText>
-            </Touchable>
+            <TapTarget value={anotherTry}>
+              <Touchable onPress={() => reload()} style={styles.again}>
+                <AppText style={styles.againText}>{t('mobile.module.clock.facedetect.tryagain')}</AppText>
+              </Touchable>
+            </TapTarget>
           </View>
         )}
         {entries.map((entry, i) => (

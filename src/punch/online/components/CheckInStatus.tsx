@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import type { PunchState, PunchType } from '@/punch/core';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Icon } from '@/ui/media/icon';
 import { textSize, vars } from '@/ui/theme';
@@ -51,9 +52,11 @@ export function CheckInStatus({ type, state, onRescan, onTurnOn, useAddressOnly 
             : subtitle}
       </AppText>
       {isWarning && (
-        <AppText onPress={onRescan} style={[styles.text, styles.action]}>
-          {t('mobile.module.clock.taptoreposition')}
-        </AppText>
+        <TapTarget value={anotherTry}>
+          <AppText onPress={onRescan} style={[styles.text, styles.action]}>
+            {t('mobile.module.clock.taptoreposition')}
+          </AppText>
+        </TapTarget>
       )}
       {state.search === 'lost' && useAddressOnly && (
         <AppText onPress={useAddressOnly} style={[styles.text, styles.action]}>

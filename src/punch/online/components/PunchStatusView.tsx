@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import type { PlaceStatus } from '@/punch/online/services/faces';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
@@ -48,13 +49,15 @@ export function PunchStatusView({ status, icon, onRescan, gotoClockHealth, onTur
         )}
       </View>
       {isWarning && (
-        <Touchable
-          accessibilityLabel={t('mobile.module.clock.locateagain')}
-          onPress={onRescan}
-          style={styles.rescan}
-        >
-          <Icon name="clock_rescan" size={24} />
-        </Touchable>
+        <TapTarget value={anotherTry}>
+          <Touchable
+            accessibilityLabel={t('mobile.module.clock.locateagain')}
+            onPress={onRescan}
+            style={styles.rescan}
+          >
+            <Icon name="clock_rescan" size={24} />
+          </Touchable>
+        </TapTarget>
       )}
       {lacks && (
         <Touchable onPress={() => onTurnOn(lacks)} style={styles.turnOn}>
