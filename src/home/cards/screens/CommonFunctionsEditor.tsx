@@ -72,8 +72,8 @@ export default function CommonFunctionsEditor({ navigation, route }: ScreenProps
               disabled={common.length >= SLOTS}
               icon="add_account"
               item={item}
-              // biome-ignore lint/suspicious/noArrayIndexKey: a function may stand in two groups
-              key={`${item.Id} ${place}`}
+              // A function may stand in two groups. By their places, those that move up would be new, and miss quick presses.
+              key={`${item.Id} ${others.slice(place).filter(({ Id }) => Id === item.Id).length}`}
               label={t('mobile.module.home.work.add', { name: item.Name })}
               onPress={() => setFunctions(add(functions, item))}
             />
