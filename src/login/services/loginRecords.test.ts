@@ -1,3 +1,4 @@
+import { encrypt } from '@/core/crypto';
 import { session } from '@/core/session';
 import { command, forgetRun, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { knownRecord } from './loginRecords';
@@ -44,3 +45,15 @@ test.each([
     expect(read()).toBe(known);
   },
 );
+
+test('the contact is taken although the employee’s record spells the login name otherwise', async () => {
+  const data = await encrypt(JSON.stringify({ LoginName: 'Employee', EmpID: '17' }));
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'UserBaseInfoWithSign', kind: 'status', status: 200, text });
+  await command('fault', { match: 'encrypt/userinfo', kind: 'status', status: 500 });
+  await signIn();
+  await quiet();
+  await command('fault', { match: 'encrypt/userinfo', times: 0 });
+  await knownRecord('contact');
+  expect(person()).toMatchObject({ LoginName: 'Employee', phoneNumber: '13800000001' });
+});

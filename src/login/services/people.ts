@@ -72,7 +72,7 @@ export function takeContact(
   reply: LoginResponse | undefined,
   userName: string,
 ): void {
-  if (!reply || reply !== session.loginResponseData || reply.userInfo?.LoginName !== userName) return;
+  if (!reply?.userInfo || reply !== session.loginResponseData || reply.LoginName !== userName) return;
   Object.assign(reply.userInfo, { email: record.email ?? '', phoneNumber: record.mobile ?? '' });
   reply.areaCode = areaCodeOf(record);
   session.tempPhone = record.mobile ?? '';
