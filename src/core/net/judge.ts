@@ -98,13 +98,18 @@ export function judgeFailure(
   tenant: Tenant,
 ): FailureVerdict {
   const text = textOf(errorCode, url, tenant);
-  const failed = (reason: { text: string; useCache?: true; expired?: true }): FailureVerdict => ({
+  const failed = (reason: {
+    text: string;
+    useCache?: true;
+    missing?: true;
+    expired?: true;
+  }): FailureVerdict => ({
     is: 'failed',
     error: new RequestError(reason),
   });
   if (errorCode === 404 && errorMsg && url.includes('usercenter/app/user')) return failed({ text: errorMsg });
   if (errorCode === 401) return failed({ text, expired: true });
-  if (errorCode === 404) return failed({ text });
+  if (errorCode === 404) return failed({ text, missing: true });
 
   const isLost = isTransportFailure(errorCode);
   const delay = isLost ? patienceFor(url) : undefined;

@@ -26,11 +26,20 @@ export class RequestError extends Error {
   readonly aborted?: true;
   /** The back end answered, and said no. */
   readonly refused?: true;
+  /** The back end has nothing at this address. */
+  readonly missing?: true;
   /** The session was over, so nothing was done. It says nothing about the request itself, which may be sent anew. */
   readonly expired?: true;
 
   constructor(
-    reason: { text?: string; useCache?: true; aborted?: true; refused?: true; expired?: true } = {},
+    reason: {
+      text?: string;
+      useCache?: true;
+      aborted?: true;
+      refused?: true;
+      missing?: true;
+      expired?: true;
+    } = {},
   ) {
     super(reason.text ?? (reason.aborted ? 'aborted' : 'no answer'));
     this.name = 'RequestError';
@@ -38,6 +47,7 @@ export class RequestError extends Error {
     this.useCache = reason.useCache;
     this.aborted = reason.aborted;
     this.refused = reason.refused;
+    this.missing = reason.missing;
     this.expired = reason.expired;
   }
 }

@@ -46,6 +46,20 @@ test.each([
   },
 );
 
+test.each([
+  ['parameters', 'GetSysParaInfo', parameters, {}],
+  ['contact', 'encrypt/userinfo', () => person()?.phoneNumber, ''],
+] as const)('nobody waits for %s that the back end doesn’t have', async (name, match, read, none) => {
+  for (const fault of [{ kind: 'refuse' }, { kind: 'status', status: 404 }]) {
+    await command('fault', { match, ...fault });
+    await signIn();
+    await quiet();
+    expect(read()).toBeUndefined();
+    await knownRecord(name);
+    expect(read()).toEqual(none);
+  }
+});
+
 test('the contact is taken although the employee’s record spells the login name otherwise', async () => {
   const data = await encrypt(JSON.stringify({ LoginName: 'Employee', EmpID: '17' }));
   const text = JSON.stringify({ result: true, data });

@@ -1,22 +1,46 @@
+import { RequestError } from '@/core/net/types';
 import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
 import { isEmployeeKnown, syncContact, syncPunchUserInfo } from './installSession';
+import { takeContact } from './people';
 import { getFormSettingInfo } from './systemParameters';
 
 interface Source {
   isKnown(login: LoginResponse): boolean;
   ask(login: LoginResponse): Promise<unknown>;
+  /** For a back end that has no such record: whoever waited for one would do so for good. */
+  goWithout?(login: LoginResponse): void;
 }
 
 /** What a login asks for beside its reply. Any of them may fail to come, and is then unknown, not empty. */
 const records = {
   /** What the company has set for its forms and punches. */
-  parameters: { isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined, ask: getFormSettingInfo },
+  parameters: {
+    isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined,
+    ask: getFormSettingInfo,
+    goWithout(login) {
+      login.SysParaInfo = {};
+    },
+  },
   /** The account's phone number and e-mail address. */
-  contact: { isKnown: ({ userInfo }) => userInfo?.phoneNumber !== undefined, ask: syncContact },
+  contact: {
+    isKnown: ({ userInfo }) => userInfo?.phoneNumber !== undefined,
+    ask: syncContact,
+    goWithout: (login) => takeContact({}, login, login.LoginName),
+  },
   employee: { isKnown: isEmployeeKnown, ask: (login) => syncPunchUserInfo(login, login.LoginName) },
 } satisfies Record<string, Source>;
 
 export type LoginRecord = keyof typeof records;
+
+async function load({ ask, goWithout }: Source, login: LoginResponse): Promise<void> {
+  try {
+    await ask(login);
+  } catch (error) {
+    const isAnswer = error instanceof RequestError && (error.refused || error.missing);
+    if (!isAnswer || !goWithout) throw error;
+    goWithout(login);
+  }
+}
 
 const running = new Map<LoginRecord, Promise<unknown>>();
 whenUserLeaves(() => running.clear());
@@ -32,7 +56,7 @@ export async function knownRecord(name: LoginRecord): Promise<void> {
   if (!login || isRecordKnown(name)) return;
   const asked =
     running.get(name) ??
-    records[name].ask(login).finally(() => {
+    load(records[name], login).finally(() => {
       if (running.get(name) === asked) running.delete(name);
     });
   running.set(name, asked);
