@@ -204,6 +204,16 @@ describe('a pay password', () => {
     expect(app.top().name).toBe('ManageWithdraw');
   });
 
+  test('is all that a withdrawal needs: the user centre may fail', async () => {
+    await command('fault', { match: 'encrypt/userinfo', kind: 'status', status: 500 });
+    await signIn('manager');
+    const app = await renderScreen('IntegralWallet');
+    await settle();
+    await press('Withdraw');
+    await settle();
+    expect(app.top().name).toBe('WithdrawBalance');
+  });
+
   test('has its code sent abroad with the area code once', async () => {
     await signIn('manager');
     session.loginResponseData!.areaCode = '+852';

@@ -18,7 +18,8 @@ import '../texts';
 export default function IntegralWallet({ navigation }: ScreenProps<'IntegralWallet'>) {
   const user = usePointsUser(navigation);
 
-  const register = () => {
+  const register = async () => {
+    await withLoading(() => knownRecord('contact'));
     const { areaCode: phoneCode, userInfo } = session.loginResponseData ?? {};
     if (userInfo?.phoneNumber)
       navigation.navigate('VerificationCode', { phoneCode, backAct: 'IntegralWallet' });
@@ -27,14 +28,10 @@ export default function IntegralWallet({ navigation }: ScreenProps<'IntegralWall
   const withdraw = async () => {
     // Only a fresh "none" leads to a first password, which asks for no old one.
     const [status, { hasPassword }] = await withLoading(() =>
-      Promise.all([
-        knownVerifyStatus(),
-        user.data?.hasPassword ? user.data : getZarnCoin(),
-        knownRecord('contact'),
-      ]),
+      Promise.all([knownVerifyStatus(), user.data?.hasPassword ? user.data : getZarnCoin()]),
     );
     if (!isRegistered(status)) {
-      if (await offerToRegister()) register();
+      if (await offerToRegister()) await register();
     } else if (hasPassword) navigation.navigate('WithdrawBalance');
     else await offerFirstPassword({ navigation, wallet: 'points', fromAct: 'IntegralWallet' });
   };
