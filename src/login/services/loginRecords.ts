@@ -7,8 +7,8 @@ import { getFormSettingInfo } from './systemParameters';
 interface Source {
   isKnown(login: LoginResponse): boolean;
   ask(login: LoginResponse): Promise<unknown>;
-  /** For a back end that has no such record: whoever waited for one would do so for good. */
-  goWithout?(login: LoginResponse): void;
+  /** For a back end that has no such record: whoever waited for one would do so for good. Throws where it may have. */
+  goWithout?(login: LoginResponse, error: RequestError): void;
 }
 
 /** What a login asks for beside its reply. Any of them may fail to come, and is then unknown, not empty. */
@@ -17,7 +17,9 @@ const records = {
   parameters: {
     isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined,
     ask: getFormSettingInfo,
-    goWithout(login) {
+    goWithout(login, error) {
+      // Every company has them. One that refuses to tell them now may do so later.
+      if (!error.missing) throw error;
       login.SysParaInfo = {};
     },
   },
@@ -25,7 +27,11 @@ const records = {
   contact: {
     isKnown: ({ userInfo }) => userInfo?.phoneNumber !== undefined,
     ask: syncContact,
-    goWithout: (login) => takeContact({}, login, login.LoginName),
+    goWithout(login, error) {
+      // The user centre refuses for people whom it doesn't know.
+      if (!error.missing && !error.refused) throw error;
+      takeContact({}, login, login.LoginName);
+    },
   },
   employee: { isKnown: isEmployeeKnown, ask: (login) => syncPunchUserInfo(login, login.LoginName) },
 } satisfies Record<string, Source>;
@@ -36,9 +42,8 @@ async function load({ ask, goWithout }: Source, login: LoginResponse): Promise<v
   try {
     await ask(login);
   } catch (error) {
-    const isAnswer = error instanceof RequestError && (error.refused || error.missing);
-    if (!isAnswer || !goWithout) throw error;
-    goWithout(login);
+    if (!(error instanceof RequestError) || !goWithout) throw error;
+    goWithout(login, error);
   }
 }
 
