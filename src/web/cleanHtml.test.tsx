@@ -58,6 +58,15 @@ test('a "<" that begins no tag stands for itself, with all that follows it', () 
   expect(withoutMarkup(`<p class="a">${rule}</p>`)).toBe(rule);
 });
 
+test.each(['Send it to HR <hr@example.com> today.', 'See <https://a.test/rules> first.'])(
+  '%s keeps its address',
+  (text) => {
+    const escaped = text.replace('<', '&lt;').replace('>', '&gt;');
+    expect([text, `<p>${text}</p>`].map(cleanHtml)).toEqual([escaped, `<p>${escaped}</p>`]);
+    expect(withoutMarkup(`<p>Hi<o:p></o:p></p>${text}`)).toBe(`Hi\n${text}`);
+  },
+);
+
 test.each([
   ['<<script>go()</script>', '&lt;'],
   ['a < b<script>if (1 < 2) go()</script>', 'a &lt; b'],

@@ -29,15 +29,20 @@ const filter = new FilterXSS({
   stripIgnoreTagBody: ['script', 'style', 'title'],
 });
 
+/** Behind a "<": the beginning of a tag. Neither an address such as <ann@example.com> nor one of a page is one. */
+const tag = '[a-z][\\w-]*(:\\w+)?[\\s/>]|[/!?]';
+const words = new RegExp(`<(?!${tag})`, 'gi');
+const tags = new RegExp(`<(?=${tag})[^>]*>`, 'gi');
+
 /** A text's HTML without anything that could run or lead away by itself. A text without any tag stays as it is. */
 export const cleanHtml = (html: string): string =>
   // The filter would take "< 3 days … >" for a tag and drop it.
-  /<[a-z/!?]/i.test(html) ? filter.process(html.replace(/<(?![a-z/!?])/gi, '&lt;')) : html;
+  /<[a-z/!?]/i.test(html) ? filter.process(html.replace(words, '&lt;')) : html;
 
 /** The bare words, for where nothing lays the text out. */
 export const withoutMarkup = (html: string) =>
   html
     .replace(/<(br|\/p|\/div|\/li)\b[^>]*>/gi, '\n')
-    .replace(/<[a-z/!?][^>]*>/gi, '')
+    .replace(tags, '')
     .replaceAll('&nbsp;', ' ')
     .trim();
