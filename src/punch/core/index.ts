@@ -87,6 +87,6 @@ export { UNKNOWN } from './records/offlineData';
 export { Upload } from './records/recorder';
 export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
 export { claimPunches, disclaimPunches, unclaimedPunches } from './records/unclaimed';
-export { joined, phoneClock, type WallTime } from './time/clock';
+export { joined, phoneClock, phoneDate, type WallTime } from './time/clock';
 export { isPreviousStepExpired, PunchTimerService, punchWait } from './time/timers';
 export type { PunchType, PunchTypeConfig } from './types';

@@ -1,11 +1,13 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { DATE } from '@/core/dates';
 import { session } from '@/core/session';
-import { getPhonePunches, PunchService } from '@/punch/core';
+import { getTimeZone, setTimeZone } from '@/host/locale/index.testing';
+import { getPhonePunches, PunchService, phoneDate } from '@/punch/core';
 import { command, renderScreen, signIn, withBackEnd } from '@/testing';
 import { buildGPSOfflineData } from '../core/records/offlineData';
 import { noteUploads, recordPunch } from '../core/records/recorder';
+import { usePhonePunches } from '../online/services/useTodayPunches';
 import { monthRange } from './services/month';
 
 withBackEnd();
@@ -67,6 +69,23 @@ test('the week shows what this phone has kept of each day', async () => {
   screen.getByText('No address');
   screen.getByText('The month is closed');
   screen.unmount();
+});
+
+test('after a journey, today’s punches are those of the day where the phone is', async () => {
+  await signIn();
+  const home = getTimeZone();
+  // At any time, it is another day in one of them.
+  for (const zone of ['Pacific/Kiritimati', 'Etc/GMT+12']) {
+    setTimeZone(zone);
+    if (phoneDate() !== today) break;
+  }
+  punch(phoneDate(), '07:30:00');
+  expect(renderHook(usePhonePunches).result.current.count).toBe(1);
+  await renderScreen('HistoryRecordUi');
+  expect(times()).toEqual(['Punch time: 07:30:00']);
+  screen.getByRole('button', { name: phoneDate() });
+  screen.unmount();
+  setTimeZone(home);
 });
 
 test.each([

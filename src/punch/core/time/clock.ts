@@ -33,6 +33,9 @@ export function runningFrom(at: number): () => WallTime {
   return () => wallTime(at + phoneClock.ticks() - begun);
 }
 
+/** Today, where the phone is: the date of a punch made without the back end. */
+export const phoneDate = (): string => wallTime(phoneClock.now() + phoneOffset() * HOUR).date;
+
 export const joined = ({ date, time }: WallTime) => `${date} ${time}`;
 
 /** "20240305070809" */

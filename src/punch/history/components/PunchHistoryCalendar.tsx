@@ -1,8 +1,8 @@
 import { useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
+import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { getPhonePunches } from '@/punch/core';
+import { getPhonePunches, phoneDate } from '@/punch/core';
 import { MonthCalendar } from '@/ui/calendar/MonthCalendar';
 import { weeksOf } from '@/ui/calendar/weeks';
 import { Header } from '@/ui/layout/Header';
@@ -24,7 +24,7 @@ const weekdayOf = (date: string) => t(`mobile.module.clock.update.${WEEKDAYS[new
 
 /** The person's punches, day by day. */
 export function PunchHistoryCalendar({ goBack }: { goBack: () => void }) {
-  const [today] = useState(getNowFormatDate);
+  const [today] = useState(phoneDate);
   const [date, setDate] = useState(today);
   const [month, setMonth] = useState(today.slice(0, 7));
   const { entries, isLoading, isPhoneOnly, reload } = useDay(date);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE, formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { PunchTimerService } from '@/punch/core';
+import { PunchTimerService, phoneDate } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { textSize, vars } from '@/ui/theme';
@@ -13,7 +13,8 @@ const TODAY = 6;
 /** The last seven days, today last. */
 export function WeekDateStrip({ onSelected }: { onSelected: (date: string) => void }) {
   const [selected, setSelected] = useState(TODAY);
-  const days = Array.from({ length: 7 }, (_, i) => dayjs().subtract(TODAY - i, 'day'));
+  const today = dayjs(phoneDate());
+  const days = Array.from({ length: 7 }, (_, i) => today.subtract(TODAY - i, 'day'));
   return (
     <View style={styles.strip}>
       {days.map((day, i) => {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatToLocalDateTime, getNowFormatDate } from '@/core/dates';
+import { formatToLocalDateTime } from '@/core/dates';
 import type { Row } from '@/core/db';
 import { t } from '@/core/i18n';
 import { allRows } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
-import { getPhonePunches, Upload } from '@/punch/core';
+import { getPhonePunches, phoneDate, Upload } from '@/punch/core';
 import { Tag } from '@/ui/controls/Tag';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Header } from '@/ui/layout/Header';
@@ -70,7 +70,7 @@ const PunchCard = ({
 /** The punches of the last seven days that this phone has kept. */
 export default function HistoryRecordUi({ navigation }: ScreenProps<'HistoryRecordUi'>) {
   const { bottom } = useInsets();
-  const [date, setDate] = useState(getNowFormatDate);
+  const [date, setDate] = useState(phoneDate);
   const punches = getPhonePunches(date);
   return (
     <View style={styles.page}>

@@ -1,5 +1,4 @@
 import { useEffect, useReducer, useRef } from 'react';
-import { getNowFormatDate } from '@/core/dates';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
@@ -11,6 +10,7 @@ import {
   isUnclear,
   loadPunches,
   PunchTimerService,
+  phoneDate,
   summarize,
 } from '@/punch/core';
 import '../../texts';
@@ -34,7 +34,7 @@ export function countText({ count, unclear, isComplete }: Count): string {
 const laterOf = (a: string, b: string) => (a > b ? a : b);
 
 function countOnPhone(): Count {
-  const [day, schedule] = [getNowFormatDate(), PunchTimerService.getScheduleData()];
+  const [day, schedule] = [phoneDate(), PunchTimerService.getScheduleData()];
   return {
     ...summarize(countedPunches(getValidPunches(day), schedule)),
     unclear: countedPunches(getUnclearPunches(day), schedule).length,
@@ -63,7 +63,7 @@ export function usePhonePunches(): Count {
 /** How many punches the person made today, and when the last one was. A new one counts at once. */
 export function useTodayPunches(): Count {
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
-  const day = getNowFormatDate();
+  const day = phoneDate();
   const { data, error, isLoading, reload } = useLatest(session.isOfflineMode ? undefined : day, {
     keepAs: 'punch.today',
     load: () => countEverywhere(day),
