@@ -72,6 +72,7 @@ test.each([
   [' ', 'empty'],
   ['1.25', 'tooManyPlaces'],
   ['1.50', undefined],
+  ['1,0000', 'tooManyPlaces'],
   ['-1', 'tooSmall'],
   ['24', undefined],
   ['24.1', 'tooLarge'],

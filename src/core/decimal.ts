@@ -45,6 +45,9 @@ export type TypedAmount =
 /** "1,234" and "1.234" are a thousand and more to some people, and little more than one to others. */
 const AMBIGUOUS = /^[1-9]\d{0,2}[.,]\d{3}$/;
 
+/** "1,2000" was hardly meant as 1.2, so its zeros count as decimals too. */
+const MISGROUPED = /^[1-9]\d{0,2}[.,](\d{4,})$/;
+
 function plainDigits(text: string): string | undefined {
   if (/^(\d+\.?\d*|\.\d+)$/.test(text)) return text;
   if (/^(\d+,\d*|,\d+)$/.test(text)) return text.replace(',', '.');
@@ -66,7 +69,9 @@ export function readTypedAmount(typed: string, { places, min = 0, max }: AmountR
   const digits = plainDigits(unsigned);
   if (digits === undefined) return { problem: 'notANumber' };
   const amount = new Big(text.startsWith('-') ? `-${digits}` : digits);
-  if (places !== undefined && !amount.round(places).eq(amount)) return { problem: 'tooManyPlaces' };
+  const misgrouped = MISGROUPED.exec(unsigned)?.[1]?.length ?? 0;
+  if (places !== undefined && (misgrouped > places || !amount.round(places).eq(amount)))
+    return { problem: 'tooManyPlaces' };
   if (amount.lt(min)) return { problem: 'tooSmall' };
   if (max !== undefined && amount.gt(max)) return { problem: 'tooLarge' };
   return { amount: amount.toFixed() };
