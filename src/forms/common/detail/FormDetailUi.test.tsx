@@ -101,6 +101,18 @@ test('an appeal is not offered again when the answer to its resubmission is lost
   expect([app.routes(), await statusOf(form)]).toEqual([['Opener'], 'ACTIVE']);
 });
 
+test('an appeal that its list already shows as failed leaves the list and its place alone', async () => {
+  await signIn();
+  const row = itemOf(await find('ExceptionHandlingprocess'));
+  const data = { ...row, formDetail: { ...row.formDetail, ApproveState: 'ACTIVE', IsSubmitFailed: true } };
+  const heard = jest.fn();
+  const stop = on('REFRESH_CORNER_EVENT', heard);
+  await renderScreen('FormDetailUi', detailParamsFor(data, 'mine'));
+  await screen.findByRole('button', { name: 'Submit again' });
+  stop();
+  expect(heard).not.toHaveBeenCalled();
+});
+
 test('agreeing hands the work item on, and its callback returns to the list', async () => {
   await signIn('manager');
   const form = await find('PROCESSLEAVEFORM');

@@ -51,8 +51,8 @@ export default function FormDetailUi(props: DetailScreenProps) {
   const isWaiting = (status: string | undefined) => status === FormConsts.FORMSTATUS_ACTIVE;
   const isDecidedSince =
     isWaiting(statusOf(fieldsOf(params.data.formDetail))) &&
-    Boolean(detail?.head.status) &&
-    !isWaiting(detail?.head.status);
+    Boolean(detail?.head.approveState) &&
+    !isWaiting(detail?.head.approveState);
   // The list that has opened it still says "In approval".
   useEffect(() => {
     if (isDecidedSince) emit('REFRESH_CORNER_EVENT', true);
