@@ -1,5 +1,5 @@
-/** Bold letters are about this wide, in parts of the font size. */
-const LETTER = 0.6;
+/** Bold letters are about this wide in the widest fonts, in parts of the font size. */
+const LETTER = 0.7;
 
 /** The largest font size up to `most` at which no word is broken in lines of this width. Other scripts break anywhere. */
 export function wordSize(text: string, width: number, most: number): number {

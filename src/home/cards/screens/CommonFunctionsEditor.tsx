@@ -127,7 +127,6 @@ const styles = StyleSheet.create({
   cell: { width: '25%', paddingTop: 14, paddingHorizontal: 4 },
   tile: {
     height: 92,
-    paddingHorizontal: 2,
     borderRadius: vars.$card_radius,
     alignItems: 'center',
     justifyContent: 'center',
