@@ -22,7 +22,7 @@ export {
   passwordEncryption,
 } from './services/lookups';
 export { saveUserInfoToMobileCenter } from './services/mobileCenter';
-export { punchOfflineIfCutOff } from './services/offline';
+export { keepPlace, punchOfflineIfCutOff } from './services/offline';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { syncUserInfo, updateRegistIdToRedis } from './services/reports';
 export { actionChange, saveLoginForSingle, stopCheckLoginInterval } from './services/singleLogin';

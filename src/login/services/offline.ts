@@ -26,6 +26,15 @@ const PATIENCE_MS = 5000;
 const SETTLE_MS = 500;
 let patience: ReturnType<typeof setTimeout> | undefined;
 let goneSince = 0;
+let answering = 0;
+
+/** While the person answers a question of a punch, its page keeps its place as well. Returns what ends that. */
+export function keepPlace(): () => void {
+  answering++;
+  return () => {
+    answering--;
+  };
+}
 
 /**
  * Opens offline punching where the tenant allows that and the network doesn't come back soon. Most pages keep their
@@ -40,7 +49,7 @@ export function punchOfflineIfCutOff(): void {
   patience = setTimeout(
     () => {
       // By now the person may be filling in a form.
-      if (isCutOff()) emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
+      if (isCutOff() && answering === 0) emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
     },
     Math.max(left, SETTLE_MS),
   );

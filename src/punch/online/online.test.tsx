@@ -5,6 +5,7 @@ import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
+import { punchOfflineIfCutOff } from '@/login';
 import { phoneClock } from '@/punch/core';
 import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import { typeRows } from './screens/ClockTypeLists';
@@ -76,6 +77,26 @@ test('a punch page that finds no network makes way for offline punching', async 
   await open(undefined, undefined, () => {
     session.netinfo = { isConnected: false };
   });
+  await waitFor(() => expect(leave).toHaveBeenCalledWith(1));
+  stopListening();
+  session.netinfo = undefined;
+  jest.restoreAllMocks();
+});
+
+test('a remark is written to its end before a lost network makes way for offline punching', async () => {
+  await open(120.6, 31.2);
+  await press('Field punch');
+  fireEvent.changeText(remark(), 'Market stall');
+  jest.spyOn(OfflineManager.prototype, 'canOfflineWithNetWorkError').mockReturnValue(true);
+  const leave = jest.fn();
+  const stopListening = on('SWITCH_OFFLINE_MODULE', leave);
+  session.netinfo = { isConnected: false };
+  punchOfflineIfCutOff();
+  await act(() => new Promise((done) => setTimeout(done, 700)));
+  expect(leave).not.toHaveBeenCalled();
+
+  await told('fault', { match: 'MatchOptimalLocationInfo', kind: 'status', status: 404 });
+  await press('Cancel');
   await waitFor(() => expect(leave).toHaveBeenCalledWith(1));
   stopListening();
   session.netinfo = undefined;

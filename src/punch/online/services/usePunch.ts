@@ -3,7 +3,7 @@ import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { session } from '@/core/session';
 import { onNetworkChange } from '@/host/app';
-import { punchOfflineIfCutOff } from '@/login';
+import { keepPlace, punchOfflineIfCutOff } from '@/login';
 import {
   type FlowOptions,
   PunchConfig,
@@ -82,6 +82,10 @@ export function usePunch(
   useEffect(() => {
     if (isStuck) punchOfflineIfCutOff();
   }, [isStuck]);
+
+  // Without a network the punch goes on as well, and the page looks again after it.
+  const isAsked = state.step.is === 'question' || state.step.is === 'reason';
+  useEffect(() => (isAsked ? keepPlace() : undefined), [isAsked]);
 
   // Punches that wait on this phone go out as soon as the back end answers again.
   const isAnswering = state.match !== undefined && !state.match.isMatchOffline;
