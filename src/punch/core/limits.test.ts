@@ -14,6 +14,8 @@ const yesterday = '2026-05-03';
 const [work, off] = [day(today, 8, '09:00', '18:00'), day(today, 0)];
 const night = day(yesterday, 7, '22:00', '06:00');
 const full = 'Enough for today';
+/** Two of them in a row would take longer than the test waits. */
+const late = (told: Trouble): Trouble => ({ ...told, there: 3000, back: 0 });
 
 interface Case {
   isUnlimited?: true;
@@ -30,12 +32,13 @@ interface Case {
 test.each<[string, Case]>([
   ['without the limit', { isUnlimited: true, today: answer([]) }],
   ['with a shift', { today: work, asked: today }],
-  ['with a shift that is told late', { today: { ...work, back: 0, there: 2500 }, asked: today }],
+  ['with a shift that is told late', { today: late(work), asked: today }],
   ['with a shift that is full', { today: work, limit: refusal(full), asked: today, told: full }],
   ['without a shift', { today: answer([]), yesterday: answer([]), told: 'no shift' }],
   ['on a day off', { today: off, yesterday: day(yesterday, 8, '09:00', '18:00'), told: 'no shift' }],
   ['on a day off with work', { enableDayOff: true, today: off, yesterday: night }],
   ['after a night shift', { today: off, yesterday: night, asked: yesterday }],
+  ['after a night shift that is told late', { today: late(off), yesterday: late(night), asked: yesterday }],
   [
     'after a night shift, with nothing planned',
     { today: day(today, -1), yesterday: night, asked: yesterday },
@@ -64,6 +67,27 @@ test.each<[string, Case]>([
     expect(page.state.offer).toBe(reason ? 'none' : 'normal');
     expect(told).toEqual(reason ? [expect.stringContaining(reason)] : []);
     expect(dates).toEqual(asked ? [asked] : []);
+  });
+});
+
+test('on a day off with work nobody waits for a schedule that is known', () => {
+  let answered: Trouble = off;
+  const first = ({
+    app: {
+      session: { session },
+    },
+    network,
+  }: Phone) => {
+    session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
+    Object.assign(session.companyResponseData!.verNine!, { enableDayOff: true });
+    network.meet = (url) => (url.includes('BasedScheduling') ? answered : undefined);
+  };
+  return play({ first }, async ({ page, phone, time }) => {
+    await phone.app.login.todayScheduleWithCache();
+    answered = late(off);
+    page.rescan();
+    await time.sleep(1000);
+    expect(page.state.offer).toBe('normal');
   });
 });
 

@@ -24,12 +24,14 @@ const mayPunchOnDayOff = () => session.companyResponseData?.verNine?.enableDayOf
 /** The day whose shift a punch counts for now. Rejects when the back end can't tell. */
 async function currentDay(): Promise<Schedule | undefined> {
   const [known] = readTodaySchedule() as Schedule[];
-  if (hasShift(known)) return known;
-  // A shift may have been planned since.
+  if (hasShift(known) || (isDayOff(known) && mayPunchOnDayOff())) return known;
   const now = dayjs();
+  const dayBefore = fetchSchedule(now.subtract(1, 'day').format(DATE));
+  dayBefore.catch(() => {});
+  // A shift may have been planned since.
   const [today] = (await fetchSchedule(now.format(DATE))) as Schedule[];
   if (hasShift(today) || (isDayOff(today) && mayPunchOnDayOff())) return today;
-  const [yesterday] = (await fetchSchedule(now.subtract(1, 'day').format(DATE))) as Schedule[];
+  const [yesterday] = (await dayBefore) as Schedule[];
   const { startTime = '', endTime = '' } = yesterday ?? {};
   return hasShift(yesterday) && endTime <= startTime ? yesterday : today;
 }

@@ -9,6 +9,7 @@ function loadApp() {
     punch: require('@/punch/core') as typeof import('..'),
     clock: require('../time/clock') as typeof import('../time/clock'),
     punchId: require('../attempt/punchId') as typeof import('../attempt/punchId'),
+    login: require('@/login') as typeof import('@/login'),
     db: require('@/core/db') as typeof import('@/core/db'),
     config: require('@/core/config') as typeof import('@/core/config'),
     session: require('@/core/session') as typeof import('@/core/session'),
