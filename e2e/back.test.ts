@@ -70,3 +70,25 @@ flow('the back button leaves out what a closed web page went through', {}, async
   await page.goBack();
   await page.waitForURL('about:blank');
 });
+
+flow(
+  'the back button first goes back within a web page',
+  { as: 'employee', company: 'pages' },
+  async (phone) => {
+    const { page, routes } = phone;
+    await page.getByRole('tab').nth(1).click();
+    await page.getByRole('button', { name: 'Leave', exact: true }).click();
+    const web = page.frameLocator('iframe').last();
+    await web.getByRole('button', { name: 'Next step' }).click();
+    await web.getByText('Request leave · Step 2').waitFor();
+    // A press beside the page, which the browser could take for a reason to stay.
+    await page.getByRole('heading').last().click();
+    await page.evaluate('void history.back()');
+    await web.getByText('Request leave', { exact: true }).waitFor();
+    assert.deepEqual(await routes(), ['Tab', 'BridgeWebView']);
+    await page.waitForTimeout(1100);
+    await page.evaluate('void history.back()');
+    await web.getByText('Request leave', { exact: true }).waitFor({ state: 'hidden' });
+    assert.deepEqual(await routes(), ['Tab']);
+  },
+);

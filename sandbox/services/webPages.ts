@@ -127,6 +127,8 @@ for (const [name, press] of Object.entries(ways)) {
   button.onclick = press;
   document.getElementById('ways').append(button);
 }
+// A browser's own button goes back as well, without a word to the app.
+onpopstate = ({ state }) => { steps = state ?? 0; show(); };
 question.textContent = t.sure;
 leave.textContent = t.leave;
 stay.textContent = t.stay;

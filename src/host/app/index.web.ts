@@ -49,7 +49,8 @@ const isPageOnShow = () =>
 
 function onPointerDown(): void {
   // The button first goes back within a web page. Above that page's own entries, ours would have it closed at once.
-  if (!isLatestOnShow() || !isPageOnShow()) addOwnEntry();
+  // The one below them can't be told by the history's state: Safari has none then.
+  if (latest === null || !isPageOnShow()) addOwnEntry();
 }
 
 function onPopState(): void {
@@ -96,6 +97,8 @@ export const exitApp: AppHost['exitApp'] = () => {
   isLeaving = true;
   setTimeout(() => {
     isLeaving = false;
+    // The button has taken the entry away, though there was no page to go to.
+    latest = entryOnShow();
   }, LEAVING_MS);
   const passed = latest ? latest.length - latest.first : 0;
   history.go(-passed - (isLatestOnShow() ? 2 : 1));
