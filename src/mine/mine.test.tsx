@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
 import { session } from '@/core/session';
@@ -41,6 +42,17 @@ describe('signing out', () => {
     new CompanyHelper().setCompanyCode(company);
     await press('button', 'Sign out');
     expect(app.top().params).toMatchObject({ isADFSLogout });
+  });
+
+  test('a punch that waits on this phone goes out before its owner does', async () => {
+    const { UserID: user_id } = session.loginResponseData!;
+    const offlinedata = JSON.stringify({ OfflineAttendanceDataGPSID: 'id', MachineID: 'GPS-RIVERSIDE' });
+    const servertime = dayjs().format('YYYY-MM-DD HH:mm:ss');
+    const punch = { user_id, cardtype: 'APP_GPS', servertime, offlinedata, offlineresult: '0' };
+    LocalStore.write((tx) => tx.create('CardRecord', punch));
+    await logout();
+    expect(await command('punches')).toMatchObject([{ id: 'id', loginName: 'employee' }]);
+    expect(session.loginResponseData).toBeUndefined();
   });
 
   test('works without the back end', async () => {

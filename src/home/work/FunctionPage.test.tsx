@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
+import { LocalStore } from '@/core/db';
 import { on } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, quiet, type RenderedApp, renderInApp, signIn, withBackEnd } from '@/testing';
+import { command, quiet, type RenderedApp, renderInApp, requests, signIn, withBackEnd } from '@/testing';
 import { FunctionPage } from '.';
 
 withBackEnd();
@@ -71,6 +72,21 @@ test('a person of two companies goes from one to the other, or stays when that f
   await act(quiet);
   expect(new CompanyHelper().getCompanyCode()).toBe('south');
   expect(app.routes()).toEqual(['Tab']);
+});
+
+test('punches that wait go out before the change of company, which ends the session that can send them', async () => {
+  await open('north');
+  const { UserID: user_id } = session.loginResponseData!;
+  const offlinedata = JSON.stringify({ OfflineAttendanceDataGPSID: 'id', MachineID: 'GPS-RIVERSIDE' });
+  const punch = { user_id, cardtype: 'APP_GPS', servertime: '2026-05-04 08:00:00', offlinedata };
+  LocalStore.write((tx) => tx.create('CardRecord', { ...punch, offlineresult: '0', companyCode: 'north' }));
+  fireEvent.press(await button('Larkspur North'));
+  fireEvent.press(await button('Larkspur South'));
+  await act(quiet);
+  const asked = (await requests('')).map(({ url }) => url);
+  const at = (part: string) => asked.findIndex((url) => url.includes(part));
+  expect(at('SubmitOfflineAttendanceData')).toBeGreaterThan(0);
+  expect(at('SubmitOfflineAttendanceData')).toBeLessThan(at('tenantSwitchLogin'));
 });
 
 test('what was opened during the change of company doesn’t stay open at the other one', async () => {

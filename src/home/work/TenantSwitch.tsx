@@ -67,10 +67,15 @@ export function TenantSwitch({ navigation }: { navigation: Navigation }) {
   const current = tenants.find(({ code }) => isSameTenant(code, own));
 
   const onPressedTenantSwitch = async ({ code }: Tenant) => {
-    const { userInfo, SessionId = '' } = session.loginResponseData ?? {};
     list.current?.close();
     try {
-      await withLoading(() => tenantSwitchLoginHR(code, userInfo?.LoginName ?? '', SessionId));
+      await withLoading(async () => {
+        await import('@/punch/core')
+          .then(({ PunchService }) => PunchService.submitBeforeLeaving())
+          .catch(() => {});
+        const { userInfo, SessionId = '' } = session.loginResponseData ?? {};
+        await tenantSwitchLoginHR(code, userInfo?.LoginName ?? '', SessionId);
+      });
     } catch (error) {
       // A person who was signed out meanwhile has already been told.
       if (!session.loginResponseData) return;

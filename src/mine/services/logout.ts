@@ -33,6 +33,7 @@ function tellWhenOnline(loginName: string | undefined): void {
 
 /** Ends the session at the back end, then on this phone. Only a refusal rejects, and leaves the person signed in. */
 export async function logout(): Promise<void> {
+  await import('@/punch/core').then(({ PunchService }) => PunchService.submitBeforeLeaving()).catch(() => {});
   try {
     await cloudLogOut();
   } catch (error) {

@@ -25,7 +25,7 @@ import {
   startBeaconScanAdvance,
 } from './punchService';
 import { getPunchRecordResult } from './records/history';
-import { submitOffline } from './records/queue';
+import { submitBeforeLeaving, submitOffline } from './records/queue';
 import * as switches from './switches';
 
 /** What the punch screens share, beside the punch itself. */
@@ -41,6 +41,7 @@ export const PunchService = {
   getLatestUUID,
   getPunchRecordResult,
   submitOffline,
+  submitBeforeLeaving,
   startBeaconScanAdvance,
   checkIfNeedInfo,
   saveUpdateBeaconInfo,

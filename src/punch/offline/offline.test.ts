@@ -1,12 +1,14 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { LocalStore } from '@/core/db';
+import { emit } from '@/core/events';
 import { OfflineManager } from '@/core/net/offline';
 import type { Navigation } from '@/core/routes';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/app/index.testing';
 import { PunchConfig } from '@/punch/core';
-import { command, withBackEnd } from '@/testing/backEnd';
+import { command, renderInApp, signIn, withBackEnd } from '@/testing';
 import { beginOffline } from './services/offlineSession';
 import { type Pause, useReturn } from './services/useReturn';
 
@@ -181,4 +183,62 @@ test('the app starts anew when its back end is there again, but not in the middl
   expect(reset).not.toHaveBeenCalled();
   rerender('none');
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Launch' }] });
+});
+
+test('whose a punch was is asked for each by itself, and what nobody has claimed stays for the next', async () => {
+  const at = (secondsAgo: number) => dayjs().subtract(secondsAgo, 'second').format('YYYY-MM-DD HH:mm:ss');
+  const times = [90, 60, 30].map(at);
+  LocalStore.write((tx) => {
+    for (const [index, servertime] of times.entries()) {
+      const offlinedata = JSON.stringify({
+        OfflineAttendanceDataGPSID: `id${index}`,
+        MachineID: 'GPS-RIVERSIDE',
+      });
+      const punch = { cardtype: 'APP_GPS', offlineresult: '0', carddate: servertime.slice(0, 10) };
+      tx.create('CardRecord', {
+        ...punch,
+        user_id: 'unKnown',
+        companyCode: 'sandbox',
+        servertime,
+        offlinedata,
+      });
+    }
+  });
+  const ask = async (name: string) => {
+    await signIn(name);
+    const app = await renderInApp(() => null);
+    act(() => emit('PUNCHES_UNCLAIMED'));
+    return app;
+  };
+  /** Which of the punches the question is about. */
+  const asked = async () => {
+    const message = await screen.findByText(/while nobody was signed in/);
+    return times.flatMap((time, index) => (String(message.props.children).includes(time) ? [index] : []));
+  };
+  const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+  await ask('employee');
+  expect(await asked()).toEqual([0]);
+  await press('Not me');
+  expect(await asked()).toEqual([1]);
+  await press('It was me');
+  expect(await asked()).toEqual([2]);
+
+  // The app is closed amid the questions; then the back key puts the last one off.
+  const app = await ask('employee');
+  expect(await asked()).toEqual([2]);
+  await app.pressBack();
+  expect(screen.queryByText(/while nobody was signed in/)).toBeNull();
+
+  await ask('manager');
+  expect(await asked()).toEqual([0]);
+  await press('It was me');
+  expect(await asked()).toEqual([2]);
+  await waitFor(async () => {
+    const punches = await command<{ id: string; loginName: string }[]>('punches');
+    expect(punches.map(({ id, loginName }) => [id, loginName])).toEqual([
+      ['id1', 'employee'],
+      ['id0', 'manager'],
+    ]);
+  });
 });

@@ -157,6 +157,27 @@ test('what could not be sent goes out by itself once the back end is well again'
     expect(await world.punches()).toHaveLength(1);
   }));
 
+test('who leaves sends what waits first, but doesn’t wait for a slow back end for long', () =>
+  play({}, async (scene) => {
+    const { time, phone, world } = scene;
+    const leave = async () => {
+      const since = Date.now();
+      await phone.app.punch.PunchService.submitBeforeLeaving();
+      return Date.now() - since;
+    };
+    await keep(scene, { a: {} });
+    expect(await leave()).toBeLessThan(1000);
+    expect(rows(scene)).toEqual({ a: '1' });
+
+    await keep(scene, { b: {} });
+    phone.network.meet = (url) => (url.includes(UPLOAD) ? { back: 20_000 } : undefined);
+    expect(await leave()).toBe(5000);
+    phone.app.session.resetUser();
+    await time.sleep(20_000);
+    expect(rows(scene)).toEqual({ a: '1', b: '1' });
+    expect(await world.punches()).toHaveLength(2);
+  }));
+
 test('two uploads at once send each punch once', () =>
   play({}, async (scene) => {
     await keep(scene, { a: {} });

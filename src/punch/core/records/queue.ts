@@ -234,3 +234,19 @@ export function submitOffline(): Promise<void> {
   running ??= uploadAll();
   return running;
 }
+
+const LONGEST_FAREWELL_MS = 5000;
+
+/**
+ * Once more before the person leaves: nobody else can send these punches, and on a shared phone they would stay. Who
+ * leaves doesn't wait long for it.
+ */
+export function submitBeforeLeaving(): Promise<void> {
+  return new Promise((leave) => {
+    const timer = setTimeout(leave, LONGEST_FAREWELL_MS);
+    void submitOffline().then(() => {
+      clearTimeout(timer);
+      leave();
+    });
+  });
+}

@@ -4,36 +4,38 @@ import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { claimPunches, disclaimPunches, unclaimedPunches } from '@/punch/core';
 import { Dialog } from '@/ui/overlays/Dialog';
-import type { ModalHandle } from '@/ui/overlays/ModalBox';
 import '../../texts';
 
-/** Asks whoever has signed in about punches that were made here while nobody was. */
+/** Asks whoever has signed in about punches that were made here while nobody was, one after the other. */
 export default function UnclaimedPunches({ notice, close }: { notice: object; close: () => void }) {
-  const box = useRef<ModalHandle>(null);
   const [punches, setPunches] = useState(unclaimedPunches);
   const person = useRef(session.loginResponseData);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again at each login
   useEffect(() => {
     person.current = session.loginResponseData;
     setPunches(unclaimedPunches());
-    box.current?.open();
   }, [notice]);
 
+  const [punch, ...others] = punches;
+  if (!punch) return null;
   const answer = (act: typeof claimPunches) => () => {
     // Somebody else may hold the phone by now.
-    if (person.current === session.loginResponseData) act(punches);
-    close();
+    if (person.current !== session.loginResponseData) return close();
+    act([punch]);
+    if (others.length > 0) setPunches(others);
+    else close();
   };
-  const times = punches.map(({ servertime }) => formatToLocalDateTime(servertime)).join('\n');
-  // The back key only puts the question off: "not mine" gives the punches up.
+  // The back key only puts the questions off: "not mine" gives the punch up.
   return (
     <Dialog
       cancel={{ title: t('mobile.module.clock.unclaimed.notmine'), onPress: answer(disclaimPunches) }}
       confirm={{ title: t('mobile.module.clock.unclaimed.mine'), onPress: answer(claimPunches) }}
-      message={t('mobile.module.clock.unclaimed.message', { 0: times })}
+      // A dialog of its own, or a double tap would answer the next question as well.
+      key={punch.offlinedata}
+      message={t('mobile.module.clock.unclaimed.message', { 0: formatToLocalDateTime(punch.servertime) })}
       onDismiss={close}
-      ref={box}
       title={t('mobile.module.clock.unclaimed.title')}
+      visible
     />
   );
 }
