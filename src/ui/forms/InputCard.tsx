@@ -10,14 +10,14 @@ import { showMessage } from '@/ui/overlays/message';
 import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
 import { noteCorrection, takeCorrection } from './correction';
-import { AppTextInput } from './inputs';
+import { AppTextInput, takesNumber } from './inputs';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';
 import { fieldLabel } from './required';
 import { rowStyles } from './rowStyles';
 import { type NumberRules, settleNumber } from './settleNumber';
 import { useSkin } from './skin';
 import { useTextHeight } from './textHeight';
-import { trimmed, withinLimit } from './textLimit';
+import { trimmed, useTextLimit } from './textLimit';
 import '@/ui/texts';
 
 export interface InputCardProps extends RowProps, NumberRules {
@@ -55,9 +55,15 @@ export function InputCard(props: InputCardProps) {
   const [ownText, setOwnText] = useState('');
   const text = props.value ?? ownText;
   const [height, setHeight] = useState(INPUT_HEIGHT);
-  const [isFocused, setFocused] = useState(false);
   const input = useRef<TextInput>(undefined);
-  const growing = useTextHeight(multiline ? text : '', (needed) => multiline && setHeight(needed));
+  const keyboardType = props.keyboardType ?? (props.keepPoint === undefined ? 'default' : 'decimal-pad');
+  const limit = useTextLimit(text, {
+    maxLength,
+    measure: trimmed,
+    isSilent: props.isSilent,
+    cutsAtOnce: takesNumber({ keyboardType }),
+  });
+  const growing = useTextHeight(multiline ? limit.shown : '', (needed) => multiline && setHeight(needed));
 
   const take = (next: string) => {
     setOwnText(next);
@@ -65,8 +71,7 @@ export function InputCard(props: InputCardProps) {
   };
   const type = (typed: string) => {
     takeCorrection();
-    const text = props.dropsEmoji ? emojiFilter(typed) : typed;
-    take(withinLimit(text, maxLength, trimmed, props.isSilent));
+    take(limit.keep(props.dropsEmoji ? emojiFilter(typed) : typed));
   };
   const end = () => {
     if (!editable) return;
@@ -94,14 +99,14 @@ export function InputCard(props: InputCardProps) {
             autoFocus={props.autoFocus}
             clearButtonMode="never"
             editable={editable}
-            keyboardType={props.keyboardType ?? (props.keepPoint === undefined ? 'default' : 'decimal-pad')}
+            keyboardType={keyboardType}
             multiline={multiline}
             onChangeText={type}
             onContentSizeChange={multiline ? growing.onContentSizeChange : undefined}
             onEndEditing={end}
-            onSubBlur={() => setFocused(false)}
+            onSubBlur={limit.leave}
             onSubFocus={() => {
-              setFocused(true);
+              limit.focus();
               props.onFocus?.();
             }}
             onSubmitEditing={() => props.onSubmitEditing?.(text)}
@@ -117,16 +122,16 @@ export function InputCard(props: InputCardProps) {
               multiline && styles.lines,
               rowStyles[formSkin].value,
               multiline && styles.fromStart,
-              !text && styles.empty,
+              !limit.shown && styles.empty,
               !editable && row.locked,
               { height: Math.max(INPUT_HEIGHT, height) },
             ]}
-            value={text}
+            value={limit.shown}
           />
           {props.unitText ? <AppText style={styles.unit}>{props.unitText}</AppText> : null}
         </View>
       </View>
-      {isFocused && skin === 'newer' && <View style={[row.line, styles.focus]} />}
+      {limit.isFocused && skin === 'newer' && <View style={[row.line, styles.focus]} />}
     </RowFrame>
   );
 }

@@ -31,7 +31,7 @@ export interface AppTextInputProps extends TextInputProps {
 /** The ground of a field is darker, and what stands on it is often the only name that the input has. */
 export const OnField = createContext(false);
 
-const takesNumber = ({ keyboardType, inputMode }: TextInputProps) =>
+export const takesNumber = ({ keyboardType, inputMode }: TextInputProps) =>
   /num|decimal|phone|tel/.test(inputMode ?? keyboardType ?? '');
 
 export function AppTextInput(props: AppTextInputProps) {

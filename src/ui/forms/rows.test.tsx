@@ -1,9 +1,15 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { isShow, showNull } from '@/ui/overlays/message';
 import { InputCard } from './InputCard';
 import { OptionCard } from './OptionCard';
 import { SwitchCard } from './SwitchCard';
 import { settleNumber } from './settleNumber';
-import { RemarkTextArea } from './textAreas';
+import { RemarkTextArea, TextAreaCard } from './textAreas';
+
+afterEach(() => {
+  jest.useRealTimers();
+  showNull();
+});
 
 const hours = { maxNum: 24, keepPoint: 2 };
 
@@ -46,6 +52,64 @@ test('a remark that is too long keeps its blanks', () => {
   render(<RemarkTextArea maxLength={6} title="Remark" />);
   fireEvent.changeText(screen.getByLabelText('Remark'), 'on my way');
   expect(screen.getByLabelText('Remark').props.value).toBe('on my wa');
+});
+
+describe('while a field has the focus', () => {
+  const field = () => screen.getByLabelText('City');
+  const shown = () => field().props.value;
+
+  test.each([
+    ['row', InputCard],
+    ['text area', TextAreaCard],
+  ])('a %s leaves the letters of a word alone until it is composed', (_, Field) => {
+    const onChangeText = jest.fn();
+    render(<Field maxLength={10} onChangeText={onChangeText} title="City" />);
+    fireEvent(field(), 'focus');
+    for (const [typed, kept] of [
+      ['in shang hai', 'in shang h'],
+      ['in shang hai shi', 'in shang h'],
+      ['in 上海市', 'in 上海市'],
+    ]) {
+      fireEvent.changeText(field(), typed);
+      expect(shown()).toBe(typed);
+      expect(onChangeText).toHaveBeenLastCalledWith(kept);
+    }
+    fireEvent(field(), 'endEditing');
+    fireEvent(field(), 'blur');
+    expect(shown()).toBe('in 上海市');
+    expect(isShow()).toBe(false);
+  });
+
+  test('what is too long is counted, told after a pause, and goes when the field is left', () => {
+    jest.useFakeTimers();
+    render(<TextAreaCard maxLength={5} title="City" />);
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), 'Shanghai');
+    expect(screen.getByText('8 / 5')).toBeTruthy();
+    act(() => jest.advanceTimersByTime(1000));
+    expect(isShow()).toBe(true);
+    fireEvent(field(), 'blur');
+    expect(shown()).toBe('Shang');
+    fireEvent(field(), 'focus');
+    expect(shown()).toBe('Shang');
+  });
+
+  test('its owner can set another text', () => {
+    const { rerender } = render(<InputCard maxLength={5} title="City" value="" />);
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), 'Shanghai');
+    rerender(<InputCard maxLength={5} title="City" value="Shang" />);
+    expect(shown()).toBe('Shanghai');
+    rerender(<InputCard maxLength={5} title="City" value="Xi’an" />);
+    expect(shown()).toBe('Xi’an');
+  });
+
+  test('a number is cut at once', () => {
+    render(<InputCard keepPoint={2} maxLength={5} title="City" />);
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), '1234567');
+    expect(shown()).toBe('12345');
+  });
 });
 
 test('a switch asks its owner for the other state', () => {

@@ -1,12 +1,5 @@
 import { useState } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { emojiFilter } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
 import { textSize, vars } from '@/ui/theme';
@@ -16,7 +9,7 @@ import { fieldLabel, Star } from './required';
 import { ROW_INSET, rowStyles } from './rowStyles';
 import { useSkin } from './skin';
 import { useTextHeight } from './textHeight';
-import { everything, type Measure, visibleOnly, withinLimit } from './textLimit';
+import { everything, type Measure, useTextLimit, visibleOnly } from './textLimit';
 
 interface TextAreaProps {
   title?: string;
@@ -60,21 +53,18 @@ function TextArea(props: AreaProps) {
   const text = props.textValue ?? ownText;
   const [grown, setGrown] = useState<number>(MIN);
 
-  const growing = useTextHeight(text, (height) => setGrown(Math.min(MAX, Math.max(MIN, height))));
-  const count = measure.count(text);
+  const limit = useTextLimit(text, { maxLength, measure });
+  const growing = useTextHeight(limit.shown, (height) => setGrown(Math.min(MAX, Math.max(MIN, height))));
+  const count = measure.count(limit.shown);
 
   const onChangeText = (typed: string) => {
-    const next = withinLimit(props.keepsEmoji ? typed : emojiFilter(typed), maxLength, measure);
+    const next = limit.keep(props.keepsEmoji ? typed : emojiFilter(typed));
     setOwnText(next);
     props.onChangeText?.(next);
   };
 
   const inputHeight = props.fixedHeight ? (props.fixedInputHeight ?? 65) : grown;
   const height = props.fixedHeight ? (props.textAreaFixHeight ?? 130) : AROUND_INPUT + grown;
-  const ended =
-    (handler?: (text: string) => void): TextInputProps['onSubmitEditing'] =>
-    ({ nativeEvent }) =>
-      handler?.(nativeEvent.text);
 
   return (
     <View style={[styles.card, props.containerStyle, { minHeight: height }, bottomLine && styles.bottomLine]}>
@@ -92,13 +82,17 @@ function TextArea(props: AreaProps) {
         maxLength={10000}
         multiline
         onChangeText={onChangeText}
-        onEndEditing={ended(props.onEndEditing) as TextInputProps['onEndEditing']}
-        onSubFocus={props.onFocus}
-        onSubmitEditing={ended(props.onSubmitEditing)}
+        onEndEditing={() => props.onEndEditing?.(text)}
+        onSubBlur={limit.leave}
+        onSubFocus={() => {
+          limit.focus();
+          props.onFocus?.();
+        }}
+        onSubmitEditing={() => props.onSubmitEditing?.(text)}
         placeholder={placeholder}
         placeholderTextColor={vars.$G_textArea_input_placeholderColor}
         style={[styles.input, { height: inputHeight }, props.style]}
-        value={text}
+        value={limit.shown}
         {...growing}
       />
       {showCount && (

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { t } from '@/core/i18n';
 import { showMessage } from '@/ui/overlays/message';
 import '@/ui/texts';
@@ -29,4 +30,48 @@ export function withinLimit(text: string, maxLength: number, measure: Measure, i
   if (measure.count(text) <= maxLength) return text;
   if (!isSilent) tellTooLong();
   return measure.cut(text, maxLength);
+}
+
+interface Limit {
+  maxLength: number;
+  measure: Measure;
+  isSilent?: boolean;
+  cutsAtOnce?: boolean;
+}
+
+/** Longer than between two letters: while a word is composed, its letters may be too many without the word being so. */
+const PAUSE_MS = 1000;
+
+/**
+ * For a field whose owner gets no more than the limit allows. Keyboards that compose words lose the word if its letters
+ * change meanwhile, so the field itself keeps them all until it is left.
+ */
+export function useTextLimit(text: string, { maxLength, measure, isSilent, cutsAtOnce }: Limit) {
+  /** Only while the field has the focus. */
+  const [editing, setEditing] = useState<{ typed: string; kept: string }>();
+  // If the text isn't the one that was kept, its owner has set another.
+  const shown = editing?.kept === text ? editing.typed : text;
+
+  useEffect(() => {
+    if (isSilent || shown === text) return;
+    const timer = setTimeout(tellTooLong, PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [isSilent, shown, text]);
+
+  return {
+    shown,
+    isFocused: editing !== undefined,
+    focus: () => setEditing({ typed: text, kept: text }),
+    leave() {
+      if (!isSilent && shown !== text) tellTooLong();
+      setEditing(undefined);
+    },
+    /** Returns what the owner gets. */
+    keep(typed: string): string {
+      const isOpen = editing && !cutsAtOnce;
+      const kept = withinLimit(typed, maxLength, measure, isSilent || isOpen);
+      if (isOpen) setEditing({ typed, kept });
+      return kept;
+    },
+  };
 }
