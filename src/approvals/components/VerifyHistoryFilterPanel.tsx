@@ -64,9 +64,10 @@ export function VerifyHistoryFilterPanel({ visible, onClose, onDone }: Props) {
     );
   };
 
+  const title = t('mobile.module.myform.nav.menu.picker');
   return (
-    <Sheet backdropPressToClose onDismiss={onClose} panelStyle={styles.panel} visible={visible}>
-      <SheetHeader onCancel={onClose} title={t('mobile.module.myform.nav.menu.picker')} />
+    <Sheet backdropPressToClose label={title} onDismiss={onClose} panelStyle={styles.panel} visible={visible}>
+      <SheetHeader onCancel={onClose} title={title} />
       <ScrollView>
         <SectionTitle title={t('mobile.module.myform.datasection')} />
         <Chips style={styles.chips}>

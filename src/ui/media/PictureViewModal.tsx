@@ -27,7 +27,12 @@ export function PictureViewModal({ ref }: { ref?: Ref<PictureViewHandle> }) {
     close,
   }));
   return (
-    <ModalBox animationDuration={0} backdropOpacity={0.6} ref={box}>
+    <ModalBox
+      animationDuration={0}
+      backdropOpacity={0.6}
+      label={t('mobile.ui.viewer.image', { number: 1 })}
+      ref={box}
+    >
       <Touchable
         accessibilityLabel={t('mobile.module.common.close')}
         activeOpacity={1}

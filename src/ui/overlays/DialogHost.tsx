@@ -79,6 +79,7 @@ function Reachable({
   useLayoutEffect(() => setInert(view.current, !reachable), [reachable]);
   return (
     <View
+      accessibilityElementsHidden={!reachable}
       collapsable={false}
       importantForAccessibility={reachable ? 'auto' : 'no-hide-descendants'}
       ref={view}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/core/config';
+import { announceLive } from '@/ui/controls/announce';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { useInsets } from '@/ui/layout/insets';
@@ -47,6 +48,7 @@ export function MessageBar() {
       current = next;
       clearTimeout(timer.current);
       setNotice(next);
+      announceLive(next.message);
       glide(shown, 1, AppConfig.durationToShow).start();
       timer.current = setTimeout(hide, AppConfig.durationToShow + next.duration);
     };

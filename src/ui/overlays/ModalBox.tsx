@@ -20,6 +20,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { onBackKey } from '@/host/app';
+import { announce } from '@/ui/controls/announce';
 import { takeFocus } from '@/ui/controls/focus';
 import { Touchable } from '@/ui/controls/touchable';
 import { glide } from '@/ui/theme/motion';
@@ -137,6 +138,10 @@ function OpenBox(props: OpenBoxProps) {
   const box = useRef<View>(null);
 
   useEffect(() => takeFocus(box.current), []);
+  const sayLabel = useEffectEvent(() => announce(label));
+  useEffect(() => {
+    if (!covered) sayLabel();
+  }, [covered]);
 
   const pressBack = useEffectEvent(() => {
     if (backKeyToClose) {

@@ -17,7 +17,12 @@ interface Options<K> extends Abortable {
 export function actionSheet<const K extends string | number>({ title, actions, signal }: Options<K>) {
   return present<K>(
     (answer, cancel) => (
-      <Sheet backdropPressToClose label={title} onDismiss={cancel} visible>
+      <Sheet
+        backdropPressToClose
+        label={title || actions.map((action) => action.title).join(', ')}
+        onDismiss={cancel}
+        visible
+      >
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.list}>
           {Boolean(title) && <AppText style={styles.title}>{title}</AppText>}
           {actions.map((action, i) => (

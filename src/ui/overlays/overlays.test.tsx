@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useRef, useState } from 'react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 import { emit, on } from '@/core/events';
 import { onBackKey, phone } from '@/host/app/index.testing';
 import { StorageError } from '@/host/storage/types';
@@ -292,6 +292,8 @@ describe('dialogs that answer by promise', () => {
     fireEvent.changeText(screen.getByLabelText('Why'), 'ill ');
     await press('Confirm');
     expect(screen.getByText('Too short')).toBeTruthy();
+    const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
+    expect(said.map(([text]) => text).slice(-2)).toEqual(['Reason', 'Too short']);
     fireEvent.changeText(screen.getByDisplayValue('ill '), 'ill today ');
     await press('Confirm');
     expect(await answer).toBe('ill today');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { announce } from '@/ui/controls/announce';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
 import { textSize, vars } from '@/ui/theme';
@@ -54,6 +55,7 @@ function Prompt(props: Props) {
     try {
       const found = await validate?.(answer);
       setProblem(found);
+      announce(found);
       if (!found) onAnswer(answer);
     } finally {
       setBusy(false);

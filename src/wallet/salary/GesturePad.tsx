@@ -131,6 +131,7 @@ export function GesturePad({ isWrong, onStart, onEnd }: Props) {
           {POINTS.map((point) => (
             <Touchable
               accessibilityLabel={t('mobile.module.salary.point', { number: point + 1 })}
+              aria-selected={path.includes(point)}
               key={point}
               onPress={() => step(point)}
               style={styles.key}

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { knownRecord } from '@/login';
+import { announceLive } from '@/ui/controls/announce';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -53,18 +54,26 @@ interface PanelProps {
 function Panel({ navigation, title, head, prompt, setPrompt, onDrawn, link }: PanelProps) {
   // A stroke from the edge is part of a drawing.
   useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+
+  const { text, isWrong } = prompt;
+  const last = useRef(text);
+  // The next stroke only takes the colour off a refusal, but the same refusal may come again.
+  useEffect(() => {
+    if (isWrong || text !== last.current) announceLive(text);
+    last.current = text;
+  }, [text, isWrong]);
   return (
     <Screen contentStyle={styles.page} ground="white" onBack={navigation.goBack} scroll={false} title={title}>
       {head}
-      <AppText accessibilityLiveRegion="polite" style={[styles.prompt, prompt.isWrong && styles.wrong]}>
-        {prompt.text}
+      <AppText accessibilityLiveRegion="polite" style={[styles.prompt, isWrong && styles.wrong]}>
+        {text}
       </AppText>
       <GesturePad
-        isWrong={Boolean(prompt.isWrong)}
+        isWrong={Boolean(isWrong)}
         onEnd={(drawing) =>
           drawing.length < MIN_POINTS ? setPrompt(warned('mobile.module.salary.numbers')) : onDrawn(drawing)
         }
-        onStart={() => setPrompt({ text: prompt.text })}
+        onStart={() => setPrompt({ text })}
       />
       {link && <Button {...link} variant="text" />}
     </Screen>

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { getConfig } from '@/core/db';
@@ -81,6 +82,23 @@ test('the route for a new gesture asks for the one that is stored; three points 
   await screen.findByText('Join at least 4 points.');
   draw(1, 2, 3, 5);
   await screen.findByText(/You can try 4 more/);
+});
+
+test('a screen reader tells the chosen points, and on an iPhone each refusal once', async () => {
+  await signIn();
+  await saveGesturePwd('0125');
+  await renderScreen('GesturePwd');
+  await screen.findByText('Draw your pattern to open your payslip.');
+  const { mock } = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  const before = mock.calls.length;
+  for (const _ of ['first', 'again']) {
+    for (const point of [1, 2]) fireEvent(screen.getByLabelText(`Point ${point}`), 'click');
+    const chosen = screen.getAllByRole('button', { name: /^Point/, selected: true });
+    expect(chosen.map(({ props }) => props.accessibilityLabel)).toEqual(['Point 1', 'Point 2']);
+    fireEvent.press(screen.getByText('Pattern finished'));
+  }
+  const refusal = 'Join at least 4 points.';
+  expect(mock.calls.slice(before).map(([text]) => text)).toEqual([refusal, refusal]);
 });
 
 test('the reset code goes to the number on record, not to that of a pass account', async () => {
