@@ -47,6 +47,10 @@ export const isTaken = <T>(outcome: Outcome<T>): outcome is Extract<Outcome<T>, 
 export const isNotDone = (error: unknown): error is RequestError =>
   error instanceof RequestError && Boolean(error.refused || error.expired);
 
+/** For a question: asking it again is no use, so nobody may be kept waiting for the answer. */
+export const isUnanswerable = (error: unknown): error is RequestError =>
+  error instanceof RequestError && Boolean(error.missing || error.refused);
+
 export const outcomeOfFailure = (error: unknown): Outcome<never> =>
   isNotDone(error) ? refused(error.text) : { is: 'unknown' };
 

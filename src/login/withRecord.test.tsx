@@ -24,3 +24,14 @@ test.each<[RouteName, string, string, RegExp | string]>([
   await settle();
   expect(screen.getByLabelText(shown)).toBeTruthy();
 });
+
+test.each<[RouteName, string, string, object]>([
+  ['LeaveApply', 'sandbox', PARAMETERS, { kind: 'refuse' }],
+  ['StoreSupport', 'sandbox', PARAMETERS, { kind: 'refuse' }],
+  ['PregnancyApply', 'client', 'UserBaseInfoWithSign', { kind: 'status', status: 404 }],
+])('%s at %s opens where %s never has an answer (%j)', async (route, company, match, fault) => {
+  await command('fault', { match, ...fault });
+  await signIn('employee', company);
+  await renderScreen(route as 'LeaveApply');
+  expect(await screen.findByRole('button', { name: 'Submit' })).toBeTruthy();
+});

@@ -58,7 +58,7 @@ test.each([
     await signIn();
     await quiet();
     expect(read()).toBeUndefined();
-    await knownRecord(name).catch(() => {});
+    await knownRecord(name);
     expect(read()).toEqual(none);
   },
 );

@@ -1,4 +1,4 @@
-import { RequestError } from '@/core/net/types';
+import { isUnanswerable } from '@/core/outcome';
 import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
 import { isEmployeeKnown, syncContact, syncPunchUserInfo } from './installSession';
 import { takeContact } from './people';
@@ -7,8 +7,8 @@ import { getFormSettingInfo } from './systemParameters';
 interface Source {
   isKnown(login: LoginResponse): boolean;
   ask(login: LoginResponse): Promise<unknown>;
-  /** For a back end that has no such record: whoever waited for one would do so for good. Throws where it may have. */
-  goWithout?(login: LoginResponse, error: RequestError): void;
+  /** For a back end that has no such record or refuses it: whoever waited for one would do so for good. */
+  goWithout?(login: LoginResponse, isMissing: boolean): void;
 }
 
 /** What a login asks for beside its reply. Any of them may fail to come, and is then unknown, not empty. */
@@ -17,21 +17,17 @@ const records = {
   parameters: {
     isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined,
     ask: getFormSettingInfo,
-    goWithout(login, error) {
-      // Every company has them. One that refuses to tell them now may do so later.
-      if (!error.missing) throw error;
-      login.SysParaInfo = {};
+    goWithout(login, isMissing) {
+      // Every company has them. One that refuses to tell them now may do so later, so the next page asks again.
+      if (isMissing) login.SysParaInfo = {};
     },
   },
   /** The account's phone number and e-mail address. */
   contact: {
     isKnown: ({ userInfo }) => userInfo?.phoneNumber !== undefined,
     ask: syncContact,
-    goWithout(login, error) {
-      // The user centre refuses for people whom it doesn't know.
-      if (!error.missing && !error.refused) throw error;
-      takeContact({}, login, login.LoginName);
-    },
+    // The user centre refuses for people whom it doesn't know.
+    goWithout: (login) => takeContact({}, login, login.LoginName),
   },
   employee: { isKnown: isEmployeeKnown, ask: (login) => syncPunchUserInfo(login, login.LoginName) },
 } satisfies Record<string, Source>;
@@ -42,8 +38,8 @@ async function load({ ask, goWithout }: Source, login: LoginResponse): Promise<v
   try {
     await ask(login);
   } catch (error) {
-    if (!(error instanceof RequestError) || !goWithout) throw error;
-    goWithout(login, error);
+    if (!goWithout || !isUnanswerable(error)) throw error;
+    goWithout(login, error.missing === true);
   }
 }
 
@@ -55,7 +51,10 @@ export function isRecordKnown(name: LoginRecord): boolean {
   return !login || records[name].isKnown(login);
 }
 
-/** Resolves once the session has the record, which is asked for again if need be. Rejects while nobody can tell it. */
+/**
+ * Resolves once the session has the record, which is asked for again if need be, or has to do without it. Rejects while
+ * nobody can tell it.
+ */
 export async function knownRecord(name: LoginRecord): Promise<void> {
   const login = session.loginResponseData;
   if (!login || isRecordKnown(name)) return;

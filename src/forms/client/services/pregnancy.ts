@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import type { Call } from '@/core/latest';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { isUnanswerable } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
 import { knownRecord } from '@/login';
@@ -30,7 +31,9 @@ export async function fetchPregnancyConfigInfo({ tag }: Call): Promise<Pregnancy
   const [options, reply] = await Promise.all([
     getLookup(UrlCatalog.getPregnancyStatus(), 'lookup-Pregnancy_YesNo'),
     get(UrlCatalog.getLastPregnanctInfo(), tag),
-    knownRecord('employee'),
+    knownRecord('employee').catch((error) => {
+      if (!isUnanswerable(error)) throw error;
+    }),
   ]);
   const [yes, no] = ['1', '0'].map((wanted) => options.find(({ code }) => code === wanted)?.id);
   if (!yes || !no) throw new RequestError({ text: t('mobile.client.notsetup') });
@@ -51,7 +54,10 @@ export const endOf = (form: Pregnancy) => form.actualDate || form.miscarriageDat
 export const pregnancyChecks: Check<Pregnancy>[] = [
   need((form) => form.expectedDate, 'mobile.module.pregnancy.apply.datemisserr'),
   need((form) => form.isConfirmed || form.miscarriageDate, 'mobile.module.pregnancy.apply.confirmmisserr'),
-  need(() => session.loginResponseData?.userInfo?.isFemale, 'mobile.module.pregnancy.apply.maleerr'),
+  need(
+    () => session.loginResponseData?.userInfo?.isFemale !== false,
+    'mobile.module.pregnancy.apply.maleerr',
+  ),
   need((form) => form.files.items.length, 'mobile.module.leaveapply.leaveapplyattactempty'),
 ];
 

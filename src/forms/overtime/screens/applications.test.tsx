@@ -64,6 +64,21 @@ test('nothing goes out before the company has said whether there is a reason', a
   expect(await sent()).toMatchObject([{ reasonId: expect.stringMatching(/./) }]);
 });
 
+test.each([{ kind: 'status', status: 404 }, { kind: 'refuse' }])(
+  'overtime can be handed in where no service tells whether there is a reason (%j)',
+  async (fault) => {
+    await signIn('employee', 'sandbox4');
+    await command('fault', { match: 'api/v2/GET?', ...fault });
+    await renderScreen('OvertimeApplyCloud');
+    await screen.findByLabelText(/^Start.*18:00$/);
+    await pickClock('End time', '20:00');
+    await hours('1.50');
+    await press('Submit');
+    await screen.findByText(SUCCESS);
+    expect(await sent()).toMatchObject([{ reasonId: '' }]);
+  },
+);
+
 test('late hours of an earlier end are dropped, and nothing can be handed in meanwhile', async () => {
   await open('OvertimeApply', 'sandbox');
   await command('fault', { match: 'ActualOTHours', kind: 'late', ms: 1200, times: 1 });
