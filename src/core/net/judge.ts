@@ -43,6 +43,9 @@ const NOTICE_MS = 20_000;
 
 const commonError = () => t('mobile.module.network.common.error');
 
+/** A maintenance page or a proxy has answered in the back end's place, whatever status it gives itself. */
+export const isPage = (answer: unknown) => typeof answer === 'string' && /^\s*</.test(answer);
+
 export function judgeAnswer(answer: unknown, url: string, from: Sender): AnswerVerdict {
   if (typeof answer !== 'object' || answer === null) {
     return { is: 'failed', error: new RequestError({ text: commonError() }) };

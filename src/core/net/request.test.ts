@@ -246,8 +246,11 @@ describe('a call known as slow', () => {
 describe('when the back end fails', () => {
   const login = at('http://h/login/login');
 
-  test('a punch goes on by itself', async () => {
-    failure(503);
+  test.each([
+    ['an outage', () => failure(503)],
+    ['a maintenance page that says 200', () => answer('\n<!DOCTYPE html><h1>Back at noon</h1>')],
+  ])('a punch goes on by itself: %s', async (_, fails) => {
+    fails();
     const url = at('http://h/deviceCloud/app/matchOptimalBHT/demo4');
     expect(await outcome(post(url, {}))).toEqual({ text: common, useCache: true });
   });

@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 import { LoginOut } from '@/core/session/records';
 import { AbortRequest, fetchRequest } from '@/host/http';
 import type { HttpFailure } from '@/host/http/types';
-import { isTransportFailure, judgeAnswer, judgeFailure } from './judge';
+import { isPage, isTransportFailure, judgeAnswer, judgeFailure } from './judge';
 import { OfflineManager } from './offline';
 import { inTurn } from './patience';
 import { type Prepared, prepareGet, preparePost } from './prepare';
@@ -47,7 +47,7 @@ async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknow
   try {
     const answer = await fetchRequest(url, options, tag);
     log('success', answer);
-    return { answer };
+    return isPage(answer) ? { errorCode: 502 } : { answer };
   } catch (error) {
     const failure = error as HttpFailure;
     if (!failure.aborted) log('error', failure);

@@ -33,9 +33,10 @@ test('sends the request as it is given and hands on the parsed answer', async ()
 test.each([
   ['an empty answer', 200, '', ''],
   ['a page in place of an answer', 200, '<html>', '<html>'],
-])('%s comes through as text', async (_, status, text, expected) => {
+  ['an answer with a byte-order mark', 200, '\uFEFF{"a":1}', { a: 1 }],
+])('%s comes through', async (_, status, text, expected) => {
   answer = (_request, response) => response.writeHead(status).end(text);
-  expect(await fetchRequest(url, options)).toBe(expected);
+  expect(await fetchRequest(url, options)).toEqual(expected);
 });
 
 test.each([

@@ -28,7 +28,8 @@ const isFailure = (error: unknown): error is HttpFailure =>
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    // Browsers take the byte-order mark away, phones leave it.
+    return JSON.parse(text.replace(/^\uFEFF/, ''));
   } catch {
     return text;
   }
