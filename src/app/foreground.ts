@@ -25,7 +25,7 @@ export function isAccountOver({ expiryDate, isEnabled }: Account, today: string)
 
 async function getToday(): Promise<string> {
   const server = get(UrlCatalog.getServerTimeNew(), 'getServerTime');
-  return fieldsOf(await server.catch(() => undefined)).text('date') || getNowFormatDate();
+  return fieldsOf(await server.catch(() => undefined)).day('date') || getNowFormatDate();
 }
 
 export async function checkUserExpiryDate(): Promise<void> {

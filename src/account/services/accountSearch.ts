@@ -17,7 +17,7 @@ const misses = () => LocalStore.first('ErrNameNum')?.count ?? 0;
 /** Only the back end's clock counts: the phone's can be set. */
 async function serverTime(): Promise<dayjs.Dayjs | undefined> {
   const now = fieldsOf(await get(UrlCatalog.getServerTime(), 'getServerTime'));
-  return parseDate(`${now.text('date')} ${now.text('time')}`);
+  return parseDate(`${now.day('date')} ${now.text('time')}`);
 }
 
 function keep(count: number, serverTime: string): void {

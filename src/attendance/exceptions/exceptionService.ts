@@ -43,10 +43,10 @@ export interface ExceptionKind {
 
 export const readException = (row: Fields, key = 0): ExceptionRecord => ({
   key,
-  date: row.text('ExceptionDate'),
-  calendarDate: row.text('CALENDARDATE', 'ExceptionDate'),
+  date: row.dayText('ExceptionDate'),
+  calendarDate: row.dayText('CALENDARDATE', 'ExceptionDate'),
   weekName: row.text('WeekName'),
-  plannedDate: row.text('PlanPunchDate'),
+  plannedDate: row.dayText('PlanPunchDate'),
   planned: row.text('PlanPunchTime'),
   actual: row.text('ActualPunchTime'),
   code: row.text('ExceptionCode'),

@@ -39,8 +39,8 @@ const readFigures = (row: Fields, key: number): Figures => ({
 export const readGrant = (row: Fields, key = 0): Grant => ({
   ...readFigures(row, key),
   carriedOver: row.decimal('LASTYEARREMAINDAYS') ?? '0',
-  validFrom: row.text('effectiveDate'),
-  validTo: row.text('expDate'),
+  validFrom: row.dayText('effectiveDate'),
+  validTo: row.dayText('expDate'),
 });
 
 export async function getLeaveTypes(tag: string): Promise<LeaveType[]> {

@@ -77,6 +77,10 @@ function readWallTime(value: unknown, format: string): string {
 /** "YYYY-MM-DD", or "" for what is no day. */
 export const readDay = (value: unknown): string => readWallTime(value, DATE);
 
+/** A day that is shown as it was sent, be it in words ("until further notice"). */
+export const readDayText = (value: unknown): string =>
+  readDay(value) || readText(value).replace(/^0001-.*/, '');
+
 /** "YYYY-MM-DD HH:mm", or "". */
 export const readDayTime = (value: unknown): string => readWallTime(value, DATE_TIME);
 
@@ -127,6 +131,9 @@ export class Fields {
   }
   day(...names: Names): string {
     return readDay(this.raw(...names));
+  }
+  dayText(...names: Names): string {
+    return readDayText(this.raw(...names));
   }
   time(...names: Names): string {
     return readTime(this.raw(...names));

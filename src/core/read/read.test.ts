@@ -1,4 +1,4 @@
-import { fieldsOf, readDay, readFlag, readNumber, readTime } from '.';
+import { fieldsOf, readDay, readDayText, readFlag, readNumber, readTime } from '.';
 import { asFigure, asFlag, asList, asRecord, texts } from './shapes';
 
 test('a spoiled reply is read as far as it goes', () => {
@@ -33,6 +33,9 @@ test.each([
   [readDay, 20260305, '2026-03-05'],
   [readDay, '2026-02-30', ''],
   [readDay, '0001-01-01T00:00:00', ''],
+  [readDayText, '2026-12-31T00:00:00', '2026-12-31'],
+  [readDayText, '0001-01-01T00:00:00', ''],
+  [readDayText, 'Until further notice', 'Until further notice'],
   [readTime, '9:30:00', '09:30'],
   [readTime, '2026-03-08T02:30:00', '02:30'],
   [readTime, '2026-03-08', ''],

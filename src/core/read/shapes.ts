@@ -1,4 +1,4 @@
-import { isRecord, readFlag, readList, readNumber, readRecord, readText } from '.';
+import { isRecord, readDayText, readFlag, readList, readNumber, readRecord, readText } from '.';
 
 /** Gives undefined for what isn't of its kind. */
 export type Reader<T> = (value: unknown) => T | undefined;
@@ -6,6 +6,8 @@ export type Reader<T> = (value: unknown) => T | undefined;
 type Read<S> = { [K in keyof S]?: S[K] extends Reader<infer T> ? T : never };
 
 export const asText: Reader<string> = (value) => (value === '' ? value : readText(value) || undefined);
+
+export const asDate: Reader<string> = (value) => (value === '' ? value : readDayText(value) || undefined);
 
 export const asNumber: Reader<number> = (value) => readNumber(value);
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { emit } from '@/core/events';
 import { HomeModulesService } from '@/home/services/modules';
+import * as http from '@/host/http';
 import {
   command,
   forgetRun,
@@ -48,6 +49,20 @@ test('a card that fails offers to load again; the others don’t care', async ()
   await reload();
   await screen.findByText('Annual leave');
   close();
+});
+
+test('days may come with a time: today’s shift greets, and leave tells when it runs out', async () => {
+  const { fetchRequest } = http;
+  const spy = jest.spyOn(http, 'fetchRequest').mockImplementation(async (...request) => {
+    const answer = JSON.stringify((await fetchRequest(...request)) ?? null);
+    return JSON.parse(answer.replace(/"(\d{4}-\d\d-\d\d)"/g, '"$1T00:00:00"'));
+  });
+  await signIn();
+  await open();
+  await screen.findByText(/, .* · .*\d/);
+  await screen.findAllByText(/^\d{4}-12-31$/);
+  close();
+  spy.mockRestore();
 });
 
 test('the next start shows what was there before, while the back end is silent; others see nothing of it', async () => {

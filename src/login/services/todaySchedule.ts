@@ -3,14 +3,15 @@ import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
-import { asFigure, asList, asRecord, texts } from '@/core/read/shapes';
+import { asDate, asFigure, asList, asRecord, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 
 type Schedule = Record<string, unknown>[];
 
 const asShift = asRecord({
-  ...texts('shiftDate', 'shiftName', 'startTime', 'endTime', 'startTime1', 'endTime1'),
+  shiftDate: asDate,
+  ...texts('shiftName', 'startTime', 'endTime', 'startTime1', 'endTime1'),
   hours: asFigure,
   punchTimeList: asList(asRecord(texts('beginTime', 'endTime'))),
 });

@@ -34,7 +34,7 @@ const readNotice = (row: Fields, at: number): NoticeRecord => ({
   abstracts: row.text('abstracts'),
   content: row.text('Content'),
   department: row.text('dep'),
-  date: row.text('date'),
+  date: row.dayText('date'),
   time: row.text('time'),
   isTop: isSet(row.raw('isTop')),
   hasAttach: isSet(row.raw('hasAttach')),

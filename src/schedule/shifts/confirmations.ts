@@ -39,7 +39,7 @@ export const getShiftNews = async (tag: string): Promise<ShiftNews[]> =>
       key,
       time: line.text('time'),
       classInfo: line.text('classInfo'),
-      date: line.text('date'),
+      date: line.dayText('date'),
     })),
   }));
 

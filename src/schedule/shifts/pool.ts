@@ -21,7 +21,7 @@ export interface ShiftRecord {
 }
 
 const readShift = (row: Fields): ShiftRecord => ({
-  date: row.text('ShiftDate'),
+  date: row.dayText('ShiftDate'),
   from: row.time('TimeFrom'),
   to: row.time('TimeTo'),
   hours: row.text('TotalHours'),

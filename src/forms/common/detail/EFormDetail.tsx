@@ -31,12 +31,15 @@ interface ValuesProps {
   namesFiles?: boolean;
 }
 
+const textOf = (record: Fields, field: string) =>
+  /date/i.test(field) ? record.dayText(field) : record.text(field);
+
 function Values({ record, rows, namesFiles = record.has('files') }: ValuesProps) {
   const files = readPersonnelFiles(record.raw('files'));
   return (
     <>
       {rows.map(([caption, source]) => {
-        const value = typeof source === 'string' ? record.text(source) : source(record);
+        const value = typeof source === 'string' ? textOf(record, source) : source(record);
         return value !== undefined && <DetailRow key={caption} label={t(caption)} value={value} />;
       })}
       <AttachmentStrip files={files} />

@@ -36,7 +36,7 @@ function leavePeriod(form: Fields) {
 }
 
 function leaveRepeat(form: Fields) {
-  const [until, times] = [form.text('RepeatEndDate'), form.number('FixedCount')];
+  const [until, times] = [form.dayText('RepeatEndDate'), form.number('FixedCount')];
   if (until) return line('mobile.module.leaveapply.leaverepeat.enddate', until);
   return Boolean(times) && line('mobile.module.leaveapply.leaveapplyisrepeattimes', String(times));
 }

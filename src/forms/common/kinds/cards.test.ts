@@ -72,6 +72,7 @@ test.each<[Case, string, string | undefined]>([
     'Old shift',
     'Nothing scheduled',
   ],
+  [{ type: 'ChangeShiftForm', form: { TimeClassDate: '2026-03-05T00:00:00' } }, 'Date', '2026-03-05'],
   [{ type: 'PREGNANCYINFO', form: due(0) }, 'Weeks of pregnancy', '39'],
   [{ type: 'PREGNANCYINFO', form: due(272) }, 'Weeks of pregnancy', '1'],
   [{ type: 'PREGNANCYINFO', form: due(282) }, 'Weeks of pregnancy', '0'],

@@ -44,7 +44,7 @@ export const congratulation = eForm('mobile.module.congratulation.apply.title', 
     'mobile.module.congratulation.apply.fundtype',
     `${own.text('eventTypeLabel')};${own.text('eventTypeDetailLabel')}`,
   ),
-  line('mobile.module.congratulation.apply.funddate', own.text('dateEvent').slice(0, 10)),
+  line('mobile.module.congratulation.apply.funddate', own.dayText('dateEvent')),
 ]);
 
 export const selfDevelopment = eForm('mobile.module.selfDevelopment.title', APPLICANT, (own) => [
@@ -53,10 +53,10 @@ export const selfDevelopment = eForm('mobile.module.selfDevelopment.title', APPL
 ]);
 
 export const pregnancy = eForm('mobile.module.pregnancy.apply.title', NAME, (own) => [
-  line('mobile.module.pregnancy.apply.deliverydate', own.text('expectedDeliverDate')),
+  line('mobile.module.pregnancy.apply.deliverydate', own.dayText('expectedDeliverDate')),
   line('mobile.module.pregnancy.apply.expectpregnancyweek', weeksIn(own)),
-  line('mobile.module.pregnancy.apply.actualdeliverydate', own.text('actualDeliverDate')),
-  line('mobile.module.pregnancy.apply.miscarriagedate', own.text('gestationEndDate')),
+  line('mobile.module.pregnancy.apply.actualdeliverydate', own.dayText('actualDeliverDate')),
+  line('mobile.module.pregnancy.apply.miscarriagedate', own.dayText('gestationEndDate')),
 ]);
 
 export const childrenSubsidy = eForm('mobile.module.education.apply.title', NAME, (own) => [

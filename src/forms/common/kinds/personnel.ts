@@ -83,8 +83,8 @@ export const shorterHours: FormKind = {
   card: (form) => ({
     lines: [
       applicant(form),
-      line('mobile.module.common.startdate', form.text('StartDate')),
-      line('mobile.module.common.enddate', form.text('EndDate')),
+      line('mobile.module.common.startdate', form.dayText('StartDate')),
+      line('mobile.module.common.enddate', form.dayText('EndDate')),
       line('mobile.module.shorterworkhour.reason', form.text('Reason')),
     ],
   }),

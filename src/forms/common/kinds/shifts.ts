@@ -46,7 +46,7 @@ export const shiftUpdate: FormKind = {
   card: (form) => ({
     lines: [
       applicant(form),
-      line('mobile.module.updateshift.applydate', form.text('TimeClassDate')),
+      line('mobile.module.updateshift.applydate', form.dayText('TimeClassDate')),
       line('mobile.module.updateshift.oldshift', shiftText(form.record('OriginalTimeClassInfo'))),
       line('mobile.module.updateshift.newshift', shiftText(form.record('AdjustedTimeClassDate'))),
       line('mobile.module.updateshift.reasonname', form.text('ReasonName')),
@@ -61,7 +61,7 @@ export const shiftAdjustment: FormKind = {
     return {
       lines: [
         applicant(form),
-        line('mobile.module.shift.form.shift.date', before.text('TimeClassDate')),
+        line('mobile.module.shift.form.shift.date', before.dayText('TimeClassDate')),
         line('mobile.module.shift.form.old.class', before.text('TimeClassName')),
         line(
           'mobile.module.shift.form.new.class',

@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n';
 import { Card } from '@/ui/layout/Card';
 import { DetailRow } from '@/ui/lists/DetailRow';
+import { dateOf } from '../../common/kinds/formFields';
 import { line } from '../../common/kinds/lines';
 import type { DetailProps } from '../../common/kinds/types';
 import { LinesCard } from './LinesCard';
@@ -19,7 +20,7 @@ export default function PunchLocationChangeDetail({ detail: { fields: form } }: 
   return (
     <>
       <Card title={form.text('ToDoTitle')}>
-        <DetailRow label={t('mobile.module.myform.search.requesttime')} value={form.text('ApplyDate')} />
+        <DetailRow label={t('mobile.module.myform.search.requesttime')} value={dateOf(form, 'ApplyDate')} />
       </Card>
       <LinesCard
         lines={[

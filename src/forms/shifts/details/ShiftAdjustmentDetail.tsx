@@ -27,7 +27,7 @@ export default function ShiftAdjustmentDetail({ detail }: DetailProps) {
   const ranges = adjustedRanges(form);
   const card = (title: string, shift: Fields, time: string) => (
     <TimeClassCard
-      date={shift.text('TimeClassDate')}
+      date={shift.dayText('TimeClassDate')}
       name={shift.text('TimeClassName')}
       time={time}
       title={title}

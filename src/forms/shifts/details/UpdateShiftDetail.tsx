@@ -16,13 +16,13 @@ export default function UpdateShiftDetail({ detail }: DetailProps) {
   return (
     <FormDetailPage attachments={null} detail={detail} head={{ number: '' }}>
       <TimeClassCard
-        date={before.text('TimeClassDate')}
+        date={before.dayText('TimeClassDate')}
         name={timeOf(before) ? before.text('TimeClassName') : t('mobile.module.home.schedule.noscheduling')}
         time={timeOf(before) || before.text('TimeClassName')}
         title={t('mobile.module.updateshift.oldshift')}
       />
       <TimeClassCard
-        date={after.text('TimeClassDate')}
+        date={after.dayText('TimeClassDate')}
         name={after.text('TimeClassName')}
         time={timeOf(after)}
         title={t('mobile.module.shift.form.new.shift.class')}

@@ -2,7 +2,7 @@ import { listOf } from '@/core/common';
 import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
-import { asFigure, asList, asRecord, texts } from '@/core/read/shapes';
+import { asDate, asFigure, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { accrualFlags } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
@@ -31,7 +31,8 @@ export interface LeaveBalance extends Figures {
 }
 
 const figures = {
-  ...texts('creaditUnit', 'expDate'),
+  creaditUnit: asText,
+  expDate: asDate,
   creaditRemain: asFigure,
   creaditTotal: asFigure,
   LASTYEARREMAINDAYS: asFigure,

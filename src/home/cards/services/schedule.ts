@@ -5,7 +5,7 @@ import { withUnitLetter } from '@/core/i18n/units';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
-import { asFigure, asList, asRecord, asText, texts } from '@/core/read/shapes';
+import { asDate, asFigure, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { accrualFlags } from '@/core/session/requestFields';
 
@@ -56,7 +56,8 @@ const timed = { ...texts('startTime', 'endTime'), hours: asFigure };
 const asDay = asRecord({
   ...unitTexts,
   ...timed,
-  ...texts('shiftDate', 'shiftName', 'ShiftName', 'classCode', 'startTime1', 'endTime1', 'remark'),
+  shiftDate: asDate,
+  ...texts('shiftName', 'ShiftName', 'classCode', 'startTime1', 'endTime1', 'remark'),
   list: asList(asRecord({ ...timed, ...texts('type', 'className', 'unit') })),
   taskList: asList(asRecord({ ...timed, taskName: asText })),
   supports: asList(asRecord(unitTexts)),

@@ -29,7 +29,7 @@ export const getPunchType = (type: string | undefined) =>
   type === 'APP_QR' || type === '二维码' ? 'SCAN' : type === 'APP_Wifi' ? 'APP_WIFI' : (type ?? '');
 
 function fromServer(punch: Fields): PunchEntry | undefined {
-  const [carddate, cardtime] = [punch.text('punchDate'), punch.text('punchTime')];
+  const [carddate, cardtime] = [punch.day('punchDate'), punch.text('punchTime')];
   if (!punch.time('punchTime')) return undefined;
   return {
     carddate,

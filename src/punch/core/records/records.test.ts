@@ -20,6 +20,12 @@ const reply = (...punchRecordList: ReturnType<typeof listed>[]) => ({ data: [{ p
 
 test.each([
   ['one that both know', [row('08:00:00')], reply(listed('08:00:00')), ['08:00:00']],
+  [
+    'one whose day came with a time',
+    [row('08:00:00')],
+    reply(listed('08:00:00', { punchDate: `${DAY}T00:00:00` })),
+    ['08:00:00'],
+  ],
   ['one whose answer was lost', [row('08:00:00')], reply(listed('08:00:31')), ['08:00:31']],
   [
     'one that was tried by code first',

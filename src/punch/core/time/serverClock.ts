@@ -31,8 +31,8 @@ async function ask(): Promise<TimeRecord | undefined> {
   const sent = phoneClock.now();
   try {
     const answer = fieldsOf(await get(UrlCatalog.getServerTimeNew(), 'getServerTimeNew'));
-    const [date, time] = [answer.text('date'), answer.text('time')];
-    if (!answer.day('date') || !answer.time('time')) return undefined;
+    const [date, time] = [answer.day('date'), answer.text('time')];
+    if (!date || !answer.time('time')) return undefined;
     const offset = Number.parseFloat(answer.text('offSet'));
     const server = readWallTime(`${date} ${time}`) - offset * HOUR;
     if (!Number.isNaN(server)) learn(server, sent, phoneClock.now());

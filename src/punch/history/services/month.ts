@@ -36,7 +36,7 @@ export function useShiftDays(month: string): ReadonlySet<string> | undefined {
         }),
         tag,
       );
-      return readRows(days, (day) => ((day.number('hours') ?? 0) > 0 ? day.text('shiftDate') : undefined));
+      return readRows(days, (day) => ((day.number('hours') ?? 0) > 0 ? day.day('shiftDate') : undefined));
     },
   });
   return data && new Set(data);

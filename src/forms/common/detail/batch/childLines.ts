@@ -36,7 +36,7 @@ export const leaveModeLine = (form: Fields, field: 'LeaveMode' | 'LeaveModel') =
   line('mobile.module.leaveapply.leaveapplymodal', FormConsts.getLeaveMode(form.text(field)) ?? '');
 
 export function repeatLines(form: Fields): Lines {
-  const [until, times] = [form.text('RepeatEndDate'), form.number('FixedCount')];
+  const [until, times] = [form.dayText('RepeatEndDate'), form.number('FixedCount')];
   return [
     line('mobile.module.leaveapply.leaveapplyisrepeat', yesOrNo(Boolean(until || times))),
     until
