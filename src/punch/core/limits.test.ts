@@ -13,11 +13,14 @@ const today = '2026-05-04';
 const yesterday = '2026-05-03';
 const [work, off] = [day(today, 8, '09:00', '18:00'), day(today, 0)];
 const night = day(yesterday, 7, '22:00', '06:00');
+const late = day(yesterday, 8, '15:00', '23:30');
+const atNight = `${today}T00:04:00`;
 const full = 'Enough for today';
 /** Two of them in a row would take longer than the test waits. */
-const late = (told: Trouble): Trouble => ({ ...told, there: 3000, back: 0 });
+const slow = (told: Trouble): Trouble => ({ ...told, there: 3000, back: 0 });
 
 interface Case {
+  at?: string;
   isUnlimited?: true;
   enableDayOff?: true;
   today?: Trouble;
@@ -32,20 +35,33 @@ interface Case {
 test.each<[string, Case]>([
   ['without the limit', { isUnlimited: true, today: answer([]) }],
   ['with a shift', { today: work, asked: today }],
-  ['with a shift that is told late', { today: late(work), asked: today }],
+  ['with a shift that is told late', { today: slow(work), asked: today }],
   ['with a shift that is full', { today: work, limit: refusal(full), asked: today, told: full }],
   ['without a shift', { today: answer([]), yesterday: answer([]), told: 'no shift' }],
   ['on a day off', { today: off, yesterday: day(yesterday, 8, '09:00', '18:00'), told: 'no shift' }],
   ['on a day off with work', { enableDayOff: true, today: off, yesterday: night }],
   ['after a night shift', { today: off, yesterday: night, asked: yesterday }],
-  ['after a night shift that is told late', { today: late(off), yesterday: late(night), asked: yesterday }],
+  ['after a night shift that is told late', { today: slow(off), yesterday: slow(night), asked: yesterday }],
   [
     'after a night shift, with nothing planned',
     { today: day(today, -1), yesterday: night, asked: yesterday },
   ],
+  [
+    'after a shift that ended before midnight',
+    { at: atNight, today: off, yesterday: late, asked: yesterday },
+  ],
+  [
+    'after midnight, too long after a shift',
+    { at: atNight, today: answer([]), yesterday: late, limit: refusal(full), asked: yesterday, told: full },
+  ],
+  [
+    'the morning after a late shift',
+    { at: `${today}T06:00:00`, today: off, yesterday: late, told: 'no shift' },
+  ],
+  ['after midnight, with a shift today', { at: atNight, today: work, yesterday: night, asked: today }],
   ['while nobody can tell today’s shift', { today: outage }],
   ['while nobody can tell yesterday’s', { today: off, yesterday: outage }],
-])('a limit on overtime: %s', (_, { isUnlimited, enableDayOff, asked, told: reason, ...answers }) => {
+])('a limit on overtime: %s', (_, { at, isUnlimited, enableDayOff, asked, told: reason, ...answers }) => {
   const dates: string[] = [];
   const first = ({
     app: {
@@ -62,7 +78,7 @@ test.each<[string, Case]>([
       return answers.limit ?? answer(true);
     };
   };
-  return play({ first }, async ({ page, time, told }) => {
+  return play({ first, at }, async ({ page, time, told }) => {
     await time.sleep(5000);
     expect(page.state.offer).toBe(reason ? 'none' : 'normal');
     expect(told).toEqual(reason ? [expect.stringContaining(reason)] : []);
@@ -84,15 +100,18 @@ test('on a day off with work nobody waits for a schedule that is known', () => {
   };
   return play({ first }, async ({ page, phone, time }) => {
     await phone.app.login.todayScheduleWithCache();
-    answered = late(off);
+    answered = slow(off);
     page.rescan();
     await time.sleep(1000);
     expect(page.state.offer).toBe('normal');
   });
 });
 
-test('a limit that nobody could tell is asked again, without a press', () => {
-  let isDown = true;
+test.each([
+  ['nobody could tell', { ...outage, status: 404 }, 'failed'],
+  ['the person has reached', refusal(full), 'waiting'],
+])('a limit that %s is asked again, without a press', (_, trouble, search) => {
+  let isBarred = true;
   const first = ({
     app: {
       session: { session },
@@ -100,13 +119,14 @@ test('a limit that nobody could tell is asked again, without a press', () => {
     network,
   }: Phone) => {
     session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
-    network.meet = (url) =>
-      isDown && url.includes('CheckOTLimitPunch') ? { ...outage, status: 404 } : undefined;
+    network.meet = (url) => (isBarred && url.includes('CheckOTLimitPunch') ? trouble : undefined);
   };
-  return play({ first }, async ({ page, time }) => {
-    await time.sleep(5000);
-    expect(page.state).toMatchObject({ search: 'failed', offer: 'none' });
-    isDown = false;
+  return play({ first }, async ({ page, time, told }) => {
+    await time.sleep(65_000);
+    expect(page.state).toMatchObject({ search, offer: 'none' });
+    // Who waits on the page reads a refusal there all the while.
+    if (search === 'waiting') expect(told).toEqual([full]);
+    isBarred = false;
     await time.sleep(60_000);
     expect(page.state.offer).toBe('normal');
   });

@@ -21,6 +21,9 @@ const hasShift = (day: Schedule | undefined): day is Schedule =>
 
 const mayPunchOnDayOff = () => session.companyResponseData?.verNine?.enableDayOff;
 
+/** Until then whoever has closed up may still be about to leave, though the shift was planned to end before midnight. */
+const LATEST_WAY_HOME = 6;
+
 /** The day whose shift a punch counts for now. Rejects when the back end can't tell. */
 async function currentDay(): Promise<Schedule | undefined> {
   const [known] = readTodaySchedule() as Schedule[];
@@ -33,7 +36,8 @@ async function currentDay(): Promise<Schedule | undefined> {
   if (hasShift(today) || (isDayOff(today) && mayPunchOnDayOff())) return today;
   const [yesterday] = (await dayBefore) as Schedule[];
   const { startTime = '', endTime = '' } = yesterday ?? {};
-  return hasShift(yesterday) && endTime <= startTime ? yesterday : today;
+  const mayCount = endTime <= startTime || now.hour() < LATEST_WAY_HOME;
+  return hasShift(yesterday) && mayCount ? yesterday : today;
 }
 
 function setScheduleFlags(day: Schedule | undefined): void {

@@ -115,6 +115,11 @@ test('who may not punch now reads why, for as long as that is so', async () => {
   await act(async () => emit('ENTER_FOREGROUND', 0));
   await button('Punch');
   expect(screen.queryByText('You have not punched')).toBeNull();
+  // Nor is it the reason when there is another one.
+  await act(async () => phone.switchGPS(false));
+  await button('Turn on');
+  expect(screen.queryByText('You have not punched')).toBeNull();
+  phone.switchGPS(true);
 });
 
 test('who leaves while a punch is on its way is asked, and punches all the same', async () => {
@@ -165,6 +170,22 @@ test('where the company wants it the button presses itself, once', async () => {
   await button('Punch');
   await act(() => new Promise((done) => setTimeout(done, 700)));
   expect(await punches()).toHaveLength(1);
+});
+
+test('whoever was barred from punching can by and by, but the button only presses itself if somebody is there', async () => {
+  await command('fault', { match: 'CheckOTLimitPunch', kind: 'refuse', text: 'Too early.' });
+  await open(undefined, undefined, () => {
+    session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
+    session.companyResponseData!.quickAttendance = true;
+    session.companyResponseData!.verSix = { attendanceTermOfValidity: 1 };
+  });
+  await screen.findByText('You have not punched');
+  await told('fault', { match: 'CheckOTLimitPunch', times: 0 });
+  await button('Punch');
+  await act(() => new Promise((done) => setTimeout(done, 400)));
+  expect(await punches()).toEqual([]);
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await waitFor(async () => expect(await punches()).toHaveLength(1));
 });
 
 test.each([

@@ -58,6 +58,8 @@ export class PunchFlow {
   private isOpen = false;
   private rescanLater = false;
   private suspectReason = '0';
+  /** Why the person may not punch, for as long as the page says so. */
+  private barredBy: string | undefined;
   /** When the person began to wait for a usable button; empty once that was reported. */
   private since = '';
   private reminder: ReturnType<typeof setTimeout> | undefined;
@@ -172,6 +174,7 @@ export class PunchFlow {
       });
       const [found] = await Promise.all([search, allowed]);
       if (!isCurrent()) return;
+      this.barredBy = undefined;
       if (found) this.hold(found);
       else this.set({ search: 'waiting' });
       PunchTimerService.clockEnableTimer();
@@ -182,12 +185,14 @@ export class PunchFlow {
       const isLost = error instanceof NotLocated;
       this.set({ search: verdict === 'refused' ? 'waiting' : isLost ? 'lost' : 'failed' });
       // Whether the person may punch is asked again, as if what was found had become too old.
-      if (verdict === 'unknown') PunchTimerService.clockEnableTimer();
+      if (verdict) PunchTimerService.clockEnableTimer();
       if (error instanceof NotLocated)
         this.reportTime(error.timing?.tag ?? this.method.timingTags?.[1], error.timing?.detail ?? '');
       const text = error instanceof RequestError ? error.text : t('mobile.module.network.common.error');
       this.log(`匹配流程-匹配失败:${text}`);
-      if (text) this.options.notify('error', text);
+      const barredBefore = this.barredBy;
+      this.barredBy = verdict === 'refused' ? text : undefined;
+      if (text && text !== barredBefore) this.options.notify('error', text);
     }
   }
 
@@ -230,6 +235,7 @@ export class PunchFlow {
   };
 
   resumeFromBack(): void {
+    this.barredBy = undefined;
     void ServerClock.getTime();
     // Timers stand still while the phone sleeps.
     if (this.reminder) this.remind();

@@ -21,14 +21,17 @@ interface Setting extends Partial<FlowOptions> {
   type?: keyof typeof punchPages;
   loginName?: string;
   company?: string;
+  /** When the app starts. */
+  at?: string;
   /** Before the page opens. */
   first?(phone: Phone): void;
 }
 
 /** Plays a story in virtual time. */
 export async function play(setting: Setting, story: (scene: Scene) => Promise<void>): Promise<void> {
-  const { scenario, company, loginName = 'employee', type = 'APP_GPS', first, ...options } = setting;
-  const time = new VirtualTime(Date.parse('2026-05-04T08:59:00'));
+  const { scenario, company, at = '2026-05-04T08:59:00', loginName = 'employee', ...rest } = setting;
+  const { type = 'APP_GPS', first, ...options } = rest;
+  const time = new VirtualTime(Date.parse(at));
   const world = await World.open(time, scenario);
   try {
     const phone = await world.phone(loginName, 0, company);

@@ -48,14 +48,17 @@ export function usePunch(
 ): Punching {
   const way = ways[type];
   const [trouble, setTrouble] = useState<Trouble & { isBarred?: boolean }>();
+  const wasBarred = useRef(false);
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {
       const isUnclear = kind === 'unclear';
       showMessage(isUnclear ? 'warning' : kind, text, ms);
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
-      if (isUnclear || (kind === 'error' && !hasNoMatch(search)))
-        setTrouble({ text, isUnclear, isBarred: !isUnclear && search === 'waiting' });
+      if (!isUnclear && (kind !== 'error' || hasNoMatch(search))) return;
+      const isBarred = !isUnclear && search === 'waiting';
+      if (isBarred) wasBarred.current = true;
+      setTrouble({ text, isUnclear, isBarred });
     };
     const config = PunchConfig.getPunchConfigs()?.[type];
     const flow: PunchFlow = way.create({ config, isSubmitOffline, notify });
@@ -66,7 +69,10 @@ export function usePunch(
   useEffect(() => {
     const all = new Disposer();
     punch.open();
-    const woken = () => punch.resumeFromBack();
+    const woken = () => {
+      wasBarred.current = false;
+      punch.resumeFromBack();
+    };
     all.add(on('ENTER_FOREGROUND', woken), on('ISSCREENOPEN', woken));
     all.add(
       onNetworkChange((isConnected) => {
@@ -113,6 +119,8 @@ export function usePunch(
       return;
     // Whoever may have punched already decides that alone.
     if (isUnclear) return;
+    // Whoever had to wait until he might punch may be gone by now.
+    if (wasBarred.current) return;
     // Whoever has punched here in another way is only looking.
     const hasPunched = () => punchBefore !== undefined && punchBefore !== PunchTimerService.lastClockTime;
     const timer = setTimeout(() => !hasPunched() && latestPress.current(), QUICK_MS);
@@ -121,5 +129,9 @@ export function usePunch(
 
   // Who was barred from punching may be free to by the next search.
   const isOver = trouble?.isBarred && state.search !== 'waiting';
+  const isFree = isOver && state.search === 'found';
+  useEffect(() => {
+    if (isFree) setTrouble(undefined);
+  }, [isFree]);
   return { punch, state, trouble: isOver ? undefined : trouble, press };
 }
