@@ -65,6 +65,14 @@ describe('looking for an account', () => {
     expect(isSearchLocked()).toBe(false);
   });
 
+  test.each([null, ''])('%j for a record is a name that nobody has', async (data) => {
+    await enter();
+    const text = JSON.stringify({ result: true, data });
+    await command('fault', { match: 'userinfo', kind: 'status', status: 200, text });
+    for (const name of ['joy', 'joy', 'joy']) expect(await findAccount(name)).toBeUndefined();
+    expect(isSearchLocked()).toBe(true);
+  });
+
   test('a back end that fails says nothing about the name', async () => {
     await enter();
     await command('fault', { match: 'userinfo', kind: 'status', status: 500 });

@@ -20,6 +20,15 @@ test.each([
   expect(wayToChangePassword()).toMatchObject(way);
 });
 
+test('while nobody can tell the phone number, only what needs it stays shut', async () => {
+  await command('fault', { match: 'encrypt/userinfo', kind: 'status', status: 500 });
+  await signIn();
+  await renderScreen('Safe');
+  await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.getByRole('button', { name: 'Delete account' })).toBeEnabled();
+  expect(screen.getByRole('button', { name: 'Mobile number' })).toBeDisabled();
+});
+
 test('only a zero of some kind hides the password row', async () => {
   await signIn();
   const shown = [0, '0', false, '', 1, 'Y', undefined].map((showModifyPwd) => {

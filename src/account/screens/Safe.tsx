@@ -6,9 +6,11 @@ import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
 import { canEvaluatePolicy } from '@/host/safety';
+import { isRecordKnown, knownRecord } from '@/login';
 import { openPrivacyPolicy } from '@/login/agreements';
-import { withRecord } from '@/login/withRecord';
 import { AppText } from '@/ui/controls/text';
+import { withReason } from '@/ui/layout/LoadState';
+import { Notice } from '@/ui/layout/Notice';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
@@ -21,14 +23,18 @@ import { NO_EMAIL } from '@/verify';
 import { securityRules, shownEmail, shownPhone, wayToChangePassword } from '../services/security';
 import '../texts';
 
-function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNewUI'>) {
+/** Account and security. */
+export default function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNewUI'>) {
   const { LoginName, phoneNumber, email } = session.loginResponseData?.userInfo ?? {};
   const rules = securityRules();
+  const isContactKnown = isRecordKnown('contact');
+  const contact = useLatest(isContactKnown ? undefined : 'contact', { load: () => knownRecord('contact') });
   const sensor = useLatest(rules.allowsFingerprint || undefined, { load: () => canEvaluatePolicy() });
   const [usesFinger, setUsesFinger] = useState(() => getConfig('touchIDEnable')?.enable ?? false);
   const [isDeletionShown, setDeletionShown] = useState(false);
   const layout = route.name === 'Safe' ? '' : 'NewUI';
-  const unbound = t('mobile.module.forgetpsd.nobind');
+  const unbound = isContactKnown ? t('mobile.module.forgetpsd.nobind') : '';
+  const noContact = contact.isLoading ? t('mobile.module.home.functions.loading') : unbound;
 
   const gotoPhone = () =>
     phoneNumber
@@ -51,24 +57,36 @@ function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNewUI'>) {
 
   return (
     <Screen onBack={navigation.goBack} title={t('mobile.module.mine.contact.account')}>
+      {contact.error !== undefined && (
+        <Notice
+          action={{ title: t('mobile.ui.screen.retry'), onPress: () => contact.reload() }}
+          text={withReason(t('mobile.ui.screen.loadfailed'), contact.error)}
+        />
+      )}
       <Section>
         <ListRow title={t('mobile.module.login.username')} value={LoginName} />
         {rules.showsPhone && (
           <ListRow
+            disabled={!isContactKnown}
             onPress={gotoPhone}
             title={t('mobile.module.forgetpsd.phone')}
-            value={phoneNumber ? shownPhone(phoneNumber) : unbound}
+            value={phoneNumber ? shownPhone(phoneNumber) : noContact}
           />
         )}
         {rules.showsEmail && (
           <ListRow
+            disabled={!isContactKnown}
             onPress={rules.mayChangeEmail ? gotoEmail : undefined}
             title={t('mobile.module.forgetpsd.email')}
-            value={email ? shownEmail(email) : unbound}
+            value={email ? shownEmail(email) : noContact}
           />
         )}
         {rules.showsPassword && (
-          <ListRow onPress={gotoChangePassword} title={t('mobile.module.login.updatepwd')} />
+          <ListRow
+            disabled={!isContactKnown}
+            onPress={gotoChangePassword}
+            title={t('mobile.module.login.updatepwd')}
+          />
         )}
         <ListRow
           onPress={() => setDeletionShown(true)}
@@ -102,8 +120,5 @@ function Safe({ navigation, route }: ScreenProps<'Safe' | 'SafeNewUI'>) {
     </Screen>
   );
 }
-
-/** Account and security. */
-export default withRecord('contact', () => t('mobile.module.mine.contact.account'), Safe);
 
 const styles = StyleSheet.create({ link: { color: vars.$link_text_color } });

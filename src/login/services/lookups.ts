@@ -19,7 +19,7 @@ export async function getUserPhoneNum(
   userName: string,
 ): Promise<{ email: string; phoneNumber: string; areaCode: string }> {
   const record = await readUserCentre({ tenant: new CompanyHelper().getCompanyCode(), userName });
-  return { email: record.email ?? '', phoneNumber: record.mobile ?? '', areaCode: areaCodeOf(record) };
+  return { email: record?.email ?? '', phoneNumber: record?.mobile ?? '', areaCode: areaCodeOf(record) };
 }
 
 /** Whose phone number it is; empty when nobody's. */

@@ -23,6 +23,13 @@ test.each([
   expect(AppConfig.appLanguage).toBe(language);
 });
 
+test.each([null, ''])('%j for the user centre’s record means that there is none', async (data) => {
+  const text = JSON.stringify({ result: true, data });
+  await command('fault', { match: 'encrypt/userinfo', kind: 'status', status: 200, text });
+  await signIn();
+  expect(session.loginResponseData?.userInfo).toMatchObject({ phoneNumber: '', email: '' });
+});
+
 test('an employee’s record without a login name leaves the one of the login', async () => {
   const data = await encrypt(JSON.stringify({ LoginName: null, EmpID: 17 }));
   const text = JSON.stringify({ result: true, data });

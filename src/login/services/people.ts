@@ -52,15 +52,16 @@ function takePreferredLanguage(record: UserCentreRecord): void {
 
 type Account = { tenant: string; userName: string };
 
-/** Anybody's record: it changes nothing on the phone. */
-export async function readUserCentre(account: Account): Promise<UserCentreRecord> {
+/** Anybody's record, undefined for people without one. It changes nothing on the phone. */
+export async function readUserCentre(account: Account): Promise<UserCentreRecord | undefined> {
   const cipher = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), account, 'getUserInfoDESLogin');
-  return asUserCentreRecord(JSON.parse(await decrypt(cipher))) ?? {};
+  const text = cipher && (await decrypt(cipher));
+  return text ? (asUserCentreRecord(JSON.parse(text)) ?? {}) : undefined;
 }
 
 export async function userInfoDESloginFromServer(account: Account): Promise<UserCentreRecord> {
   const login = session.loginResponseData;
-  const record = await readUserCentre(account);
+  const record = (await readUserCentre(account)) ?? {};
   saveUserInfoDESLogin(account.tenant, account.userName, record);
   if (login === session.loginResponseData) takePreferredLanguage(record);
   return record;
