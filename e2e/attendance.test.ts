@@ -11,6 +11,7 @@ for (const [direction, start] of [
 ] as const) {
   const { part, whole } = wordingIn(start.language);
   const once = part('{count}×', { count: 1 });
+  const appeal = new RegExp(`^${part('Appeal')}, `);
 
   flow(
     `${direction}: a missed punch is appealed with a photo, approved, and gone from list and badge`,
@@ -18,9 +19,9 @@ for (const [direction, start] of [
     async (employee) => {
       const { page, shot } = employee;
       await button(page, new RegExp(`^No punch, ${once}$`)).click();
-      await button(page, whole('Appeal')).waitFor();
+      await button(page, appeal).waitFor();
       await shot('list');
-      await button(page, whole('Appeal')).click();
+      await button(page, appeal).click();
       await page.getByRole('textbox', { name: whole('Details') }).fill('My phone was flat');
       await attach(page, undefined, start.language);
       await shot('appeal');

@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, Platform, StyleSheet, Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
+
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { confirm } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';
 import { pickDate } from '@/ui/pickers/pickDate';
+import { Wheel } from '@/ui/pickers/Wheel';
+import { ConsentLine } from '@/verify';
 
 const isIPhone = Platform.OS === 'ios';
 
@@ -16,14 +19,18 @@ function isHidden({ props }: ReactTestInstance): boolean {
     : props.importantForAccessibility === 'no-hide-descendants';
 }
 
-function inReach(): string[] {
-  return ['page', 'Delete it?', 'Which day?', 'Saved'].filter((text) => {
-    let view: ReactTestInstance | null = screen.queryByText(text, { includeHiddenElements: true });
-    if (!view) return false;
-    while (view && !isHidden(view)) view = view.parent;
-    return view === null;
-  });
+/** The text and all that it lies in. */
+function wayTo(text: string): ReactTestInstance[] {
+  const way = [screen.queryByText(text, { includeHiddenElements: true })];
+  while (way.at(-1)) way.push(way.at(-1)!.parent);
+  return way.filter((view) => view !== null);
 }
+
+const inReach = () =>
+  ['page', 'Delete it?', 'Which day?', 'Saved'].filter((text) => {
+    const way = wayTo(text);
+    return way.length > 0 && !way.some(isHidden);
+  });
 
 const said = () =>
   jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
@@ -55,4 +62,17 @@ test('what lies on top is said and in reach, and the page again after it', async
   screen.rerender(app());
   // Android reads the message out by itself, since it is a live region.
   expect(said()).toEqual(['Delete it?', 'Which day?', ...(isIPhone ? ['Saved'] : [])]);
+});
+
+const links = { onPressWebPrivacyAct() {}, onPressServiceAgreement() {} };
+
+test.each([
+  ['Terms of Service', true, () => <ConsentLine checked={false} onToggle={() => {}} {...links} />],
+  ['09', false, () => <Wheel index={0} items={['08', '09']} label="Hour" onChange={() => {}} />],
+])('%s is a stop of its own: %s', (text, expected, draw) => {
+  render(draw());
+  const [own, ...around] = wayTo(text);
+  // An iPhone takes all that lies in an accessible view for one thing.
+  const isSwallowed = isIPhone && around.some(({ props }) => props.accessible === true);
+  expect(own !== undefined && !isSwallowed && !around.some(isHidden)).toBe(expected);
 });

@@ -40,7 +40,15 @@ export function ExceptionRow({ record, showsActual, action }: Props) {
           <Tag text={t('mobile.attendance.appealed')} tone="info" />
         </View>
       )}
-      {action && <Button onPress={action.onPress} size="small" title={action.title} variant="tinted" />}
+      {action && (
+        <Button
+          label={[action.title, date, !isWholeDay && planned].filter(Boolean).join(', ')}
+          onPress={action.onPress}
+          size="small"
+          title={action.title}
+          variant="tinted"
+        />
+      )}
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { textSize, vars } from '@/ui/theme';
-import { categoryOf } from '../services/categories';
+import { categoryOf, titleOf } from '../services/categories';
 import type { AgentEntry } from '../services/messages';
 import { SourceIcon } from './SourceIcon';
 import { textStyles } from './textStyles';
@@ -23,8 +23,8 @@ interface Props {
 /** One source of messages: the last of them, and how many are unread. */
 export function MessageItemView({ entry, onPress }: Props) {
   const { agentId, msgContent, createTime, picUrl, num: unread, top, blacklist } = entry;
-  const { look, title: ownTitle } = categoryOf(agentId);
-  const title = entry.title || (ownTitle ? t(ownTitle) : '');
+  const { look } = categoryOf(agentId);
+  const title = titleOf(entry);
   const content =
     blacklist && unread > 1
       ? t('mobile.module.notification.muted', { count: unread, text: msgContent })

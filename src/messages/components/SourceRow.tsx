@@ -4,7 +4,7 @@ import { session } from '@/core/session';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { SwipeRow } from '@/ui/lists/SwipeRow';
 import { confirm } from '@/ui/overlays/confirm';
-import { openSource } from '../services/categories';
+import { openSource, titleOf } from '../services/categories';
 import { type AgentEntry, type StatusKind, updateStatus } from '../services/messages';
 import { refreshUnread } from '../services/unread';
 import { MessageItemView } from './MessageItemView';
@@ -37,6 +37,7 @@ export function SourceRow({ entry }: { entry: AgentEntry }) {
         { title: pin, onPress: () => set('top', !top) },
         { title: t('mobile.module.common.delete'), danger: true, onPress: remove },
       ]}
+      name={titleOf(entry)}
     >
       {row}
     </SwipeRow>

@@ -66,11 +66,11 @@ test('a row leaves the tab only when the back end has taken that', async () => {
   );
 
   await refuse('updateStatus');
-  await press('Delete', 'button', 0);
+  await press('Delete, Annual report');
   await press('OK');
   await screen.findByText('Not now.');
   expect(screen.getByText('Annual report')).toBeTruthy();
-  await press('Delete', 'button', 0);
+  await press('Delete, Annual report');
   await press('OK');
   expect(screen.queryByText('Annual report')).toBeNull();
 });

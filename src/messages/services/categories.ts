@@ -1,3 +1,4 @@
+import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import { getHybridH5 } from '@/web';
 import { type Look, looks } from './looks';
@@ -64,6 +65,12 @@ const other: Category = {
 };
 
 export const categoryOf = (agentId: string): Category => categories.get(agentId) ?? other;
+
+/** What the tab calls a source. */
+export function titleOf({ agentId, title }: AgentEntry): string {
+  const { title: own } = categoryOf(agentId);
+  return title || (own ? t(own) : '');
+}
 
 export function openSource(entry: AgentEntry): void {
   const way = categoryOf(entry.agentId).way(entry);

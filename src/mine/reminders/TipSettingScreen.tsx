@@ -46,7 +46,7 @@ async function isAllowed(): Promise<boolean> {
 function TimeRow({ text, onDelete }: { text: string; onDelete: () => unknown }) {
   const title = t('mobile.module.common.delete');
   return (
-    <SwipeRow actions={[{ title, danger: true, onPress: onDelete }]}>
+    <SwipeRow actions={[{ title, danger: true, onPress: onDelete }]} name={text}>
       <ListRow
         end={
           <Touchable accessibilityLabel={`${title}, ${text}`} onPress={onDelete} style={styles.delete}>

@@ -21,7 +21,8 @@ function choose(...minutes: number[]) {
 }
 
 async function press(role: string, name: string) {
-  fireEvent.press(screen.getByRole(role, { name }));
+  // A swipe brings up a second button for the same.
+  fireEvent.press(screen.getAllByRole(role, { name })[0]!);
   await settle();
 }
 

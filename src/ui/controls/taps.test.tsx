@@ -31,7 +31,8 @@ beforeEach(begin);
 function tap(text: string, at: number, { x = 100, y = 100 }: Place = {}, handled = at) {
   passTime(handled);
   const nativeEvent = { pageX: x, pageY: y, timestamp: start + at };
-  fireEvent.press(screen.getByText(text), { nativeEvent, timeStamp: 5e12 + start + handled });
+  const target = screen.getByText(text, { includeHiddenElements: true });
+  fireEvent.press(target, { nativeEvent, timeStamp: 5e12 + start + handled });
 }
 
 const refuse = jest.fn();

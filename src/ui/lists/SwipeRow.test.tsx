@@ -13,7 +13,7 @@ test.each([
 ])('a pressed action closes its row; from right to left: %s', (isRTL, x) => {
   phone.isRTL = isRTL;
   render(
-    <SwipeRow actions={[{ title: 'Delete', onPress: () => {} }]}>
+    <SwipeRow actions={[{ title: 'Delete', onPress: () => {} }]} name="Row">
       <Text>Row</Text>
     </SwipeRow>,
   );

@@ -12,6 +12,8 @@ interface SwipeAction {
 }
 
 interface Props {
+  /** What the row is about. Screen readers say it with each action, since other rows have the same ones. */
+  name: string;
   actions: readonly SwipeAction[];
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -21,9 +23,13 @@ const ACTION_WIDTH = 84;
 
 let closeOpenRow: (() => void) | undefined;
 
-function Action({ title, onPress, danger }: SwipeAction) {
+function Action({ title, label, onPress, danger }: SwipeAction & { label: string }) {
   return (
-    <Touchable onPress={useSinglePress(onPress)} style={[styles.action, danger && styles.danger]}>
+    <Touchable
+      accessibilityLabel={label}
+      onPress={useSinglePress(onPress)}
+      style={[styles.action, danger && styles.danger]}
+    >
       <AppText numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
@@ -32,7 +38,7 @@ function Action({ title, onPress, danger }: SwipeAction) {
 }
 
 /** A row that a swipe moves aside to reveal its actions. Opening one closes the other. */
-export function SwipeRow({ actions, style, children }: Props) {
+export function SwipeRow({ name, actions, style, children }: Props) {
   const view = useRef<ScrollView>(null);
   const [width, setWidth] = useState<number>();
   const open = actions.length * ACTION_WIDTH;
@@ -68,6 +74,7 @@ export function SwipeRow({ actions, style, children }: Props) {
         <Action
           {...action}
           key={action.title}
+          label={`${action.title}, ${name}`}
           onPress={() => {
             close();
             return action.onPress();

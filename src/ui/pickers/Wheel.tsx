@@ -86,6 +86,7 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
       <TapTarget value={scroll}>
         <ScrollView
           contentContainerStyle={styles.around}
+          importantForAccessibility="no-hide-descendants"
           onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
           onTouchStart={takeOver}
           ref={scroll}

@@ -55,14 +55,15 @@ test('a wheel that turns slowly chooses nothing on its way, and then follows the
   jest.useFakeTimers();
   const choose = jest.fn();
   render(<Wheel index={0} items={['a', 'b', 'c', 'd']} label="Letter" onChange={choose} />);
-  fireEvent.press(screen.getByText('d'));
+  const item = (text: string) => screen.getByText(text, { includeHiddenElements: true });
+  fireEvent.press(item('d'));
   const at = (row: number) =>
-    fireEvent.scroll(screen.getByText('a'), { nativeEvent: { contentOffset: { y: row * ROW } } });
+    fireEvent.scroll(item('a'), { nativeEvent: { contentOffset: { y: row * ROW } } });
   at(1);
   jest.advanceTimersByTime(3000);
   for (const row of [2, 3]) at(row);
   expect(choose.mock.calls.flat()).toEqual([3]);
-  fireEvent(screen.getByText('a'), 'touchStart');
+  fireEvent(item('a'), 'touchStart');
   at(2);
   expect(choose.mock.calls.flat()).toEqual([3, 2]);
   jest.useRealTimers();

@@ -81,7 +81,14 @@ export function ConsentLine({
       >
         <Icon name={checked ? 'checkbox_selected' : 'checkbox_common'} size={18} />
       </Touchable>
-      <Touchable accessibilityRole="none" onPress={onToggle} style={styles.sentence} tabIndex={-1}>
+      {/* On an iPhone nothing inside an accessible view can be reached by itself. */}
+      <Touchable
+        accessibilityRole="none"
+        accessible={false}
+        onPress={onToggle}
+        style={styles.sentence}
+        tabIndex={-1}
+      >
         <ConsentText {...links} end={t('mobile.module.loginpage.three')} lead={lead} style={styles.small} />
       </Touchable>
     </View>

@@ -43,6 +43,7 @@ export function MealPartView({ breaks, limit, onChange }: Props) {
         const title = `${t('mobile.module.overtime.mealpart')} ${index + 1}`;
         const remove = onChange && (
           <Button
+            label={t('mobile.apply.deleteitem', { title })}
             onPress={() => onChange(breaks.filter((other) => other !== one))}
             size="small"
             textStyle={styles.danger}

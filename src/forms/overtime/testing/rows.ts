@@ -12,8 +12,10 @@ export async function press(name: string | RegExp, role = 'button') {
 export async function pickClock(title: string, time: string) {
   fireEvent.press(row(title));
   const [hour, minute] = time.split(':');
-  fireEvent.press(within(await screen.findByLabelText('Hour')).getByText(hour!));
-  fireEvent.press(within(screen.getByLabelText('Minute')).getByText(minute!));
+  // A screen reader turns the wheels as a whole.
+  const touched = { includeHiddenElements: true };
+  fireEvent.press(within(await screen.findByLabelText('Hour')).getByText(hour!, touched));
+  fireEvent.press(within(screen.getByLabelText('Minute')).getByText(minute!, touched));
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
   await screen.findAllByLabelText(new RegExp(`^${title}.*${time}$`));
 }
