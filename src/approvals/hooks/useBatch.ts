@@ -4,12 +4,13 @@ import { FormTypeService } from '@/core/forms/formTypes';
 import { signMix, t } from '@/core/i18n';
 import { emojiFilter } from '@/core/validation';
 import type { FormItem, SignAction } from '@/forms/common';
+import { isRecordKnown } from '@/login';
 import { showMessage } from '@/ui/overlays/message';
 import type { ProgressBarHandle } from '@/ui/overlays/ProgressBarModal';
 import { prompt } from '@/ui/overlays/prompt';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { actions, commentProblem } from '../services/actions';
+import { actions, commentProblem, commentRules } from '../services/actions';
 import { type BatchPlan, needsRights, planBatch } from '../services/planBatch';
 import { runBatch } from '../services/runBatch';
 import { tellBatchResult } from '../services/tellBatchResult';
@@ -58,6 +59,7 @@ export function useBatch(batch: Batch) {
     if (!hasRights && needsRights(asked, isOlderList)) {
       await withLoading(FormTypeService.getFormApproveAuth);
     }
+    if (!isRecordKnown('parameters')) await withLoading(commentRules);
     const comment = await askForComment(action, asked.length);
     // A page that was under way may have replaced the rows meanwhile.
     const { forms } = latest.current;

@@ -1,4 +1,4 @@
-import { act, fireEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { session } from '@/core/session';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { countRenders, mostRowsMounted, report } from '@/testing/bench';
@@ -28,4 +28,22 @@ test('5,000 waiting forms', async () => {
   report('Approvals, 200 agreed in chunks of 10: requests', signOffs, 20);
   const firstPages = (await requests(WAITING)).slice(pages).filter(({ body }) => Object(body).Page === 1);
   report('Approvals, 200 agreed in chunks of 10: reloads', firstPages.length, 1);
+}, 120_000);
+
+test('400 child forms of a batch', async () => {
+  await signIn('manager', 'sandbox4');
+  const { PersonID: PersonId } = session.loginResponseData!;
+  const Detail = Array.from({ length: 400 }, (_, at) => ({
+    WorkItemId: `${at}`,
+    ApprovalInfoList: [{ PersonId, FlowStatusCode: 'Under Approval' }],
+  }));
+  const data = { formType: 'PROCESSLEAVEFORM', formDetail: { List: [{ Detail }] } };
+  await renderScreen('SelectChildForms', {
+    data,
+    type: 'agree',
+    callback() {},
+    reload: async () => undefined,
+  });
+  const tick = () => act(async () => fireEvent.press(screen.getAllByRole('checkbox')[7]!));
+  report('Child forms, 400: rows rendered for a tick', await countRenders('ListRow', tick), 1);
 }, 120_000);

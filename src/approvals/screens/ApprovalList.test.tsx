@@ -280,6 +280,21 @@ describe('a batch', () => {
     expect(signedIds()).toEqual([]);
   });
 
+  test('waits for the company’s rules for comments, which the login couldn’t have', async () => {
+    const match = 'GetSysParaInfo';
+    await command('fault', { match, kind: 'status', status: 500 });
+    await open();
+    await command('fault', { match, kind: 'slow', ms: 500 });
+    await tap('Select several');
+    await tap('Select all', 'checkbox');
+    await press('Send back');
+    await press('Send back');
+    expect(screen.getByText('Please enter your comment')).toBeTruthy();
+    await press('Cancel');
+    await agree();
+    expect(signedIds()).toHaveLength(1);
+  });
+
   test('of forms that cannot be refused sends nothing', async () => {
     await open('ManagerVerifyNewUi', 'client');
     await press('Select several');

@@ -16,6 +16,7 @@ import {
   useApproveRights,
   useFormTypes,
 } from '@/forms/common';
+import { knownParameters } from '@/login';
 import { SearchField } from '@/ui/controls/SearchField';
 import { Tabs } from '@/ui/controls/Tabs';
 import { Notice } from '@/ui/layout/Notice';
@@ -64,6 +65,11 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
   const [ticks, setTicks] = useState<Ticks>();
   const isSelecting = ticks !== undefined;
   const endBatch = () => setTicks(undefined);
+  const startBatch = () => {
+    // They tell whether a comment is needed.
+    void knownParameters();
+    setTicks(new Set());
+  };
   const show = (change: Partial<typeof view>) => {
     setView((before) => ({ ...before, ...change, round: before.round + 1 }));
     setStatus('All');
@@ -140,7 +146,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
   const menu = isWaitApprove ? (
     <BatchSelectRow
       isOn={isSelecting}
-      onPress={() => setTicks(isSelecting ? undefined : new Set())}
+      onPress={isSelecting ? endBatch : startBatch}
       start={
         isOlder && (
           <FormTypeFilter

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useCallback, useRef, useState } from 'react';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
@@ -34,6 +34,28 @@ function readRow({ workItemId, name, fields }: ChildForm, isOvertime: boolean) {
   return { id: workItemId, name, title, overtimeType, when: start && dateTimeOf(fields, start, 'StartTime') };
 }
 
+type Row = ReturnType<typeof readRow>;
+
+interface RowProps {
+  row: Row;
+  /** For a row without a title of its own. */
+  kind: string;
+  checked: boolean;
+  onPress(row: Row): void;
+}
+
+/** A batch may have hundreds, and a tick draws only its own. */
+const ChildRow = memo(({ row, kind, checked, onPress }: RowProps) => (
+  <ListRow
+    checked={checked}
+    mark="checkbox"
+    onPress={() => onPress(row)}
+    subtitle={`${t('mobile.module.entry.applyname')}: ${row.name}`}
+    title={row.title || kind}
+    value={row.when}
+  />
+));
+
 const readForm = (data: FormItem, isOvertime: boolean) => ({
   data,
   rows: childrenWaitingFor(readFormDetail(data), session.loginResponseData?.PersonID).map((child) =>
@@ -50,13 +72,19 @@ export default function SelectChildForms({
   const isOvertime = route.name === 'SelectChildOTForm';
   const [{ data, rows }, setForm] = useState(() => readForm(route.params.data, isOvertime));
   // In the order in which they were ticked.
-  const [selected, setSelected] = useState<typeof rows>([]);
+  const [selected, setSelected] = useState<Row[]>([]);
 
-  const select = (next: typeof rows, otherwise = selected) => {
+  const select = (next: Row[], otherwise = selected) => {
     const isOneType = next.every(({ overtimeType }) => overtimeType === next[0]!.overtimeType);
     setSelected(isOneType ? next : otherwise);
     if (!isOneType) showMessage('error', t('mobile.module.verify.overtime.selectsametype'));
   };
+  const toggle = (row: Row) =>
+    select(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row]);
+  // The rows are memoised on it.
+  const latest = useRef(toggle);
+  latest.current = toggle;
+  const press = useCallback((row: Row) => latest.current(row), []);
   const reload = async () => {
     const now = await route.params.reload();
     if (now) {
@@ -100,16 +128,12 @@ export default function SelectChildForms({
       {groups.map(({ id, title, own }) => (
         <Section key={id} title={title}>
           {own.map((row) => (
-            <ListRow
+            <ChildRow
               checked={selected.includes(row)}
               key={row.id}
-              mark="checkbox"
-              onPress={() =>
-                select(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row])
-              }
-              subtitle={`${t('mobile.module.entry.applyname')}: ${row.name}`}
-              title={row.title || kindName(data)}
-              value={row.when}
+              kind={kindName(data)}
+              onPress={press}
+              row={row}
             />
           ))}
         </Section>

@@ -3,8 +3,9 @@ import { FormConsts } from '@/core/forms/FormConsts';
 import { session } from '@/core/session';
 import { detailParamsFor } from '@/forms/common';
 import { images, photo } from '@/host/images/index.testing';
+import { isRecordKnown, patience } from '@/login';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
-import { type BookForm, bodiesOf, book, press, SIGN_OFF, typeComment } from '../testing/desk';
+import { type BookForm, bodiesOf, book, press, SIGN_OFF, tap, typeComment } from '../testing/desk';
 
 withBackEnd();
 jest.setTimeout(30_000);
@@ -89,6 +90,24 @@ test('overtime of two types cannot be selected together', async () => {
   expect(app.top()).toMatchObject({ name: 'RefuseUi', params: { WorkItemIdList: ['TOIL'] } });
 });
 
+test('of a whole crew only the first are named', async () => {
+  await signIn('manager', 'sandbox4');
+  const PersonId = session.loginResponseData!.PersonID;
+  const Detail = Array.from({ length: 127 }, (_, at) => ({
+    WorkItemId: `${at}`,
+    EnglishName: `Ann${at}`,
+    ApprovalInfoList: [{ PersonId, FlowStatusCode: 'Under Approval' }],
+  }));
+  await renderScreen('ApproveUi', {
+    data: { formType: LEAVE, formDetail: { List: [{ Detail }] } },
+    WorkItemIdList: Detail.map(({ WorkItemId }) => WorkItemId),
+    callback() {},
+    reload: async () => undefined,
+  });
+  expect(screen.getByText(/^Ann0, .*Ann9, 117 more/)).toBeTruthy();
+  expect(screen.getByText('127 of 127 child forms')).toBeTruthy();
+});
+
 test('a required comment of blanks sends nothing', async () => {
   await openForm('sandbox', LEAVE);
   await press('Send back');
@@ -96,6 +115,40 @@ test('a required comment of blanks sends nothing', async () => {
   await press('OK');
   expect(screen.getByText('Please enter your comment')).toBeTruthy();
   expect(await requests(SIGN_OFF)).toEqual([]);
+});
+
+describe('while the company’s rules for comments aren’t known', () => {
+  const match = 'GetSysParaInfo';
+
+  async function openWithoutRules(action: string, ms: number) {
+    await command('fault', { match, kind: 'status', status: 500 });
+    await openForm('sandbox', LEAVE);
+    await command('fault', { match, kind: 'slow', ms });
+    await tap(action);
+  }
+
+  test.each([
+    ['Send back', 'Please enter your comment', 0],
+    ['Agree', 'Your decision was recorded.', 1],
+  ])('%s waits for them', async (action, told, sent) => {
+    await openWithoutRules(action, 500);
+    await press('OK');
+    expect(screen.getByText(told)).toBeTruthy();
+    expect(await requests(SIGN_OFF)).toHaveLength(sent);
+  });
+
+  test('a silent service holds up no decision that has a comment, and lets none go without', async () => {
+    const { ms } = patience;
+    patience.ms = 50;
+    await openWithoutRules('Send back', 4000);
+    await tap('OK');
+    await screen.findByText('Please enter your comment', {}, { timeout: 3000 });
+    typeComment('Too short');
+    await tap('OK');
+    await screen.findByText('Your decision was recorded.', {}, { timeout: 3000 });
+    expect(isRecordKnown('parameters')).toBe(false);
+    patience.ms = ms;
+  });
 });
 
 test('after a lost answer the comment stays, and a repeat is taken as the same decision', async () => {

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
+import { useLatest } from '@/core/latest';
+import { listNames } from '@/core/listNames';
 import { beforeSending, refused } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
 import { kindName } from '@/forms/common';
@@ -16,7 +18,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { OvertimeSection } from '../components/OvertimeSection';
-import { actions, commentProblem, needsComment } from '../services/actions';
+import { actions, commentProblem, commentRules, needsComment } from '../services/actions';
 import { decide } from '../services/decide';
 import {
   breaksProblem,
@@ -39,7 +41,7 @@ const variants = {
 /** Names what is about to be signed. */
 function Subject({ plan: { detail, items } }: { plan: SignOffPlan }) {
   const total = detail.children.length;
-  const names = [...new Set(items.map(({ child }) => child?.name || detail.head.name))].join(', ');
+  const names = listNames([...new Set(items.map(({ child }) => child?.name || detail.head.name))]);
   return (
     <Section>
       <ListRow
@@ -57,15 +59,14 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
   const [plan] = useState(() => planSignOff(params, action));
   const [comment, setComment] = useState('');
   const [changes, setChanges] = useState<OvertimeChanges>({});
-  const photos = useAttachments({
-    limit: plan.attachmentLimit,
-    upload: uploads.perWorkItem(plan.items.length),
-  });
+  const [upload] = useState(() => uploads.perWorkItem(plan.items.length));
+  const photos = useAttachments({ limit: plan.attachmentLimit, upload });
   const { submit, isSubmitting } = useSubmit();
+  // Asked for as the page opens, so that the press seldom has to wait.
+  useLatest('parameters', { load: knownParameters });
 
   async function send() {
-    // They tell whether a comment is needed.
-    await knownParameters();
+    await commentRules();
     const problem =
       plan.items.length === 0
         ? t('mobile.forms.detail.notwaiting')

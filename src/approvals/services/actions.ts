@@ -1,5 +1,6 @@
 import { t } from '@/core/i18n';
 import { type SignAction, systemParameter } from '@/forms/common';
+import { isRecordKnown, knownParameters, soonOr } from '@/login';
 import '../texts';
 
 interface Action {
@@ -32,8 +33,14 @@ export const actions: Record<SignAction, Action> = {
   },
 };
 
+/** The company's parameters tell it. Nobody's decision waits for them for long. */
+export const commentRules = () => soonOr(knownParameters(), undefined);
+
 export const needsComment = (action: SignAction): boolean =>
   systemParameter(actions[action].commentRule) === 'Y';
 
-export const commentProblem = (action: SignAction, comment: string): string | undefined =>
-  needsComment(action) && comment.trim() === '' ? t('mobile.module.verify.comment.hint') : undefined;
+export function commentProblem(action: SignAction, comment: string): string | undefined {
+  // While nobody can tell the rule, a decision with a comment is right whatever the company wants.
+  const isWanted = needsComment(action) || !isRecordKnown('parameters');
+  return isWanted && comment.trim() === '' ? t('mobile.module.verify.comment.hint') : undefined;
+}

@@ -1,23 +1,15 @@
 import { t } from '@/core/i18n';
+import { listNames } from '@/core/listNames';
 import { isNotDone, type Outcome, outcomeOfFailure } from '@/core/outcome';
 import { watchSession } from '@/core/session/watchSession';
 import type { Group } from './gridWrites';
 import { AT_ONCE, inTurns } from './inTurns';
 import '../texts';
 
-const NAMES_SHOWN = 10;
-
 function problemOf(outcome: Outcome): string | undefined {
   if (outcome.is === 'accepted') return undefined;
   if (outcome.is === 'unknown') return t('mobile.module.schedule.noanswer');
   return outcome.text || t('mobile.module.schedule.unchanged');
-}
-
-function listNames(names: readonly string[]): string {
-  const more = names.length - NAMES_SHOWN;
-  const shown = names.slice(0, NAMES_SHOWN);
-  if (more > 0) shown.push(t('mobile.module.schedule.morelines', { count: more }));
-  return shown.join(t('mobile.module.schedule.separator'));
 }
 
 export interface WriteResult {

@@ -31,6 +31,8 @@ export default {
   'mobile.module.notification.shift.description': 'Enter a description',
   'mobile.module.mine.wallet.title': 'My wallet',
   'mobile.module.common.empty': 'Nothing here yet',
+  'mobile.module.schedule.morelines': '{count} more',
+  'mobile.module.schedule.separator': ', ',
   'mobile.module.clock.getit': 'Got it',
   'mobile.module.notification.noticoinarrival': 'Coins received',
   'mobile.module.common.cancel': 'Cancel',

@@ -31,6 +31,8 @@ export default {
   'mobile.module.notification.shift.description': '请输入说明',
   'mobile.module.mine.wallet.title': '我的钱包',
   'mobile.module.common.empty': '暂无数据',
+  'mobile.module.schedule.morelines': '还有{count}个',
+  'mobile.module.schedule.separator': '、',
   'mobile.module.clock.getit': '我知道了',
   'mobile.module.notification.noticoinarrival': '到账通知',
   'mobile.module.common.cancel': '取消',

@@ -48,6 +48,25 @@ test('a failed upload keeps the others, stops the submit, and goes up alone at t
   expect(await requests('SaveAttachment')).toHaveLength(4);
 });
 
+test('a photo for many work items goes up a few times at once, and a try that fails keeps what has arrived', async () => {
+  let [running, most, sent] = [0, 0, 0];
+  const post = jest.spyOn(net, 'post').mockImplementation(async () => {
+    const nth = ++sent;
+    most = Math.max(most, ++running);
+    await new Promise((done) => setTimeout(done));
+    running -= 1;
+    if (nth === 5) throw new Error('timed out');
+    return nth;
+  });
+  const upload = uploads.perWorkItem(20);
+  const [photoOfAll] = picked('a');
+  await expect(upload(photoOfAll!, 0)).rejects.toThrow('timed out');
+  expect([most, sent]).toEqual([3, 6]);
+  expect(new Set(await upload(photoOfAll!, 0)).size).toBe(20);
+  expect(sent).toBe(21);
+  post.mockRestore();
+});
+
 test.each([{}, null, false, ''])('an upload that is answered with %j has failed', async (answer) => {
   jest.spyOn(net, 'post').mockResolvedValueOnce(answer);
   await expect(uploads.api(picked('a')[0]!, 0)).rejects.toThrow();

@@ -32,11 +32,35 @@ export const uploads = {
   /** The HR and subsidy forms; the answer is the stored file's name. */
   gateway: to(() => UrlCatalog.postAttachFileName()),
   gatewayBare,
-  /** A sign-off needs an id of its own for each of its work items. */
-  perWorkItem:
-    (count: number): Upload<AttachmentId[]> =>
-    (image, index) =>
-      Promise.all(Array.from({ length: Math.max(1, count) }, () => api(image, index))),
+  /**
+   * A sign-off needs an id of its own for each of its work items. What has arrived counts at the next try, so a screen
+   * makes one of these and stays with it.
+   */
+  perWorkItem(count: number): Upload<AttachmentId[]> {
+    const arrived = new WeakMap<PickedImage, AttachmentId[]>();
+    let atOnce = 3;
+    return async (image, index) => {
+      const ids = arrived.get(image) ?? [];
+      arrived.set(image, ids);
+      while (ids.length < Math.max(1, count)) {
+        const missing = Math.max(1, count) - ids.length;
+        let failure: unknown;
+        const send = () =>
+          api(image, index).then(
+            (id) => ids.push(id),
+            (error) => {
+              failure = error;
+            },
+          );
+        await Promise.all(Array.from({ length: Math.min(atOnce, missing) }, send));
+        if (failure === undefined) continue;
+        // On a weak line several would time out together again.
+        atOnce = 1;
+        throw failure;
+      }
+      return ids;
+    };
+  },
   /** Adds the image to a form that has been submitted already. */
   toForm: (ProcessId: string) => to(() => UrlCatalog.SaveFormDetailAttachment(), { ProcessId }),
 };
