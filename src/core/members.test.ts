@@ -9,7 +9,7 @@ import {
 } from '@/core/session/permissions';
 import { formatAmount, timeTypeConversion } from './amounts';
 import { addUrlParams, checkHttp, parseIconData } from './common';
-import { emojiFilter, ValidationUtils } from './validation';
+import { cleanName, emojiFilter, ValidationUtils } from './validation';
 
 beforeEach(() => {
   resetUser();
@@ -114,6 +114,7 @@ test('typed texts are checked and cleaned', () => {
     '13800138000',
   ]);
   expect(emojiFilter('好👍🏽 1️⃣ ❤️ 👩‍💻 🇨🇳 #5 ★ © 𠮷')).toBe('好     #5 ★ © 𠮷');
+  expect(cleanName(' \u202dAnna\u2006 \u200bLi\u2009n\u202c\ufeff ')).toBe('Anna Lin');
   expect(['http://', '', undefined, 'https://a'].map(checkHttp)).toEqual([false, false, false, true]);
 });
 

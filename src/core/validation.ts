@@ -20,6 +20,15 @@ const EMOJI =
 
 export const emojiFilter = (text: string) => text.replace(EMOJI, '');
 
+/** Thin blanks, and the marks that join, part or turn round what stands beside them. */
+const UNSEEN = /[\u00AD\u061C\u2000-\u200F\u202A-\u202F\u205F-\u206F\uFEFF]/g;
+
+/**
+ * A typed name or code as it is known elsewhere. A keyboard for Chinese puts thin blanks between what it takes for
+ * syllables, and copied text brings marks that nobody sees. Not for a field that is being typed in.
+ */
+export const cleanName = (typed: string) => typed.replace(UNSEEN, '').trim();
+
 export const isChinese = (text: string) => /[\u4E00-\u9FFF]/.test(text);
 
 export const callingCodeRecord = (companyCode: string) => `callingCode_${companyCode}`;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { cleanName } from '@/core/validation';
 import { TextField } from '@/ui/forms/Field';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { FieldLabel, FormButton, FormPage } from '@/ui/layout/FormPage';
@@ -64,7 +65,7 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
 
   const next = () =>
     run(async () => {
-      const name = userName.trim();
+      const name = cleanName(userName);
       const account = await findAccount(name);
       if (!account) {
         setLocked(isSearchLocked());
@@ -97,7 +98,7 @@ export default function ForgetPwd({ navigation, route }: ScreenProps<'ForgetPwd'
         <ChannelChoice channel={channel} onChange={setChannel} />
       </View>
       <FormButton
-        disabled={!userName.trim() || isLocked}
+        disabled={!cleanName(userName) || isLocked}
         onPress={next}
         title={t('mobile.module.common.next')}
       />

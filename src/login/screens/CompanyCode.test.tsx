@@ -38,7 +38,7 @@ test.each([
   expect(field().props.value).toBe(code);
   expect(app.routes()).toEqual(['CompanyCode']);
 
-  fireEvent.changeText(field(), ' Sandbox ');
+  fireEvent.changeText(field(), ' Sand\u2006box ');
   await screen.findByRole('button', { name: 'Submit' });
   submit();
   await waitFor(() => expect(app.routes()).toEqual(['Login']));

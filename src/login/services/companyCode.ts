@@ -1,6 +1,7 @@
 import { LocalStore } from '@/core/db';
 import type { Way } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
+import { cleanName } from '@/core/validation';
 import { getUserInfo } from '@/host/keychain';
 import { beginsWithPages } from './loginMethod';
 import { OfflineReason, prepareOffline } from './offline';
@@ -10,7 +11,7 @@ import '../texts';
 
 /** The code in the form that tenants are known by, or the key of what is wrong with it. */
 export function readCompanyCode(typed: string): { code: string } | { error: string } {
-  const code = typed.trim();
+  const code = cleanName(typed);
   if (!code) return { error: 'mobile.module.login.codeempty' };
   if (!/^\w+$/.test(code)) return { error: 'mobile.module.login.nullcompanycode' };
   return { code: code.toLowerCase() };

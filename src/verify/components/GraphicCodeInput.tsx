@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/i18n';
+import { cleanName } from '@/core/validation';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { Icon } from '@/ui/media/icon';
 import { GraphicCodePicture, randomCode } from './GraphicCodePicture';
@@ -20,7 +21,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const matches = (typed: string, code: string) => typed.toLowerCase() === code.toLowerCase();
+const matches = (typed: string, code: string) => cleanName(typed).toLowerCase() === code.toLowerCase();
 
 /** Shown after repeated mistakes: the person types the code of a picture before going on. */
 export function GraphicCodeInput({ ref, isVerifySuccess, showLine, lineColor, style }: Props) {

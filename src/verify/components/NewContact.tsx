@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/routes';
-import { judgeAreaCode } from '@/core/validation';
+import { cleanName, judgeAreaCode } from '@/core/validation';
 import { newEmailProof, newPhoneProof } from '../services/proofs';
 import { EmailField } from './EmailField';
 import { PhoneField } from './PhoneField';
@@ -11,7 +11,7 @@ export type ContactType = 'phone' | 'email';
 export function useNewContact(type: ContactType, loginName: string) {
   const [areaCode, setAreaCode] = useState(judgeAreaCode);
   const [typed, setTyped] = useState('');
-  const value = typed.trim();
+  const value = cleanName(typed);
   return {
     value,
     areaCode,

@@ -113,7 +113,7 @@ test('the code of the picture is read in either case, and a new picture undoes i
   const swapped = read.replace(/./g, (one) =>
     one === one.toLowerCase() ? one.toUpperCase() : one.toLowerCase(),
   );
-  fireEvent.changeText(screen.getByLabelText('Text in the picture'), swapped);
+  fireEvent.changeText(screen.getByLabelText('Text in the picture'), [...swapped].join('\u2006'));
   expect(verdict).toHaveBeenLastCalledWith(true);
   screen.rerender(<GraphicCodeInput isVerifySuccess={verdict} ref={input} />);
   expect(code()).toBe(read);

@@ -8,7 +8,7 @@ async function join(companyCode: string) {
   const stubs = ['Tab', 'QuellinLogin'];
   const app = await renderScreen('InputEmployeeAccount', { companyCode }, { stubs });
   fireEvent.press(screen.getByText('Got it'));
-  fireEvent.changeText(await screen.findByLabelText('Enter your employee number'), ' employee ');
+  fireEvent.changeText(await screen.findByLabelText('Enter your employee number'), ' emp\u2006loyee ');
   fireEvent.changeText(screen.getByLabelText('Enter your password'), 'sandbox');
   fireEvent.press(screen.getByText('Confirm'));
   return app;

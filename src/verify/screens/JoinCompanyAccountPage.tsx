@@ -4,6 +4,7 @@ import { hold } from '@/core/held';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { CompanyHelper } from '@/core/tenant';
+import { cleanName } from '@/core/validation';
 import { enterCompany } from '@/login';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
@@ -27,7 +28,7 @@ export default function JoinCompanyAccountPage({ navigation, route }: ScreenProp
   useEffect(() => hint.current?.open(), []);
 
   const confirm = async () => {
-    const name = number.trim();
+    const name = cleanName(number);
     if (!name) return showMessage('error', t('mobile.module.join.number'));
     if (!password) return showMessage('error', t('mobile.module.join.password'));
     await run(async () => {

@@ -5,6 +5,7 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { accepted } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
+import { cleanName } from '@/core/validation';
 import { knownVerifyStatus } from '@/esign';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
@@ -24,7 +25,7 @@ export default function MultipleBindAlipay({ navigation, route }: ScreenProps<'M
   /** Undefined while it is the person's own account. */
   const [relative, setRelative] = useState<string>();
   const { submit } = useSubmit();
-  const account = typed.trim();
+  const account = cleanName(typed);
   const isOwn = relative === undefined;
 
   const bind = async () => {
@@ -34,7 +35,9 @@ export default function MultipleBindAlipay({ navigation, route }: ScreenProps<'M
       return showMessage('warning', t('mobile.module.mine.wallet.payee.same'));
     await submit(
       async () =>
-        accepted(await MultipleWalletService.bindWalletAccount(account, relative?.trim() ?? ownName)),
+        accepted(
+          await MultipleWalletService.bindWalletAccount(account, isOwn ? ownName : cleanName(relative)),
+        ),
       {
         unknown: t('mobile.module.mine.wallet.payee.unknown'),
         leave: () => navigation.goBack(),
@@ -78,7 +81,7 @@ export default function MultipleBindAlipay({ navigation, route }: ScreenProps<'M
         />
       )}
       <FormButton
-        disabled={account.length <= 5 || (!isOwn && relative.trim().length <= 1)}
+        disabled={account.length <= 5 || (!isOwn && cleanName(relative).length <= 1)}
         onPress={bind}
         title={t('mobile.module.common.next')}
       />

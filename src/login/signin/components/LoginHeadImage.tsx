@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { cleanName } from '@/core/validation';
 import { EmployeeAvatar } from '@/ui/media/avatar';
 import { findFace } from '../services/faces';
 import type { Form } from '../services/forms';
@@ -12,7 +13,7 @@ interface Props {
 
 /** The face of the person who is about to sign in, if the phone knows it. */
 export function LoginHeadImage({ form, who, style }: Props) {
-  const face = findFace(form, who.trim());
+  const face = findFace(form, cleanName(who));
   return (
     <View aria-hidden style={[styles.place, style]}>
       <View style={styles.halo} />

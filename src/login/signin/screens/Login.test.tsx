@@ -33,7 +33,7 @@ const logins = async () => (await requests('v1/login/login')).length;
 
 test('nobody signs in without consent, and a consent starts the login once', async () => {
   await open();
-  type(' employee ');
+  type(' emp\u2006loy\u2006ee ');
   press('OK');
   press('Not now');
   expect(await logins()).toBe(0);

@@ -9,6 +9,7 @@ import { NavigationService } from '@/core/navigation';
 import type { ScreenProps, Way } from '@/core/routes';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { cleanName } from '@/core/validation';
 import { onForeground } from '@/host/app';
 import { Button } from '@/ui/controls/Button';
 import { AppText } from '@/ui/controls/text';
@@ -80,7 +81,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
 
   const missing = (): string | undefined => {
     if (form === 'password') {
-      if (!name.trim()) return 'mobile.module.login.idisempty';
+      if (!cleanName(name)) return 'mobile.module.login.idisempty';
       return password ? undefined : 'mobile.module.login.pwidempty';
     }
     if (!byCode.phone.trim()) return 'mobile.module.bestsign.phoneplacehodler';
@@ -89,7 +90,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const start = async () => {
     const problem = missing();
     if (problem) return showMessage('error', t(problem));
-    if (form === 'password') return signIn.withPassword({ name: name.trim(), password });
+    if (form === 'password') return signIn.withPassword({ name: cleanName(name), password });
     const { phone, sent, owner, area } = byCode;
     return signIn.withCode(phone.trim(), sent.code, owner.current, area);
   };
@@ -111,7 +112,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const lead = (way: Way | undefined) => {
     if (way && navigation.isFocused() && !signIn.isBusy()) navigation.navigate(way.name, way.params);
   };
-  const leaveName = () => findOwnSignIn(name.trim()).then(lead, showError);
+  const leaveName = () => findOwnSignIn(cleanName(name)).then(lead, showError);
 
   const open = useEffectEvent(() => {
     localActionLog('app进入登录页面');
@@ -154,7 +155,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
 
   const forgotten = session.companyResponseData?.config?.showPwd && (
     <TextLink
-      onPress={() => navigation.navigate('ForgetPwd', { forgetPwdName: name.trim() })}
+      onPress={() => navigation.navigate('ForgetPwd', { forgetPwdName: cleanName(name) })}
       title={t('mobile.module.login.forgetpw')}
     />
   );

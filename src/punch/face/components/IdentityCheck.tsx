@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { ABORT } from '@/core/net';
+import { cleanName } from '@/core/validation';
 import { ScanIdCardButton } from '@/esign/ScanIdCardButton';
 import { AppText } from '@/ui/controls/text';
 import { TextField } from '@/ui/forms/Field';
@@ -24,7 +25,8 @@ export function IdentityCheck({ onBack, onProved }: Props) {
   const [number, setNumber] = useState('');
   useEffect(() => () => ABORT('verifyPersonIdentity'), []);
 
-  const next = () => run(async () => onProved(await verifyPersonIdentity(name.trim(), number.trim())));
+  const next = () =>
+    run(async () => onProved(await verifyPersonIdentity(cleanName(name), cleanName(number))));
   const fields = [
     { label: t('mobile.module.face.person.name'), value: name, onChangeText: setName },
     {
@@ -55,7 +57,7 @@ export function IdentityCheck({ onBack, onProved }: Props) {
         }}
       />
       <FormButton
-        disabled={!name.trim() || !number.trim()}
+        disabled={!cleanName(name) || !cleanName(number)}
         onPress={next}
         title={t('mobile.module.common.next')}
       />
