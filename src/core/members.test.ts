@@ -9,7 +9,7 @@ import {
 } from '@/core/session/permissions';
 import { formatAmount, timeTypeConversion } from './amounts';
 import { addUrlParams, checkHttp, parseIconData } from './common';
-import { cleanName, emojiFilter, ValidationUtils } from './validation';
+import { cleanName, cleanPhone, emojiFilter, ValidationUtils } from './validation';
 
 beforeEach(() => {
   resetUser();
@@ -115,6 +115,11 @@ test('typed texts are checked and cleaned', () => {
   ]);
   expect(emojiFilter('好👍🏽 1️⃣ ❤️ 👩‍💻 🇨🇳 #5 ★ © 𠮷')).toBe('好     #5 ★ © 𠮷');
   expect(cleanName(' \u202dAnna\u2006 \u200bLi\u2009n\u202c\ufeff ')).toBe('Anna Lin');
+  expect(
+    ['\u202d+86 138 0000 0001\u202c', '(138) 0000-0001', '+', '+1 202 555 0100'].map((typed) =>
+      cleanPhone(typed, '+86'),
+    ),
+  ).toEqual(['13800000001', '13800000001', '+', '+12025550100']);
   expect(['http://', '', undefined, 'https://a'].map(checkHttp)).toEqual([false, false, false, true]);
 });
 

@@ -29,6 +29,15 @@ const UNSEEN = /[\u00AD\u061C\u2000-\u200F\u202A-\u202F\u205F-\u206F\uFEFF]/g;
  */
 export const cleanName = (typed: string) => typed.replace(UNSEEN, '').trim();
 
+export const withoutBlanks = (typed: string) => typed.replace(UNSEEN, '').replace(/\s/g, '');
+
+/** A phone number without its calling code, from what was typed or comes from the contacts: "+86 138-0000 0001". */
+export function cleanPhone(typed: string, areaCode: string): string {
+  const number = withoutBlanks(typed).replace(/[().-]/g, '');
+  const prefix = `+${areaCode.replace('+', '')}`;
+  return number.startsWith(prefix) ? number.slice(prefix.length) : number;
+}
+
 export const isChinese = (text: string) => /[\u4E00-\u9FFF]/.test(text);
 
 export const callingCodeRecord = (companyCode: string) => `callingCode_${companyCode}`;

@@ -102,6 +102,9 @@ test('a code is only sent for a whole form, and any edit discards it', async () 
   await type(/mobile number\.?$/i, '13800000001');
   expect(button('Get code')).toBeDisabled();
   await fillForm();
+  await type('ID card number', '11010519491231002x');
+  expect(button('Get code')).toBeEnabled();
+  await fillForm();
   await press('Get code');
   await typeCode();
   expect(button('Confirm')).toBeEnabled();

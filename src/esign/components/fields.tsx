@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
+import { cleanPhone } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Field, TextField } from '@/ui/forms/Field';
@@ -38,17 +40,33 @@ export function EntryField({ label, isLabelled, prefix, ...rest }: Props) {
   );
 }
 
-export const MainlandPhoneField = (props: Props) => (
-  <EntryField keyboardType="number-pad" prefix="+86" {...props} />
+export const MainlandPhoneField = ({ onChangeText, ...props }: Props) => (
+  <EntryField
+    keyboardType="number-pad"
+    onChangeText={(text) => onChangeText?.(cleanPhone(text, '86'))}
+    prefix="+86"
+    {...props}
+  />
 );
 
-/** Tells of a slip once the number has its full length. */
-export function IdNumberField(props: Props) {
-  const { msg } = CheckIdCard(props.value);
+/** Takes a small "x" for the capital, and tells of a slip once the number has its full length. */
+export function IdNumberField({ value, onChangeText, ...props }: Props) {
+  const { msg } = CheckIdCard(value);
+  const [typed, setTyped] = useState(value);
   return (
     <>
-      <EntryField autoCapitalize="characters" {...props} />
-      {msg && props.value.length >= 18 && (
+      <EntryField
+        autoCapitalize="characters"
+        onChangeText={(text) => {
+          setTyped(text);
+          onChangeText?.(text.toUpperCase());
+        }}
+        onSubBlur={() => setTyped(value)}
+        // Changed while a keyboard composes it, the letter would stand there twice.
+        value={typed.toUpperCase() === value ? typed : value}
+        {...props}
+      />
+      {msg && value.length >= 18 && (
         <AppText accessibilityLiveRegion="polite" style={styles.problem}>
           {msg}
         </AppText>

@@ -3,6 +3,7 @@ import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { toLatinDigits } from '@/core/digits';
 import { t } from '@/core/i18n';
+import { withoutBlanks } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { textSize, vars } from '@/ui/theme';
@@ -130,8 +131,10 @@ export function CodeBoxInput({ value = '', verifyCodeLength = 6, ...props }: Cod
         autoFocus={props.autoFocus}
         caretHidden
         keyboardType="number-pad"
-        maxLength={verifyCodeLength}
-        onChangeText={(text) => props.onChangeText?.(toLatinDigits(text))}
+        // A limit of the field's own would count the blanks of a pasted code.
+        onChangeText={(text) =>
+          props.onChangeText?.(toLatinDigits(withoutBlanks(text)).slice(0, verifyCodeLength))
+        }
         onSubmitEditing={props.onSubmitEditing}
         style={styles.overBoxes}
         textContentType="oneTimeCode"

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
+import { cleanPhone } from '@/core/validation';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Field } from '@/ui/forms/Field';
@@ -41,7 +42,7 @@ export function PhoneField({ navigation, area, onChangeArea, phone, onChangePhon
           autoFocus={props.autoFocus}
           editable={props.editable}
           keyboardType="number-pad"
-          onChangeText={onChangePhone}
+          onChangeText={(text) => onChangePhone(cleanPhone(text, area))}
           placeholder={t('mobile.module.quickexperience.yourphone')}
           style={styles.phone}
           textContentType="telephoneNumber"

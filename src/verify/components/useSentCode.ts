@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { t } from '@/core/i18n';
-import { ValidationUtils } from '@/core/validation';
+import { ValidationUtils, withoutBlanks } from '@/core/validation';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import type { VerifyCodeProps } from '@/ui/forms/verifyCode';
 import { showMessage } from '@/ui/overlays/message';
@@ -50,7 +50,8 @@ export function useSentCode({ problem, send }: Sending): SentCode {
       value: code,
       placeholder: t('mobile.module.quickexperience.authnumber'),
       keyboardType: 'number-pad',
-      onChangeText: (text) => {
+      onChangeText: (typed) => {
+        const text = withoutBlanks(typed);
         if (text === '' || ValidationUtils.isAllNumber(text)) setCode(text);
       },
       showButton: true,

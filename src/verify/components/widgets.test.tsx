@@ -70,6 +70,7 @@ describe('asking for a code', () => {
     for (const [typed, shown] of [
       ['12', '12'],
       ['12a', '12'],
+      ['123 456', '123456'],
       ['', ''],
     ]) {
       fireEvent.changeText(field, typed);

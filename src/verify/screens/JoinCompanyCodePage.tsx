@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { Platform, StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
 import { dispatch, useRootState } from '@/core/store';
@@ -16,7 +17,8 @@ export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputCo
 
   useEffect(() => {
     knownCompanyCode().then((code) => {
-      if (!isTyped.current) dispatch({ type: 'RETRIEVE_STORAGE_COMPANY_CODE', companyCode: code });
+      if (!isTyped.current)
+        dispatch({ type: 'RETRIEVE_STORAGE_COMPANY_CODE', companyCode: code.toUpperCase() });
     });
   }, []);
 
@@ -36,9 +38,13 @@ export default function JoinCompanyCodePage({ navigation }: ScreenProps<'InputCo
           isTyped.current = true;
           dispatch({ type: 'CHANGE_COMPANY_CODE', companyCode: text });
         }}
-        value={companyCode.toUpperCase()}
+        style={styles.code}
+        value={companyCode}
       />
       <FormButton onPress={next} title={t('mobile.module.common.next')} />
     </FormPage>
   );
 }
+
+// Capitals written back into the field would double the letters that a keyboard composes.
+const styles = StyleSheet.create({ code: { textTransform: Platform.select({ web: 'uppercase' }) } });

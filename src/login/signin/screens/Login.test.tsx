@@ -211,7 +211,7 @@ test('a code by SMS signs in whoever has the phone', async () => {
     press('Get code');
     expect(await screen.findByText(problem)).toBeTruthy();
   }
-  fireEvent.changeText(phone, '13800000002');
+  fireEvent.changeText(phone, '+86 138 0000 0002');
   press('Get code');
   expect(await screen.findByText(/sent you a code/)).toBeTruthy();
   const { codes } = await command<{ codes: { code: string }[] }>('surroundings');

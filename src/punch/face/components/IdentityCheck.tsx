@@ -26,7 +26,7 @@ export function IdentityCheck({ onBack, onProved }: Props) {
   useEffect(() => () => ABORT('verifyPersonIdentity'), []);
 
   const next = () =>
-    run(async () => onProved(await verifyPersonIdentity(cleanName(name), cleanName(number))));
+    run(async () => onProved(await verifyPersonIdentity(cleanName(name), cleanName(number).toUpperCase())));
   const fields = [
     { label: t('mobile.module.face.person.name'), value: name, onChangeText: setName },
     {

@@ -2,7 +2,7 @@
 import type { TextInputProps } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
-import { judgeAreaCode } from '@/core/validation';
+import { cleanPhone, judgeAreaCode } from '@/core/validation';
 import { InputCard } from '@/ui/forms/InputCard';
 import { type Skin, useSkin } from '@/ui/forms/skin';
 import { RemarkTextArea, TextAreaCard } from '@/ui/forms/textAreas';
@@ -104,7 +104,7 @@ export function phoneRow<V>(key: KeyOf<V, Phone>, options: RowOptions<V> & { max
         editable={!isLocked}
         keyboardType="number-pad"
         maxLength={options.maxLength ?? 40}
-        onChangeText={(text) => take({ number: text })}
+        onChangeText={(text) => take({ number: cleanPhone(text, areaCode) })}
         tag={{
           text: `+${areaCode}`,
           label: t('mobile.apply.areacode', { areaCode }),
