@@ -1,8 +1,12 @@
+import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { emit } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
+import { get, post } from '@/core/net';
+import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
+import * as http from '@/host/http';
 import { isAccountOver } from './foreground';
 import { listen } from './listeners';
 import { servicePageUrl } from './servicePages';
@@ -73,6 +77,51 @@ test('a failing back end leads to offline punching, an ended session to a new st
   emit('SWITCH_OFFLINE_MODULE', 2);
   emit('reLaunch');
   expect(opened).toEqual(['OfflineModel', 'only Launch']);
+});
+
+describe('in the morning, pages ask with the token of yesterday before the phone says that it woke', () => {
+  const token = (hoursLeft: number) => {
+    const exp = Date.now() / 1000 + hoursLeft * 3600;
+    return `h.${Buffer.from(JSON.stringify({ exp })).toString('base64url')}.s`;
+  };
+  const askAndWake = async (SessionId: string) => {
+    LocalStore.write((tx) => tx.upsert('User', { user_id: 'u1' }, { name: 'ann', password: 'kept' }));
+    session.loginResponseData = { SessionId, UserID: 'u1', PersonID: '', LoginName: 'ann' };
+    AppConfig.sessionId = SessionId;
+    jest.spyOn(http, 'fetchRequest').mockResolvedValue({ result: false, errorMsg: 'Session expired' });
+    const asked = [
+      get(UrlCatalog.GetScheduleInfo()),
+      post(UrlCatalog.submitEmployeeOverTimeFormRequest(), {}),
+    ];
+    const failures = await Promise.all(asked.map((one) => one.catch(({ text }) => text)));
+    phone.wake(40_000);
+    return failures;
+  };
+  const password = () => LocalStore.first('User', { user_id: 'u1' })?.password;
+  afterEach(() => {
+    session.isOfflineMode = false;
+    session.loginResponseData = undefined;
+    AppConfig.sessionId = '';
+    jest.restoreAllMocks();
+  });
+
+  test('one start signs in again, and tells what was not sent', async () => {
+    const failures = await askAndWake(token(-2));
+    expect(failures).toEqual([undefined, 'It could not be sent. Please try again.']);
+    expect([opened, password()]).toEqual([['only Launch'], 'kept']);
+    // It has led to a page for signing in, which is left to look for a code.
+    phone.wake();
+    expect(opened).toEqual(['only Launch']);
+  });
+
+  test.each([
+    ['a session that was ended before its time stays over', 5, false, ''],
+    ['punching offline goes on', -2, true, 'kept'],
+  ])('%s', async (_, hoursLeft, isOfflineMode, left) => {
+    session.isOfflineMode = isOfflineMode;
+    await askAndWake(token(hoursLeft));
+    expect([opened, password()]).toEqual([[], left]);
+  });
 });
 
 test('a new reading direction starts the script anew, once', () => {

@@ -7,7 +7,7 @@ import { t } from '@/core/i18n';
 import { appRecordLog } from '@/core/log';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
-import { sessionExp } from '@/core/session/records';
+import { isSessionOver } from '@/core/session/records';
 import {
   getAPPBundleID,
   getNetworkState,
@@ -76,7 +76,15 @@ export function listen(): () => void {
   );
 
   all.add(on('SWITCH_OFFLINE_MODULE', switchToOffline));
-  all.add(on('reLaunch', () => NavigationService.resetTo('Launch')));
+  all.add(
+    on('reLaunch', () => {
+      // The button of the alert leads to a new login as well, and would end the one that a start brings.
+      if (AlertManager.getAlertView()?.isShow) return;
+      // Whatever else finds the session over has nothing more to start.
+      AppConfig.sessionId = '';
+      NavigationService.resetTo('Launch');
+    }),
+  );
   all.add(
     on('reloadapp', () => {
       // The launch screen on top is starting the app already.
@@ -102,7 +110,7 @@ export function listen(): () => void {
   const timeZone = getTimeZone();
   const wake = () => {
     // At once: other pages are about to ask the back end, which would take the old token for the end of the login.
-    if (!session.isOfflineMode && sessionExp(session.loginResponseData?.SessionId)) emit('reLaunch');
+    if (isSessionOver()) emit('reLaunch');
     // The rest is needed long after the start, so its code is loaded then.
     import('./foreground').then(({ checkAfterWaking }) => checkAfterWaking()).catch(() => {});
     import('./timeZone').then(({ followTimeZone }) => followTimeZone(timeZone)).catch(() => {});

@@ -1,8 +1,9 @@
 import { AppConfig } from '@/core/config';
 import { emit } from '@/core/events';
+import { t } from '@/core/i18n';
 import { httpLog, localActionLog, wallClock, withoutAttachment } from '@/core/log';
 import { session } from '@/core/session';
-import { LoginOut } from '@/core/session/records';
+import { LoginOut, sessionExp } from '@/core/session/records';
 import { AbortRequest, fetchRequest } from '@/host/http';
 import type { HttpFailure } from '@/host/http/types';
 import { isPage, isTransportFailure, judgeAnswer, judgeFailure } from './judge';
@@ -28,6 +29,7 @@ interface Flight extends Prepared {
   isHeard: boolean;
   /** Its failure is told at once, even where the tenant has marked the address as slow. */
   isUrgent: boolean;
+  mayRepeat: boolean;
   /** Ends the flight with all its timers; whatever comes later is dropped. */
   end(outcome: Outcome): void;
   later(work: () => void, ms: number): void;
@@ -56,14 +58,20 @@ async function exchange({ url, options, tag }: Flight): Promise<{ answer: unknow
 }
 
 function expire(flight: Flight): void {
+  const { sessionId } = flight.surroundings.app;
+  const hasRunOut = sessionExp(sessionId);
   try {
-    const { sessionId } = flight.surroundings.app;
     // A login since this request was sent stays, and one that is under way has no session yet.
     if (!flight.isHeard || !sessionId || sessionId !== AppConfig.sessionId) return;
-    emit('SESSION_REFUSED');
-    LoginOut();
+    if (!hasRunOut) {
+      emit('SESSION_REFUSED');
+      LoginOut();
+    } else if (!session.isOfflineMode) emit('reLaunch');
   } finally {
-    flight.end({ error: new RequestError({ expired: true }) });
+    // No alert tells whoever has just sent something that it was in vain.
+    const isLost = hasRunOut && !flight.mayRepeat;
+    const text = isLost ? t('mobile.module.mine.setting.complaints.submitFailed') : undefined;
+    flight.end({ error: new RequestError({ expired: true, text }) });
   }
 }
 
@@ -99,7 +107,7 @@ function fail(flight: Flight, failure: HttpFailure): void {
   } else flight.end({ error: verdict.error });
 }
 
-async function fly(flight: Flight, isRepeatable: boolean): Promise<void> {
+async function fly(flight: Flight, isRepeatable = flight.mayRepeat): Promise<void> {
   const reply = await inTurn(flight.url, async () => (flights.has(flight) ? exchange(flight) : undefined));
   if (!reply || !flights.has(flight)) return;
   if (policy.isHoldonToOffline(flight.url)) flight.end({ error: new RequestError(), isSilent: true });
@@ -135,6 +143,7 @@ function send(
     tag,
     isHeard,
     isUrgent: once?.isUrgent ?? false,
+    mayRepeat: mayRepeat && !once,
     end(outcome) {
       if (!flights.delete(flight)) return;
       timers.forEach(clearTimeout);
@@ -143,7 +152,7 @@ function send(
     later: (work, ms) => timers.push(setTimeout(work, ms)),
   };
   flights.add(flight);
-  void fly(flight, mayRepeat && !once);
+  void fly(flight);
 }
 
 const fromGet = (builder: UrlBuilder): Call => ({

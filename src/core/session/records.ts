@@ -1,4 +1,5 @@
 import { findUser } from '@/core/accounts';
+import { AppConfig } from '@/core/config';
 import { base64ToBytes, bytesToUtf8 } from '@/core/crypto/bytes';
 import { getConfig, LocalStore, setConfig, writeCopy } from '@/core/db';
 import {
@@ -48,6 +49,9 @@ export function sessionExp(token: string | undefined): boolean {
   const exp = token === beyondClock ? undefined : readToken(token)?.exp;
   return exp !== undefined && exp - Date.now() / 1000 < MARGIN_SECONDS;
 }
+
+/** The session at hand has run out, which a new start mends. Punching offline goes on without one. */
+export const isSessionOver = (): boolean => !session.isOfflineMode && sessionExp(AppConfig.sessionId);
 
 // --- The remembered account ---
 

@@ -6,8 +6,14 @@ export function watchSession(): { hasEnded(): boolean; stop(): void } {
   const sessionId = () => session.loginResponseData?.SessionId;
   const startedIn = sessionId();
   let isRefused = false;
-  const stop = on('SESSION_REFUSED', () => {
+  const end = () => {
     isRefused = true;
-  });
-  return { hasEnded: () => isRefused || sessionId() !== startedIn, stop: () => void stop() };
+  };
+  const stops = [on('SESSION_REFUSED', end), on('reLaunch', end)];
+  return {
+    hasEnded: () => isRefused || sessionId() !== startedIn,
+    stop() {
+      for (const stop of stops) stop();
+    },
+  };
 }

@@ -89,7 +89,6 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
       },
       showError: (text) => showMessage('error', text),
     };
-    showNull();
     setView('blank');
     const watch = new Stopwatch('start');
     let way: Way | undefined;
@@ -156,7 +155,10 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
         <TapTarget value={anotherTry}>
           <PageNote
             button={t('mobile.module.launch.retry')}
-            onPress={start}
+            onPress={() => {
+              showNull();
+              void start();
+            }}
             picture="icon_logo"
             pictureSize={64}
             text={t('mobile.module.launch.failed')}

@@ -37,5 +37,8 @@ export async function confirm({
 /** Settles once the person has read it. */
 export async function inform({ confirmText, signal, ...texts }: Information): Promise<void> {
   const title = confirmText ?? t('mobile.module.common.ok');
-  await present((_, close) => <Dialog {...texts} confirm={{ title, onPress: close }} visible />, { signal });
+  await present((_, close) => <Dialog {...texts} confirm={{ title, onPress: close }} visible />, {
+    signal,
+    isKept: true,
+  });
 }

@@ -5,12 +5,18 @@ import { on } from '@/core/events';
 interface Entry {
   key: number;
   content: ReactNode;
+  isKept?: boolean;
   cancel(): void;
 }
 
 export interface Abortable {
   /** Lets the owner close it, which counts as cancelling. */
   signal?: AbortSignal;
+}
+
+interface Presentation extends Abortable {
+  /** It tells something, or holds what was typed: a page that opens by itself leaves it. */
+  isKept?: boolean;
 }
 
 let entries: readonly Entry[] = [];
@@ -30,7 +36,7 @@ function subscribe(listener: () => void): () => void {
 /** Shows a dialog or sheet until it answers. Undefined means cancelled. */
 export function present<T>(
   render: (answer: (value: T) => void, cancel: () => void) => ReactNode,
-  { signal }: Abortable = {},
+  { signal, isKept }: Presentation = {},
 ): Promise<T | undefined> {
   if (signal?.aborted) return Promise.resolve(undefined);
   Keyboard.dismiss();
@@ -43,12 +49,17 @@ export function present<T>(
     };
     const cancel = () => answer(undefined);
     signal?.addEventListener('abort', cancel);
-    set([...entries, { key, content: render(answer, cancel), cancel }]);
+    set([...entries, { key, content: render(answer, cancel), isKept, cancel }]);
   });
 }
 
 function cancelPresented(): void {
   for (const entry of entries) entry.cancel();
+}
+
+/** For a page that nobody has opened from here, such as a notice's: what is to be chosen belongs to the one below. */
+export function cancelChoices(): void {
+  for (const entry of entries) if (!entry.isKept) entry.cancel();
 }
 
 /** Rendered once, by the dialog host. */

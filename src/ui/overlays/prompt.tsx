@@ -100,6 +100,7 @@ function Prompt(props: Props) {
 export function prompt({ signal, ...options }: PromptOptions & Abortable): Promise<string | undefined> {
   return present<string>((answer, cancel) => <Prompt {...options} onAnswer={answer} onCancel={cancel} />, {
     signal,
+    isKept: true,
   });
 }
 

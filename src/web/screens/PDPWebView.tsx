@@ -1,5 +1,7 @@
+import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
+import { isSessionOver } from '@/core/session/records';
 import { AlertManager } from '@/ui/overlays/alert';
 import { PageScreen } from '../PageScreen';
 import { performanceAddress, startUpRecord } from '../services/performancePages';
@@ -30,7 +32,8 @@ export default function PDPWebView({
     const hearsExpiry = route.name !== 'PDPWebView' && route.name !== 'SpmCommissionPage';
     if (message !== 'false' || !hearsExpiry) return;
     navigation.goBack();
-    AlertManager.show();
+    if (isSessionOver()) emit('reLaunch');
+    else AlertManager.show();
   };
   return (
     <PageScreen

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { emit } from '@/core/events';
+import { emit, on } from '@/core/events';
 import { resetUser } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { push } from '@/host/push/index.testing';
 import { command, quiet, renderScreen, signIn, withBackEnd } from '@/testing';
+import { prompt } from '@/ui/overlays/prompt';
+import { pick } from '@/ui/pickers/pick';
 
 withBackEnd();
 beforeEach(() => command('reset', { scenario: 'calm' }));
@@ -32,6 +34,46 @@ test('a notice that the person taps shows the messages; the app’s icon tells h
   await act(() => command('reset', { scenario: 'empty' }));
   act(() => push.arrive());
   await waitFor(() => expect(push.badge).toBe(0));
+});
+
+test.each([
+  ['employee', 'Messages, 3 new'],
+  ['manager', 'Home'],
+])(
+  'a notice tapped after the employee’s session has run out shows the %s this tab: %s',
+  async (next, tab) => {
+    await signIn();
+    await open();
+    const started = jest.fn();
+    const stop = on('reLaunch', started);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 14 * 3600_000);
+    push.open({ msg: JSON.stringify({ messageType: 1 }) });
+    clock.mockRestore();
+    stop();
+    expect(started).toHaveBeenCalledTimes(1);
+    await act(quiet);
+    expect(selected()).toBe('Home');
+
+    screen.unmount();
+    await signIn(next);
+    await open();
+    await act(quiet);
+    expect(selected()).toBe(tab);
+  },
+);
+
+test('the page of a notice closes what was to be chosen, not what was being typed', async () => {
+  await signIn();
+  const app = await open();
+  await app.open('Setting');
+  const typed = prompt({ title: 'Why?' });
+  const chosen = pick({ title: 'Which?', options: ['A'], label: String });
+  await screen.findByText('Which?');
+  await act(async () => push.open({ msg: JSON.stringify({ messageType: 1 }) }));
+  expect(await chosen).toBeUndefined();
+  expect(screen.getByText('Why?')).toBeTruthy();
+  act(() => emit('SessionExpired'));
+  expect(await typed).toBeUndefined();
 });
 
 test('a tapped notice doesn’t take the page for a forced update away', async () => {

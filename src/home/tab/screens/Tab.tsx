@@ -1,14 +1,18 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppConfig } from '@/core/config';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { Navigation, ScreenProps } from '@/core/routes';
 import { session, whenUserLeaves } from '@/core/session';
+import { isSessionOver } from '@/core/session/records';
+import { getHomeCompanyCode } from '@/core/tenant';
 import { onNotificationOpened, setBadgeForIcon } from '@/host/push';
 import { onShortcutUsed } from '@/host/shortcuts';
 import { followReportLinks, useUnreadTotal } from '@/messages';
 import { lazyComponent } from '@/ui/layout/lazy';
+import { cancelChoices } from '@/ui/overlays/present';
 import { vars } from '@/ui/theme';
 import { setStatusBarDark } from '@/ui/theme/statusbar';
 import { isUpdateOnShow } from '@/update';
@@ -43,11 +47,22 @@ function press({ key, index }: TabItem): void {
   emit('SELECT_TAB', key);
 }
 
-/** Goes where a notice leads that the person has tapped. */
+/** A notice that was tapped after the session's end. The new start would take its page away. */
+let held: { owner: string; payload: unknown } | undefined;
+const owner = () => JSON.stringify([getHomeCompanyCode(), session.loginResponseData?.UserID]);
+
+/** Goes where a notice leads that the person has tapped; after the session's end, once he is signed in again. */
 async function follow(payload: unknown, navigation: Navigation, showMessages: () => void): Promise<void> {
+  const isOver = isSessionOver();
+  if (isOver || !AppConfig.sessionId) {
+    held = { owner: owner(), payload };
+    if (isOver) emit('reLaunch');
+    return;
+  }
   const person = session.loginResponseData;
   const way = await wayOfNotice(payload);
   if (!way || person !== session.loginResponseData || isUpdateOnShow()) return;
+  cancelChoices();
   if (way === 'messages') {
     navigation.popToTop();
     showMessages();
@@ -84,6 +99,10 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
     // Ahead of the requests, behind which a browser would let them wait.
     for (const { load } of tabs) load().catch(() => {});
     const showMessages = () => press(tabs.find(({ key }) => key === 'notificationTab')!);
+    const lead = (payload: unknown) => void follow(payload, navigation, showMessages).catch(() => {});
+    const earlier = held;
+    held = undefined;
+    if (earlier?.owner === owner()) lead(earlier.payload);
     const all = new Disposer();
     all.add(
       on('SELECT_TAB', select),
@@ -94,12 +113,8 @@ export default function Tab({ navigation }: ScreenProps<'Tab'>) {
         // The company may have opened its services again.
         else if (!notice.isDisplay) remove('blockingNotice');
       }),
-      onNotificationOpened((payload) => {
-        follow(payload, navigation, showMessages).catch(() => {});
-      }),
-      onShortcutUsed((identifier) => {
-        follow({ state: shortcutStates[identifier] }, navigation, showMessages).catch(() => {});
-      }),
+      onNotificationOpened(lead),
+      onShortcutUsed((identifier) => lead({ state: shortcutStates[identifier] })),
       followReportLinks(),
       startSessionWork(() => lookForPrompts(add)),
     );

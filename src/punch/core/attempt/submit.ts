@@ -1,3 +1,4 @@
+import { AppConfig } from '@/core/config';
 import { device } from '@/core/device';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
@@ -130,8 +131,11 @@ async function send(
   } catch (error) {
     appLog(`${method.logName}-提交打卡流程-打卡失败:${error instanceof Error ? error.message : error}`);
     if (error instanceof RequestError && error.refused) return { is: 'refused', text: error.text };
-    if (error instanceof RequestError && error.expired && isFirst)
-      return { is: 'refused', text: error.text || t('mobile.module.login.sessionexpired') };
+    if (error instanceof RequestError && error.expired && isFirst) {
+      // Without a session a new start is under way, which signs in by itself.
+      const reason = `mobile.module.${AppConfig.sessionId ? 'login.sessionexpired' : 'clock.punch.failed'}`;
+      return { is: 'refused', text: error.text || t(reason) };
+    }
     return { is: 'unclear' };
   }
 }
