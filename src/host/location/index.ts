@@ -62,7 +62,17 @@ async function request(): Promise<void> {
   if (!granted && canAskAgain) await request();
 }
 
+// An iPhone takes "Allow once" back some minutes after the app was left. Android's question itself puts the app into the
+// background, and would be asked without end.
+if (Platform.OS === 'ios') {
+  onForeground(() => {
+    asked = undefined;
+  });
+}
+
 async function isPermitted(): Promise<boolean> {
+  // Whoever asks at the very moment of the return does so before the last question is forgotten.
+  if ((await status()).granted) return true;
   asked ??= requestPermission(status, request, 'requestGPSorBTH').catch(() => undefined);
   await asked;
   return (await status()).granted;

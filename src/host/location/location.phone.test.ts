@@ -147,6 +147,35 @@ test.each([
   jest.restoreAllMocks();
 });
 
+test.each([
+  ['ios', 2],
+  ['android', 1],
+] as const)('on %s, who comes back without the permission is asked %i times in all', async (os, times) => {
+  jest.resetModules();
+  jest.doMock('expo-location', () => phone);
+  jest.replaceProperty((require('react-native') as typeof import('react-native')).Platform, 'OS', os);
+  const { phone: app, onForeground }: typeof import('@/host/app/index.testing') = require('@/host/app');
+  let enabled = Promise.resolve(false);
+  // A punch page may hear of the return first.
+  onForeground(() => {
+    enabled = host.GPSEnabled();
+  });
+  const host: typeof import('./index.ts') = require('./index.ts');
+
+  permitted = false;
+  phone.requestForegroundPermissionsAsync.mockClear().mockImplementation(async () => {
+    permitted = true;
+    return {} as Location.LocationPermissionResponse;
+  });
+  expect(await host.GPSEnabled()).toBe(true);
+  // "Allow once" ends some minutes after the app was left.
+  permitted = false;
+  app.wake(600);
+  expect(await enabled).toBe(os === 'ios');
+  expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(times);
+  jest.restoreAllMocks();
+});
+
 test('of GPS and network the finer one counts, and the other once it is silent', async () => {
   permitted = true;
   const watching = new Set<(position: object) => void>();
