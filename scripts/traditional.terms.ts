@@ -3,6 +3,7 @@
  * The longest match wins, so a longer entry can also keep a word from being replaced.
  */
 export const terms: readonly (readonly [string, string, string])[] = `
+附近的设备 附近的裝置 鄰近裝置
 考勤 考勤 出勤
 考勤机 打卡機 打卡鐘
 考勤地点 打卡地點 打卡地點

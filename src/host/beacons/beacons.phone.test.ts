@@ -18,6 +18,20 @@ test('a build that can’t hear beacons says so, and goes on', async () => {
   expect([canRangeBeacons, await bluetoothEnabled()]).toEqual([false, false]);
 });
 
+test('an app that Android keeps from nearby devices knows why it hears nothing', async () => {
+  const host = load(native);
+  const react: typeof import('react-native') = require('react-native');
+  jest.replaceProperty(react.Platform, 'OS', 'android');
+  jest.spyOn(react.Platform, 'Version', 'get').mockReturnValue(31);
+  const check = jest.spyOn(react.PermissionsAndroid, 'check').mockResolvedValue(false);
+  jest.spyOn(react.PermissionsAndroid, 'request').mockResolvedValue('denied');
+  const state = async () => [await host.bluetoothEnabled(), await host.lacksNearbyDevices()];
+  expect(await state()).toEqual([false, true]);
+  check.mockResolvedValue(true);
+  expect(await state()).toEqual([true, false]);
+  jest.restoreAllMocks();
+});
+
 test('whoever searched before hears no more of it', () => {
   const { startBrightBeaconsRanging, stopBrightBeaconsRanging } = load(native);
   startBrightBeaconsRanging(['A'], () => {});

@@ -8,6 +8,8 @@ let isDeaf = false;
 /** The beacons around the running test. */
 export const phone = {
   bluetooth: true,
+  /** The app may not use it. */
+  isRefused: false,
   beacons: [] as Beacon[],
   isRanging: () => timer !== undefined,
   near(...beacons: Beacon[]): void {
@@ -21,7 +23,9 @@ export const phone = {
 };
 
 export const canRangeBeacons: BeaconHost['canRangeBeacons'] = true;
-export const bluetoothEnabled: BeaconHost['bluetoothEnabled'] = async () => phone.bluetooth;
+export const bluetoothEnabled: BeaconHost['bluetoothEnabled'] = async () =>
+  phone.bluetooth && !phone.isRefused;
+export const lacksNearbyDevices: BeaconHost['lacksNearbyDevices'] = async () => phone.isRefused;
 export const onBluetoothChange: BeaconHost['onBluetoothChange'] = (listener) => {
   listeners.add(listener);
   return () => listeners.delete(listener);

@@ -40,6 +40,9 @@ async function isPermitted(): Promise<boolean> {
 export const bluetoothEnabled: BeaconHost['bluetoothEnabled'] = async () =>
   Boolean(native && (await isPermitted()) && (await native.isOn().catch(() => false)));
 
+export const lacksNearbyDevices: BeaconHost['lacksNearbyDevices'] = async () =>
+  native !== null && !(await isPermitted());
+
 export const onBluetoothChange: BeaconHost['onBluetoothChange'] = (listener) => {
   const subscription = native?.addListener('onBluetoothChange', listener);
   return () => subscription?.remove();

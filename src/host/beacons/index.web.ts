@@ -11,6 +11,8 @@ const read = async () => (await getSurroundings())?.beacons ?? undefined;
 
 export const bluetoothEnabled: BeaconHost['bluetoothEnabled'] = async () => Boolean(await read());
 
+export const lacksNearbyDevices: BeaconHost['lacksNearbyDevices'] = async () => false;
+
 export const onBluetoothChange: BeaconHost['onBluetoothChange'] = (listener) =>
   onDifference(bluetoothEnabled, listener);
 

@@ -15,6 +15,8 @@ export interface BeaconHost {
   canRangeBeacons: boolean;
   /** Bluetooth is on and permitted. Asks for permission where that is still open. */
   bluetoothEnabled(): Promise<boolean>;
+  /** The permission "Nearby devices" is missing, which Android has since version 12: Bluetooth may well be on. */
+  lacksNearbyDevices(): Promise<boolean>;
   /** Tells when Bluetooth was switched on or off. Returns its own remover. */
   onBluetoothChange(listener: () => void): () => void;
   /**

@@ -5,6 +5,10 @@ const needs = {
   gps: ['mobile.module.clock.opengps', 'mobile.module.clock.opengpssubtitle'],
   wifi: ['mobile.module.clock.openwifi', 'mobile.module.clock.openwifisubtitle'],
   bluetooth: ['mobile.module.clock.openbluetooth', 'mobile.module.clock.openbluetoothsubtitle'],
+  nearbyDevices: [
+    'mobile.module.clock.update.type.bluetooth',
+    'mobile.module.clock.update.permisson.nearbyDevices',
+  ],
   camera: ['mobile.module.clock.opencamera', 'mobile.module.clock.opencamerasubtitle'],
 } as const;
 

@@ -153,6 +153,7 @@ export default {
   'mobile.module.clock.update.timeout.bht.hint': 'We found no punch device. Go closer to one and try again.',
   'mobile.module.clock.update.permisson.gps': 'Turn on location to punch',
   'mobile.module.clock.update.permisson.bluetooth': 'Turn on Bluetooth to punch',
+  'mobile.module.clock.update.permisson.nearbyDevices': 'Please allow “Nearby devices”',
   'mobile.module.clock.update.bht.hint': 'Bluetooth finds the punch device within a few metres.',
   'mobile.module.clock.update.wifi.hint': 'With Wi-Fi on, your phone finds its place faster.',
   'mobile.module.clock.update.history.servicetime': 'Punches count by the server’s time, not your phone’s.',

@@ -146,6 +146,7 @@ export default {
   'mobile.module.clock.update.timeout.bht.hint': '未找到打卡设备，请靠近设备后重试。',
   'mobile.module.clock.update.permisson.gps': '请开启定位后打卡',
   'mobile.module.clock.update.permisson.bluetooth': '打卡需要开启蓝牙',
+  'mobile.module.clock.update.permisson.nearbyDevices': '请允许使用“附近的设备”',
   'mobile.module.clock.update.bht.hint': '蓝牙可以找到几米内的打卡设备。',
   'mobile.module.clock.update.wifi.hint': '打开Wi-Fi，定位更快更准。',
   'mobile.module.clock.update.history.servicetime': '打卡时间以服务器时间为准。',

@@ -55,6 +55,13 @@ test('another department’s box only counts when no own one is near, and wants 
 
 test.each([
   ['Bluetooth is off', [staffBox], false, 'waiting', { isOn: false, isNear: false }],
+  [
+    'the app may not use it',
+    [staffBox],
+    'refused',
+    'waiting',
+    { isOn: false, isRefused: true, isNear: false },
+  ],
   ['nothing is near', [], true, 'lost', { isOn: true, isNear: false }],
   ['other companies’ beacons are near', [foreign], true, 'lost', { isOn: true, isNear: false }],
   ['a beacon that nobody can punch at is near', [unknown], true, 'lost', { isOn: true, isNear: true }],
@@ -64,7 +71,8 @@ test.each([
       type,
       first: (phone) => {
         hears(...beacons)(phone);
-        phone.app.beacons.phone.switchBluetooth(isOn);
+        phone.app.beacons.phone.isRefused = isOn === 'refused';
+        phone.app.beacons.phone.switchBluetooth(Boolean(isOn));
       },
     },
     async ({ time, page, phone, told }) => {
@@ -73,6 +81,7 @@ test.each([
       expect(told).toEqual([]);
       expect(phone.network.asked.includes(MATCH)).toBe(bluetooth.isNear);
       phone.app.beacons.phone.near(staffBox);
+      phone.app.beacons.phone.isRefused = false;
       phone.app.beacons.phone.switchBluetooth(true);
       await time.sleep(1500);
       expect(page.state.offer).toBe('normal');

@@ -3,7 +3,7 @@ import { ABORT, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
-import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
+import { bluetoothEnabled, lacksNearbyDevices, onBluetoothChange } from '@/host/beacons';
 import { ANY_BEACON } from '@/host/beacons/types';
 import { GPSEnabled } from '@/host/location';
 import type { LocationFix } from '@/host/location/types';
@@ -190,7 +190,8 @@ async function search(own: Search): Promise<Found | undefined> {
   // Older companies may do without the position: the scan is tried, and location only named once it has found nothing.
   const gps = isLocated || (isOlder() && !session.companyResponseData?.verSix?.gpsRelyOnBluetooth);
   const isOn = await bluetoothEnabled();
-  tell({ gps, bluetooth: { isOn, isNear: false } });
+  const isRefused = !isOn && (await lacksNearbyDevices());
+  tell({ gps, bluetooth: { isOn, isRefused, isNear: false } });
   if (!isOn) PunchConfig.cleanBeacons();
   if (!gps || !isOn) return undefined;
   tell({ search: 'searching' });

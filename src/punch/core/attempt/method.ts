@@ -28,6 +28,8 @@ export interface WifiState {
 /** What the phone knows of the beacons around it. */
 export interface BluetoothState {
   isOn: boolean;
+  /** It counts as off because the phone lacks the permission "Nearby devices". */
+  isRefused?: boolean;
   /** The last search found beacons of the company, though perhaps none to punch at. */
   isNear: boolean;
 }

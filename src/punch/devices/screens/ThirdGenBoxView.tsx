@@ -3,7 +3,7 @@ import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { allRows } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
-import { bluetoothEnabled, onBluetoothChange } from '@/host/beacons';
+import { onBluetoothChange } from '@/host/beacons';
 import { canReachBoxes } from '@/host/boxes';
 import type { ScannedBox } from '@/host/boxes/types';
 import { ActionBar } from '@/ui/controls/ActionBar';
@@ -16,15 +16,16 @@ import { PagedList } from '@/ui/lists/PagedList';
 import { BoxSearching } from '../components/BoxSearching';
 import { ThirdGenBoxRow } from '../components/ThirdGenBoxRow';
 import { useBoxScan } from '../hooks/useBoxScan';
+import { bluetoothProblem } from '../services/bluetoothProblem';
 import { getServerBoxes, splitBoxes } from '../services/thirdGenBoxes';
 import '../texts';
 
 function InPlaceOfBoxes() {
-  const { data: isOn = true, reload } = useLatest(null, { load: bluetoothEnabled });
+  const { data: problem, reload } = useLatest(null, { load: bluetoothProblem });
   const lookAgain = useEffectEvent(() => reload());
   useEffect(() => onBluetoothChange(() => lookAgain()), []);
   if (!canReachBoxes) return <EmptyState title={t('mobile.module.devices.nokit')} />;
-  return isOn ? <BoxSearching /> : <EmptyState title={t('mobile.module.setup.bluetoothdisabled')} />;
+  return problem ? <EmptyState title={t(problem)} /> : <BoxSearching />;
 }
 
 /** The third-generation boxes nearby; one or several of them are handed on to be configured. */

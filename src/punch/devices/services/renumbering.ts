@@ -6,12 +6,13 @@ import { get, post, postAnswer, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf, refused } from '@/core/outcome';
 import { fieldsOf, readRows, readText } from '@/core/read';
-import { bluetoothEnabled, startBrightBeaconsRanging, stopBrightBeaconsRanging } from '@/host/beacons';
+import { startBrightBeaconsRanging, stopBrightBeaconsRanging } from '@/host/beacons';
 import type { Beacon } from '@/host/beacons/types';
 import { canReachBoxes, setBeaconInfo } from '@/host/boxes';
 import { GPSEnabled } from '@/host/location';
 import { beaconScan } from '../../core/matching/beaconScan';
 import { askBox } from './askBox';
+import { bluetoothProblem } from './bluetoothProblem';
 import '../texts';
 
 /** A box nearby for which the back end has other numbers. */
@@ -65,7 +66,8 @@ export async function findBoxes(tag: string, signal: AbortSignal): Promise<Match
   if (!canReachBoxes) throw trouble('mobile.module.devices.nokit');
   const uuid = await companyUUID(tag);
   if (!(await GPSEnabled())) throw trouble('mobile.module.clock.new.gps.disable');
-  if (!(await bluetoothEnabled())) throw trouble('mobile.module.setup.bluetoothdisabled');
+  const off = await bluetoothProblem();
+  if (off) throw trouble(off);
   const heard = signal.aborted ? [] : await listen(uuid, signal);
   if (heard.length === 0) return [];
 

@@ -64,7 +64,7 @@ function openReason({ type, state }: ReasonRequest, punch: PunchFlow, navigation
   cancelOnReturn(punch, navigation);
 }
 
-const turnOn = { gps: openGPS, wifi: openWifi, bluetooth: openBluetooth };
+const turnOn = { gps: openGPS, wifi: openWifi, bluetooth: openBluetooth, nearbyDevices: openBluetooth };
 
 export interface QuestionsHandle {
   /** The last punch was only just made. */

@@ -63,6 +63,13 @@ test.each<[string, PunchType, Partial<PunchState>, line: string, lacks?: string]
     'Bluetooth is off',
     'bluetooth',
   ],
+  [
+    'Bluetooth that the app may not use',
+    'APP_BHT',
+    { bluetooth: { isOn: false, isRefused: true, isNear: false } },
+    'Bluetooth: Please allow “Nearby devices”',
+    'nearbyDevices',
+  ],
   ['beacons without location', 'APP_BHT', { gps: false, bluetooth }, 'Location is off', 'gps'],
   ['a box', 'APP_BHT', { ...inRange, bluetooth }, 'Gate 3: You can punch'],
   ['another department’s', 'APP_BHT', { ...inRange, offer: 'field', bluetooth }, 'Gate 3: A field punch'],

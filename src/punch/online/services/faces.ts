@@ -36,7 +36,7 @@ export interface PlaceStatus {
   /** What this way to punch needs of the phone is switched on. */
   isOn: boolean;
   /** It is this that has to be switched on. */
-  lacks?: 'gps' | 'wifi' | 'bluetooth';
+  lacks?: 'gps' | 'wifi' | 'bluetooth' | 'nearbyDevices';
   title: string;
   subtitle: string;
   isWarning?: true;
@@ -107,6 +107,15 @@ export function beaconStatus({ gps, bluetooth, search, match, offer }: PunchStat
   const again = { isOn: true, isWarning: true, subtitle: say('rescan') } as const;
   if (!canRangeBeacons) return { isOn: false, title: say('bht.unknown'), subtitle: say('bht.phoneonly') };
   if (gps === false) return { ...locationOff(), subtitle: say('bht.needsgps') };
+  if (bluetooth?.isRefused) {
+    const title = t('mobile.module.clock.update.type.bluetooth');
+    return {
+      isOn: false,
+      lacks: 'nearbyDevices',
+      title,
+      subtitle: t('mobile.module.clock.update.permisson.nearbyDevices'),
+    };
+  }
   if (bluetooth?.isOn === false) {
     const title = t('mobile.module.setup.bluetoothdisabled');
     return { isOn: false, lacks: 'bluetooth', title, subtitle: t('mobile.module.clock.bht.ios.hint') };
