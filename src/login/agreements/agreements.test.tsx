@@ -6,6 +6,7 @@ import { command, quiet, renderScreen, requests, signIn, withBackEnd } from '@/t
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { isShow } from '@/ui/overlays/message';
 import { checkAfterLogin } from '../services/afterLogin';
+import { patience } from '../services/patience';
 import AgreementsDue from './components/AgreementsDue';
 import { acceptAgreement } from './services/queue';
 
@@ -99,6 +100,34 @@ test('a restart while the agreements can’t be had is no way around them', asyn
   session.companyProtocolConfig = undefined;
   await command('fault', { match: 'getCommonAndStoreConfigNew', kind: 'status', status: 500 });
   expect(await checkAfterLogin()).toBe('agreements');
+});
+
+describe('while the back end is slow to tell what is due', () => {
+  const { ms } = patience;
+  beforeEach(() => {
+    patience.ms = 50;
+  });
+  afterEach(() => {
+    patience.ms = ms;
+  });
+  const match = 'getCommonAndStoreConfigNew';
+
+  test('a first sign-in is no way around the agreements', async () => {
+    LocalStore.write((tx) => tx.delete(LocalStore.all('CommonAndStoreConfigNew')));
+    await command('fault', { match, kind: 'slow', ms: 300 });
+    expect(await checkAfterLogin()).toBe('agreements');
+  });
+
+  test('its answer doesn’t bring back what has been accepted meanwhile', async () => {
+    await command('fault', { match, kind: 'late', ms: 1000 });
+    expect(await checkAfterLogin()).toBe('agreements');
+    const [first, ...others] = session.companyProtocolConfig!.appStoredList;
+    await acceptAgreement(first!);
+    const kept = session.companyProtocolConfig;
+    await quiet();
+    expect(session.companyProtocolConfig).not.toBe(kept);
+    expect(session.companyProtocolConfig!.appStoredList).toEqual(others);
+  });
 });
 
 test('an agreement without a code is accepted at the mobile back end', async () => {

@@ -6,6 +6,7 @@ import {
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { getPrivacyAllConfigNew } from './agreements';
+import { soonOr } from './patience';
 
 /**
  * What stands between an answered login and the tabs:
@@ -30,16 +31,15 @@ export function isAccepted(reply: Reply): boolean {
   return afterLogin(reply) === 'tab';
 }
 
-/** The same, with the user's agreements asked for. When they can't be had, those that were due last time still are. */
+/** The same, with the user's agreements asked for. While they can't be had, those that were due last time still are. */
 export async function checkAfterLogin(reply = session.loginResponseData): Promise<AfterLogin> {
   if (!reply) return 'deviceChange';
   if (!isAccepted(reply)) return afterLogin(reply);
-  try {
-    await getPrivacyAllConfigNew(reply.UserID);
-  } catch {
-    const kept = readCommonAndStoreConfigNew(new CompanyHelper().getCompanyCode(), reply.UserID);
-    if (!kept) return 'tab';
-    session.companyProtocolConfig = kept;
-  }
+  const kept = readCommonAndStoreConfigNew(new CompanyHelper().getCompanyCode(), reply.UserID);
+  const fresh = getPrivacyAllConfigNew(reply.UserID);
+  // At a first sign-in nothing is kept, and whoever didn't wait would get past the agreements.
+  const answer = await (kept ? soonOr(fresh, kept) : fresh).catch(() => kept);
+  if (!answer) return 'tab';
+  if (answer === kept) session.companyProtocolConfig = kept;
   return afterLogin(reply, { due: checkProtocolEnabled(), tipsOnly: checkIsShowPrivacyEnabled() });
 }

@@ -40,9 +40,13 @@ const companyHelper = new CompanyHelper();
 /** These tenants' agreements are asked for again whenever the app comes back on screen. */
 export const AllCompanyCodesWhichCheckPrivacyWhenActive: readonly string[] = settings.privacyTenants;
 
-/** The tenant's agreements that this person has accepted on this phone, so that they are not asked for again. */
+/** What this person has accepted on this phone, in that order. */
+const acceptedBy = (userid: string, companycode: string) =>
+  LocalStore.where('agreeProtocol', { userid, companycode });
+
+/** The tenant's agreements among them, so that they are not asked for again. */
 function acceptedHere(userid: string, companycode: string): string {
-  const rows = LocalStore.where('agreeProtocol', { userid, companycode });
+  const rows = acceptedBy(userid, companycode);
   // The list travels in the address, which has room for so many.
   if (rows.length > 20) return '';
   const own = rows.filter(({ type }) => type !== 'appZarn').map(({ code, version }) => ({ code, version }));
@@ -63,6 +67,19 @@ async function fetchAgreements(userId: string, companyCode: string): Promise<Agr
   return { appZarnList: answer?.appZarnList ?? [], appStoredList: answer?.appStoredList ?? [] };
 }
 
+/** The lists without the one that was accepted. */
+export function withoutAccepted(
+  { appZarnList, appStoredList }: Agreements,
+  item: Pick<ProtocolItem, 'protocolType' | 'protocolCode'>,
+): Agreements {
+  return item.protocolType === 'appZarn'
+    ? { appZarnList: [], appStoredList }
+    : {
+        appZarnList,
+        appStoredList: appStoredList.filter(({ protocolCode }) => protocolCode !== item.protocolCode),
+      };
+}
+
 let ahead: { userId: string; companyCode: string; agreements: Promise<Agreements> } | undefined;
 
 /** A login asks while its other requests run; the question that follows it takes this answer. */
@@ -78,7 +95,15 @@ export async function getPrivacyAllConfigNew(userId: string): Promise<Agreements
   const companyCode = companyHelper.getCompanyCode();
   const asked = ahead?.userId === userId && ahead.companyCode === companyCode ? ahead.agreements : undefined;
   ahead = undefined;
-  const agreements = await (asked ?? fetchAgreements(userId, companyCode));
+  const { length } = acceptedBy(userId, companyCode);
+  const answer = await (asked ?? fetchAgreements(userId, companyCode));
+  // A late answer still lists what the person has accepted meanwhile.
+  const agreements = acceptedBy(userId, companyCode)
+    .slice(length)
+    .reduce(
+      (left, { type, code }) => withoutAccepted(left, { protocolType: type, protocolCode: code }),
+      answer,
+    );
   // Somebody else may have signed in meanwhile.
   if (session.loginResponseData?.UserID === userId) session.companyProtocolConfig = agreements;
   saveCommonAndStoreConfigNew(companyCode, userId, agreements);

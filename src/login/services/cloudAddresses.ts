@@ -1,4 +1,4 @@
-import { EnvConfig, type TenantAddressItem } from '@/core/config';
+import { EnvConfig, getBaseUrlMobileAndlogUrl, type TenantAddressItem } from '@/core/config';
 import { decrypt } from '@/core/crypto';
 import { writeCopy } from '@/core/db';
 import { get, type UrlBuilder } from '@/core/net';
@@ -14,8 +14,11 @@ async function read(file: UrlBuilder, tag: string): Promise<TenantAddressItem[]>
   return readList(list, asItem);
 }
 
-/** Where each tenant finds its back end. Undefined when the list can't be had: then only offline punching is left. */
-export async function getBaseMobileConfig(): Promise<TenantAddressItem[] | undefined> {
+/**
+ * Where tenants find their back ends, at least the one that is being opened. Undefined when the list can't be had: then
+ * only offline punching is left.
+ */
+export async function getBaseMobileConfig(companyCode: string): Promise<TenantAddressItem[] | undefined> {
   const { currentEnv } = EnvConfig;
   const main = read(UrlCatalog.getBaseUrlJson(), 'getBaseUrlJson');
   const extra: Promise<TenantAddressItem[]>[] = [];
@@ -30,10 +33,13 @@ export async function getBaseMobileConfig(): Promise<TenantAddressItem[] | undef
   } catch {
     return undefined;
   }
-  // An unreadable file also leaves out those after it; of two lines for one tenant the earlier one counts.
-  for (const one of await extraLists) {
-    if (one.status === 'rejected') break;
-    list = [...list, ...one.value];
+  // Of two lines for one tenant the earlier one counts, so nobody in the main list waits for the others.
+  if (companyCode && !getBaseUrlMobileAndlogUrl(list, companyCode).baseUrlMobile) {
+    // An unreadable file also leaves out those after it.
+    for (const one of await extraLists) {
+      if (one.status === 'rejected') break;
+      list = [...list, ...one.value];
+    }
   }
   const data = JSON.stringify(list);
   writeCopy((tx) => tx.upsert('BaseMobileConfig', {}, { data }));

@@ -1,4 +1,5 @@
-import { AppConfig } from '@/core/config';
+import { AppConfig, EnvConfig, getBaseUrlMobileAndlogUrl } from '@/core/config';
+import { encrypt } from '@/core/crypto';
 import { LocalStore, setConfig } from '@/core/db';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
@@ -6,7 +7,8 @@ import { setUserData } from '@/core/session/records';
 import { push } from '@/host/push/index.testing';
 import { phone } from '@/host/safety/index.testing';
 import { phone as storage } from '@/host/storage/index.testing';
-import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, enter, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import { getBaseMobileConfig } from './cloudAddresses';
 import { patience } from './patience';
 import { type Door, startUp } from './startUp';
 import { Stopwatch } from './timing';
@@ -107,7 +109,8 @@ test.each([
 
 test('a back end that is slow with what the phone knows keeps nobody at the door', async () => {
   await yesterday('sandbox');
-  for (const match of ['showNewConfig', 'loginmode', 'GetSysParaInfo'])
+  await start();
+  for (const match of ['showNewConfig', 'loginmode', 'GetSysParaInfo', 'getCommonAndStoreConfigNew'])
     await command('fault', { match, kind: 'slow', ms: 1500 });
   const { ms } = patience;
   patience.ms = 50;
@@ -137,6 +140,26 @@ test('a silent agreement service keeps nobody at the door, and what it says late
   LocalStore.write((tx) => tx.update(LocalStore.first('LatestPrivacyVersion')!, { data }));
   expect([await start(), asked]).toEqual(['Tab', ['consent']]);
   patience.ms = ms;
+});
+
+test('a silent copy of the address list only holds up the companies that the main list lacks', async () => {
+  await enter();
+  const { cloudDataJSONS, cloudDataJSONPT } = AppConfig;
+  const { currentEnv } = EnvConfig;
+  const address = 'https://elsewhere.example/';
+  AppConfig.cloudDataJSONS = AppConfig.cloudDataJSONPT = `${EnvConfig.cloudDataJson}?copy`;
+  EnvConfig.currentEnv = 'release';
+  const copy = [{ tenantCodeList: ['elsewhere'], serviceAddress: { mobileSaasAddress: address } }];
+  const text = JSON.stringify({ data: await encrypt(JSON.stringify(copy)) });
+  await command('fault', { match: '?copy', kind: 'status', status: 200, text, ms: 1000 });
+  const addressOf = async (code: string) =>
+    getBaseUrlMobileAndlogUrl((await getBaseMobileConfig(code)) ?? [], code).baseUrlMobile;
+  const begun = Date.now();
+  expect(await addressOf('Sandbox')).toBe(EnvConfig.baseUrlMobile);
+  expect(Date.now() - begun).toBeLessThan(1000);
+  expect(await addressOf('elsewhere')).toBe(address);
+  Object.assign(AppConfig, { cloudDataJSONS, cloudDataJSONPT });
+  EnvConfig.currentEnv = currentEnv;
 });
 
 test('the end of the last session does not end the next one', async () => {

@@ -46,7 +46,7 @@ async function askForAddresses() {
   const loading = import('./cloudAddresses');
   await networkAllowed();
   return loading.then(
-    ({ getBaseMobileConfig }) => getBaseMobileConfig(),
+    ({ getBaseMobileConfig }) => getBaseMobileConfig(new CompanyHelper().getCompanyCode()),
     () => undefined,
   );
 }

@@ -124,7 +124,7 @@ export async function loadTenant(
   comer?: Comer,
 ): Promise<void> {
   if (!code) throw new TenantError('none');
-  const addresses = known ?? (await getBaseMobileConfig());
+  const addresses = known ?? (await getBaseMobileConfig(code));
   if (!addresses) throw new TenantError('addresses');
   const language = await getCurrentLanguage();
   let configuration: CompanyResponse;

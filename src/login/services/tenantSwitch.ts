@@ -74,7 +74,7 @@ export async function getTenantSwitchData(
   loginName: string,
   sessionId: string,
 ): Promise<SwitchUserData> {
-  const addresses = await getBaseMobileConfig();
+  const addresses = await getBaseMobileConfig(companyCode);
   if (!addresses) throw new RequestError();
   const showNewConfigData = await asTenant(companyCode, addresses, () =>
     getShowNewConfigDESFromServer(companyCode, AppConfig.appLanguage),

@@ -1,7 +1,12 @@
 import { saveCommonAndStoreConfigNew } from '@/core/db/localCaches';
 import { type ProtocolItem, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { type Agreements, userApprove_new, userApprove_refuse } from '../../services/agreements';
+import {
+  type Agreements,
+  userApprove_new,
+  userApprove_refuse,
+  withoutAccepted,
+} from '../../services/agreements';
 
 /** What the person still has to accept, as it stands in the session. */
 const pending = (): Agreements => ({ appZarnList: [], appStoredList: [], ...session.companyProtocolConfig });
@@ -9,16 +14,6 @@ const pending = (): Agreements => ({ appZarnList: [], appStoredList: [], ...sess
 /** The app's own agreement comes first, then the tenant's in their order. */
 export function firstPending({ appZarnList, appStoredList } = pending()): ProtocolItem | undefined {
   return appZarnList[0] ?? appStoredList[0];
-}
-
-/** The lists without the one that was accepted. */
-function withoutAccepted({ appZarnList, appStoredList }: Agreements, item: ProtocolItem): Agreements {
-  return item.protocolType === 'appZarn'
-    ? { appZarnList: [], appStoredList }
-    : {
-        appZarnList,
-        appStoredList: appStoredList.filter(({ protocolCode }) => protocolCode !== item.protocolCode),
-      };
 }
 
 /**
