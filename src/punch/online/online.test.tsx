@@ -135,8 +135,14 @@ test('who leaves while a punch is on its way is asked, and punches all the same'
   await waitFor(async () => expect(await punches()).toHaveLength(1));
 });
 
-test('a remark that took too long to write is there for the next try', async () => {
-  await open(120.6, 31.2);
+test.each([
+  ['ClockNew', 'Enter a description'],
+  ['LocationClock', 'Please write a short reason'],
+] as const)('a remark that took too long to write is there for the next try, on %s', async (page, hint) => {
+  phone.place(120.6, 31.2, 'Riverside Road');
+  await signIn();
+  app = await renderScreen(page, undefined, { stubs: 'others' });
+  const remark = () => screen.getByPlaceholderText(hint);
   await press('Field punch');
   fireEvent.changeText(remark(), ' Market stall ');
   phoneClock.now = () => now() + 61_000;

@@ -23,20 +23,28 @@ const titles: Record<string, string> = {
 export function PunchReasonModal({ request, ...answers }: ReasonProps) {
   const box = useRef<ModalHandle>(null);
   const [reason, setReason] = useState('');
+  /** What was written too slowly isn't to be written again. */
+  const draft = useRef('');
   useEffect(() => {
-    setReason('');
+    setReason(draft.current);
     if (request) box.current?.open();
     else box.current?.close();
   }, [request]);
 
   const title = t(titles[request?.state ?? ''] ?? 'mobile.module.clock.fieldpunch');
   const submit = () => {
-    if (!reason.trim()) showMessage('error', t('mobile.module.clock.reasonfieldpunch'));
-    else if (request && isPreviousStepExpired(request.matchTime)) answers.matchOverTimeCallBack?.();
+    if (!reason.trim()) return showMessage('error', t('mobile.module.clock.reasonfieldpunch'));
+    const isLate = request && isPreviousStepExpired(request.matchTime);
+    draft.current = isLate ? reason : '';
+    if (isLate) answers.matchOverTimeCallBack?.();
     else answers.onGetData({ temp: reason.trim() });
   };
+  const close = () => {
+    draft.current = '';
+    answers.closeCallback();
+  };
   return (
-    <ModalBox label={title} onDismiss={answers.closeCallback} ref={box}>
+    <ModalBox label={title} onDismiss={close} ref={box}>
       <View style={styles.panel}>
         <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
@@ -52,11 +60,12 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
           fixedInputHeight={95}
           onChangeText={setReason}
           placeholder={t('mobile.module.login.punchreasonhint')}
+          textValue={reason}
           topLine={false}
         />
         <View style={styles.actions}>
           <DialogActions
-            cancel={{ title: t('mobile.module.clock.punchagain'), onPress: answers.closeCallback }}
+            cancel={{ title: t('mobile.module.clock.punchagain'), onPress: close }}
             confirm={{ title: t('mobile.module.common.submit'), onPress: submit }}
           />
         </View>
