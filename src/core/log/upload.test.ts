@@ -1,9 +1,11 @@
 import { session } from '@/core/session';
+import * as http from '@/host/http';
 import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { appRecordLog, httpLog, localActionLog } from './index';
-import { setLogUserInfo, uploadLogs } from './upload';
+import { setLogUserInfo, startLogUpload, uploadLogs } from './upload';
 
 withBackEnd();
+afterEach(() => void jest.useRealTimers());
 
 test('records reach the log service once, in batches, without secrets or peopleâ€™s data', async () => {
   await signIn();
@@ -21,4 +23,20 @@ test('records reach the log service once, in batches, without secrets or peopleâ
   expect(own).toHaveLength(61);
   expect(own.at(-1)).toMatchObject({ url: 'https://h/path', personId: session.loginResponseData?.PersonID });
   expect(JSON.stringify(all)).not.toContain('hidden');
+});
+
+test('a log service that fails is asked less often', async () => {
+  await signIn();
+  setLogUserInfo();
+  appRecordLog('Probe', 'waits');
+  jest.useFakeTimers();
+  const ask = jest.spyOn(http, 'fetchRequest').mockRejectedValue({ errorCode: 503 });
+  const stop = startLogUpload();
+  await jest.advanceTimersByTimeAsync(60_000);
+  ask.mockClear();
+  await jest.advanceTimersByTimeAsync(1_200_000);
+  expect(ask.mock.calls.length).toBeGreaterThan(19);
+  expect(ask.mock.calls.length).toBeLessThan(35);
+  stop();
+  ask.mockRestore();
 });

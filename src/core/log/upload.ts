@@ -5,6 +5,7 @@ import { device } from '@/core/device';
 import { session, whenTenantLeaves, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
+import { pauseAfter } from '../pauses';
 import { type RemoteRecord, sendRecordsTo } from './store';
 
 const EVERY_MS = 30_000;
@@ -20,6 +21,8 @@ interface LogUser {
 let user: LogUser | undefined;
 let waiting: (RemoteRecord & Partial<LogUser>)[] = [];
 let isSending = false;
+/** In a row. */
+let failures = 0;
 
 whenUserLeaves(() => {
   user = undefined;
@@ -56,9 +59,11 @@ export async function uploadLogs(): Promise<void> {
       const headers = { 'Content-Type': 'application/json' };
       await fetchRequest(EnvConfig.logUrl, { method: 'POST', timeOut: EVERY_MS, headers, body });
       waiting = waiting.filter((record) => !records.includes(record));
+      failures = 0;
     }
   } catch {
     // Nobody waits for a log.
+    failures += 1;
   } finally {
     isSending = false;
   }
@@ -66,10 +71,18 @@ export async function uploadLogs(): Promise<void> {
 
 /** Only while somebody is signed in, who has accepted the privacy policy. Returns what ends it. */
 export function startLogUpload(): () => void {
-  const timer = setInterval(uploadLogs, EVERY_MS);
+  let timer: ReturnType<typeof setTimeout>;
+  const goOn = () => {
+    const pause = failures > 0 ? pauseAfter(failures, EVERY_MS) : EVERY_MS;
+    timer = setTimeout(() => {
+      void uploadLogs();
+      goOn();
+    }, pause);
+  };
+  goOn();
   const states = AppState.addEventListener('change', (state) => state === 'background' && void uploadLogs());
   return () => {
-    clearInterval(timer);
+    clearTimeout(timer);
     states.remove();
   };
 }

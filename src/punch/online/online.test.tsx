@@ -1,14 +1,16 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
 import { emit, on } from '@/core/events';
+import { RequestError } from '@/core/net';
 import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { punchOfflineIfCutOff } from '@/login';
-import { phoneClock } from '@/punch/core';
+import { PunchService, phoneClock } from '@/punch/core';
 import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
 import { typeRows } from './screens/ClockTypeLists';
+import { usePunchTypes } from './services/usePunchTypes';
 
 withBackEnd();
 
@@ -46,6 +48,7 @@ const punches = () => told<{ remark: string }[]>('punches');
 const now = phoneClock.now;
 afterEach(() => {
   phoneClock.now = now;
+  jest.useRealTimers();
   jest.clearAllMocks();
 });
 
@@ -67,6 +70,28 @@ test('a back end that can’t tell how people may punch is not taken for a compa
   await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 500, times: 1 });
   await open(undefined, undefined, undefined, 'We can’t reach the server');
   await button('Punch');
+});
+
+test('while nobody can tell how people may punch, the question comes ever more rarely, save for who comes back', async () => {
+  jest.useFakeTimers();
+  const ask = jest.spyOn(PunchService, 'getPunchConfig').mockRejectedValue(new RequestError());
+  const { unmount } = renderHook(usePunchTypes);
+  const asked = async (seconds: number) => {
+    ask.mockClear();
+    // A screen is only drawn between two steps.
+    for (let second = 0; second < seconds; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
+    return ask.mock.calls.length;
+  };
+  expect(await asked(20)).toBeGreaterThan(1);
+  await asked(60);
+  const calls = await asked(600);
+  expect(calls).toBeGreaterThan(8);
+  expect(calls).toBeLessThan(22);
+  ask.mockClear();
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  expect(ask).toHaveBeenCalledTimes(1);
+  unmount();
+  ask.mockRestore();
 });
 
 test('a punch page that finds no network makes way for offline punching', async () => {

@@ -1,17 +1,21 @@
-import { useCallback, useEffect, useState } from 'react';
+import { use, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { pauseAfter } from '@/core/pauses';
+import { useEvent } from '@/core/useEvent';
+import { onNetworkChange } from '@/host/app';
 import { PunchConfig, PunchService, type PunchType, type PunchTypeChoice } from '@/punch/core';
+import { Covered } from '@/ui/overlays/DialogHost';
 import { showError } from '@/ui/overlays/showError';
 import { ways } from './ways';
 
 const offered = () => PunchConfig.getPunchTypes()?.filter((type) => type in ways);
 const firstChoice = () => PunchService.getDefaultPunchType(offered() ?? []);
 
-const AGAIN_MS = 5000;
+const SHORTEST_PAUSE = 2500;
 
 export interface PunchTypes {
   /** Undefined until they are known. */
   types: readonly PunchType[] | undefined;
-  /** The back end can't tell; it is asked again and again. */
+  /** The back end can't tell; it is asked again and again, ever more rarely. */
   hasFailed: boolean;
   choice: PunchTypeChoice | undefined;
   choose(choice: PunchTypeChoice): void;
@@ -22,22 +26,31 @@ export interface PunchTypes {
 export function usePunchTypes(): PunchTypes {
   const [types, setTypes] = useState(offered);
   const [choice, choose] = useState<PunchTypeChoice | undefined>(firstChoice);
-
-  const [hasFailed, setFailed] = useState(false);
+  const [failures, setFailures] = useState(0);
 
   const load = useCallback(async () => {
     await PunchService.getPunchConfig().catch((error) => offered() && showError(error));
     setTypes(offered());
     choose(firstChoice());
-    setFailed(!offered());
+    setFailures((before) => (offered() ? 0 : before + 1));
   }, []);
   useEffect(() => {
-    if (!offered()) void load();
-  }, [load]);
+    if (failures === 0) return;
+    const timer = setTimeout(load, pauseAfter(failures, SHORTEST_PAUSE));
+    return () => clearTimeout(timer);
+  }, [failures, load]);
+
+  // Whoever opens the page or comes back to it doesn't wait for the next try.
+  const look = () => {
+    if (!types) void load();
+  };
+  const back = useEffectEvent(look);
+  const isCovered = use(Covered);
   useEffect(() => {
-    if (!hasFailed) return;
-    const timer = setInterval(() => void load(), AGAIN_MS);
-    return () => clearInterval(timer);
-  }, [hasFailed, load]);
-  return { types, hasFailed, choice, choose, load };
+    if (!isCovered) back();
+  }, [isCovered]);
+  useEffect(() => onNetworkChange((isConnected) => isConnected && back()), []);
+  useEvent('ENTER_FOREGROUND', look);
+  useEvent('ISSCREENOPEN', look);
+  return { types, hasFailed: failures > 0, choice, choose, load };
 }
