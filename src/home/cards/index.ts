@@ -11,7 +11,6 @@ export { CardBoundary, type CardHandle } from './components/HomeCard';
 export { LeaveBalanceRow } from './components/LeaveBalanceRow';
 export { ScheduleDayItem } from './components/ScheduleDayItem';
 export { useOfferedCards } from './components/useOfferedCards';
-export { useToday } from './components/useToday';
 export { AvailableTimeTypes } from './services/availableTimes';
 export { arrangeCards } from './services/homeCards';
 export { entriesOf, kindOf, spansOf } from './services/schedule';

@@ -147,6 +147,33 @@ test('who may not punch now reads why, for as long as that is so', async () => {
   phone.switchGPS(true);
 });
 
+test.each([
+  ['ClockNew', 1],
+  ['LocationClock', 0],
+] as const)(
+  '%s left open overnight shows the new day’s shift, also after %i failures',
+  async (name, times) => {
+    const real = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate'] as const;
+    const others = ['clearImmediate', 'nextTick', 'queueMicrotask', 'performance', 'hrtime'] as const;
+    jest.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50), doNotFake: [...real, ...others] });
+    const plan = (shiftName: string) => {
+      const shift = { shiftName, hours: 8, startTime: '09:00', endTime: '18:00' };
+      const text = JSON.stringify({ result: true, data: [shift] });
+      return told('fault', { match: 'GetBasedSchedulingByUnit', kind: 'status', status: 200, text });
+    };
+    await signIn();
+    await plan('Late shift');
+    await renderScreen(name, undefined, { stubs: 'others' });
+    await screen.findByText('Late shift');
+    await told('fault', { match: 'Schedule/GetBased', kind: 'status', status: 503, times });
+    await plan('Early shift');
+    jest.setSystemTime(new Date(2026, 4, 5, 0, 5));
+    await act(async () => emit('ENTER_FOREGROUND', 900));
+    expect(screen.queryByText('Late shift')).toBeNull();
+    await screen.findByText('Early shift');
+  },
+);
+
 test('who leaves while a punch is on its way is asked, and punches all the same', async () => {
   await open();
   await told('fault', { match: SUBMIT, kind: 'slow', ms: 1500, times: 1 });

@@ -3,6 +3,7 @@ import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { dispatch, useModel } from '@/core/store';
+import { useToday } from '@/core/useToday';
 import { vars } from '@/ui/theme';
 import { BarChart } from '../charts/BarChart';
 import '../models';
@@ -11,7 +12,6 @@ import '../texts';
 import { CardPages } from './CardPages';
 import { type CardProps, HomeCard, Loaded, useCardWidth } from './HomeCard';
 import { useCard } from './useCard';
-import { useToday } from './useToday';
 
 /** The hours of this week and of the last. */
 export function HoursCard({ ref }: CardProps) {

@@ -5,6 +5,7 @@ import { DATE } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import { dispatch } from '@/core/store';
+import { useToday } from '@/core/useToday';
 import { AppText } from '@/ui/controls/text';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
@@ -17,7 +18,6 @@ import '../texts';
 import { CardPages } from './CardPages';
 import { CardButton, type CardProps, HomeCard, Loaded } from './HomeCard';
 import { ScheduleDayItem } from './ScheduleDayItem';
-import { useToday } from './useToday';
 
 const dayAfter = (date: string, days: number) => dayjs(date).add(days, 'day');
 

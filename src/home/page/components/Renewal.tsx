@@ -1,6 +1,6 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { useEvent } from '@/core/useEvent';
-import { useToday } from '@/home/cards';
+import { useToday } from '@/core/useToday';
 import { Covered } from '@/ui/overlays/DialogHost';
 
 /**

@@ -8,8 +8,9 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { asRecord, texts } from '@/core/read/shapes';
 import { dispatch } from '@/core/store';
 import type { UserClockInfo } from '@/core/store/rootReducer';
+import { useToday } from '@/core/useToday';
 import { onNetworkChange } from '@/host/app';
-import { todayScheduleWithCache } from '@/login';
+import { readTodaySchedule, todayScheduleWithCache } from '@/login';
 import { PunchTimerService, type Schedule, shiftTimes } from '@/punch/core';
 import { showError } from '@/ui/overlays/showError';
 import '../../texts';
@@ -28,16 +29,19 @@ function setUserShiftInfo(shift: string, workingTime: string): void {
   dispatch(MobileCheckInActions.changeUserWorkingTime(workingTime));
 }
 
+function showShift([schedule]: readonly Schedule[]): void {
+  PunchTimerService.setScheduleData(schedule);
+  const isDayOff = !schedule || Number(schedule.hours) === 0;
+  const name = schedule ? (schedule.shiftName ?? '') : t('mobile.module.clock.noworktoday');
+  const times = isDayOff
+    ? t('mobile.module.clock.havegoodtime')
+    : shiftTimes(schedule, (time) => getHHmmFormat(time));
+  setUserShiftInfo(name, times);
+}
+
 async function getUserShiftInfo(): Promise<void> {
   try {
-    const [schedule] = (await todayScheduleWithCache()) as Schedule[];
-    PunchTimerService.setScheduleData(schedule);
-    const isDayOff = !schedule || Number(schedule.hours) === 0;
-    const name = schedule ? (schedule.shiftName ?? '') : t('mobile.module.clock.noworktoday');
-    const times = isDayOff
-      ? t('mobile.module.clock.havegoodtime')
-      : shiftTimes(schedule, (time) => getHHmmFormat(time));
-    setUserShiftInfo(name, times);
+    showShift((await todayScheduleWithCache()) as Schedule[]);
   } catch (error) {
     showError(error);
     setUserShiftInfo(t('mobile.module.clock.cannotgetshiftnow'), t('mobile.module.clock.pleasetrylater'));
@@ -45,7 +49,17 @@ async function getUserShiftInfo(): Promise<void> {
 }
 
 /** Puts today's shift where `TodayShiftHeader` shows it. */
-export const useShiftInfo = () => useEffect(() => void getUserShiftInfo(), []);
+export function useShiftInfo(): void {
+  const today = useToday();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each day has its own
+  useEffect(() => {
+    // An earlier day's may stand there.
+    const known = readTodaySchedule() as Schedule[];
+    if (known.length > 0) showShift(known);
+    else setUserShiftInfo('', '');
+    void getUserShiftInfo();
+  }, [today]);
+}
 
 const asClockInfo = asRecord(texts('ClockInTime', 'ClockOutTime', 'ClockInTime1', 'ClockOutTime1'));
 
@@ -64,8 +78,10 @@ async function getUserClockInformation(): Promise<void> {
  */
 export function useClockInfo(): boolean {
   const [isKnown, setKnown] = useState(false);
+  const today = useToday();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each day has its own
   useEffect(() => {
-    // They may be somebody else's.
+    // They may be somebody else's, or yesterday's.
     dispatch(MobileCheckInActions.changeUserClockInfo());
     const load = () => {
       setKnown(false);
@@ -83,6 +99,6 @@ export function useClockInfo(): boolean {
       () => ABORT(CLOCK_INFO),
     );
     return () => all.dispose();
-  }, []);
+  }, [today]);
   return isKnown;
 }
