@@ -1,2 +1,3 @@
 export * from './backEnd';
+export * from './clock';
 export * from './renderScreen';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { on } from '@/core/events';
-import { readStatusCounts, useFormPages } from '@/forms/common';
+import { type FormFilter, rangeOf, readStatusCounts, useFormPages } from '@/forms/common';
 import type { DecisionCounts } from '../components/DecisionMenu';
 import { getApprovalPage, getOlderApprovalPage, type ListQuery } from '../services/approvalListService';
 import { isListed } from '../services/selectable';
@@ -11,13 +11,14 @@ const nothing = async () => {};
  * The rows of an approval list and the counts of its status menu. Each `round` starts afresh. While `isFrozen`, no
  * page is asked for, so that the rows stay as the approver sees them; a change elsewhere is caught up on afterwards.
  */
-export function useApprovalForms(query: ListQuery, round: number, isFrozen: boolean) {
+export function useApprovalForms(query: ListQuery, filter: FormFilter, round: number, isFrozen: boolean) {
   const [counted, setCounted] = useState<{ round: number; counts: DecisionCounts }>();
   const paged = useFormPages(
     { query, round },
     {
       request: (asked, cursor, tag) =>
         (asked.query.formFlag ? getApprovalPage : getOlderApprovalPage)(asked.query, cursor, tag),
+      renewed: (asked) => ({ ...asked, query: { ...asked.query, ...rangeOf(filter) } }),
       followsChanges: !isFrozen,
       onFirstPage(reply, asked) {
         if (asked.query.isWaitApprove || asked.query.formStatus !== 'All') return;

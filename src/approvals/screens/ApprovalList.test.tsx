@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { emit } from '@/core/events';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { session } from '@/core/session';
-import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { command, renderScreen, requests, setClock, settle, signIn, withBackEnd } from '@/testing';
 import {
   bodiesOf,
   book,
@@ -20,6 +20,7 @@ import {
 } from '../testing/desk';
 
 withBackEnd();
+afterEach(() => void jest.useRealTimers());
 jest.setTimeout(30_000);
 
 type List =
@@ -351,4 +352,13 @@ describe('the history', () => {
       { ...all, monthIndex: '0' },
     ]);
   });
+});
+
+test('a list that is still open in a new month asks for that one as well', async () => {
+  setClock(new Date(2026, 4, 31, 23, 30));
+  await open();
+  setClock(new Date(2026, 5, 1, 0, 30));
+  await changed();
+  await settle();
+  expect((await bodiesOf(WAITING)).map(({ EndDate }) => EndDate)).toEqual(['2026-05-31', '2026-06-30']);
 });

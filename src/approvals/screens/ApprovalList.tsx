@@ -13,6 +13,7 @@ import {
   filterTitle,
   MyFormSearchItem,
   openFilter,
+  rangeOf,
   useApproveRights,
   useFormTypes,
 } from '@/forms/common';
@@ -87,7 +88,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
   const isWaitApprove = list === 'pending';
   const narrowed = { isWaitApprove, formType, formStatus: status, monthIndex, startDate, endDate };
   const query = { ...narrowed, search, formFlag: variant.formFlag };
-  const { paged, counts, isHeldBack } = useApprovalForms(query, round, isSelecting);
+  const { paged, counts, isHeldBack } = useApprovalForms(query, filter, round, isSelecting);
   const selection = useSelection(paged.rows, ticks, setTicks, isOlder);
   const batch = useBatch({
     forms: selection.forms,
@@ -125,7 +126,7 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
     <MyFormSearchItem
       onPress={() => {
         endBatch();
-        navigation.navigate('SearchVerifyFormView', narrowed);
+        navigation.navigate('SearchVerifyFormView', { ...narrowed, ...rangeOf(filter) });
       }}
       text={t('mobile.module.verify.searchplacehold')}
     />

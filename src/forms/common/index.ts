@@ -16,7 +16,7 @@ export {
 
 export { FormSearchPage } from './lists/FormSearchPage';
 export { readStatusCounts } from './lists/FormStatusSlideMenu';
-export { defaultFilter, filterTitle, openFilter } from './lists/filter';
+export { defaultFilter, type FormFilter, filterTitle, openFilter, rangeOf } from './lists/filter';
 export { type Cursor, type FormRow, useFormPages } from './lists/formPages';
 export { MyFormSearchItem } from './lists/MyFormSearchItem';
 export { useApproveRights, useFormTypes } from './lists/useFormTypes';

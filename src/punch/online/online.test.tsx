@@ -8,7 +8,7 @@ import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { punchOfflineIfCutOff } from '@/login';
 import { PunchService, phoneClock } from '@/punch/core';
-import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
+import { command, type RenderedApp, renderScreen, setClock, signIn, withBackEnd } from '@/testing';
 import { typeRows } from './screens/ClockTypeLists';
 import { usePunchTypes } from './services/usePunchTypes';
 
@@ -153,9 +153,7 @@ test.each([
 ] as const)(
   '%s left open overnight shows the new day’s shift, also after %i failures',
   async (name, times) => {
-    const real = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate'] as const;
-    const others = ['clearImmediate', 'nextTick', 'queueMicrotask', 'performance', 'hrtime'] as const;
-    jest.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50), doNotFake: [...real, ...others] });
+    setClock(new Date(2026, 4, 4, 23, 50));
     const plan = (shiftName: string) => {
       const shift = { shiftName, hours: 8, startTime: '09:00', endTime: '18:00' };
       const text = JSON.stringify({ result: true, data: [shift] });
@@ -167,7 +165,7 @@ test.each([
     await screen.findByText('Late shift');
     await told('fault', { match: 'Schedule/GetBased', kind: 'status', status: 503, times });
     await plan('Early shift');
-    jest.setSystemTime(new Date(2026, 4, 5, 0, 5));
+    setClock(new Date(2026, 4, 5, 0, 5));
     await act(async () => emit('ENTER_FOREGROUND', 900));
     expect(screen.queryByText('Late shift')).toBeNull();
     await screen.findByText('Early shift');

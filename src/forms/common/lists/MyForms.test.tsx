@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import { emit } from '@/core/events';
 import { FormTypeService } from '@/core/forms/formTypes';
 import { fieldsOf } from '@/core/read';
-import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { command, renderScreen, requests, setClock, settle, signIn, withBackEnd } from '@/testing';
 import { pickDate } from '@/ui/pickers/pickDate';
 import { detailParamsFor } from '../cards/detailParamsFor';
 import { numberOf } from '../kinds/formFields';
@@ -13,6 +13,7 @@ import { type FormRow, firstCursor, readFormPage } from './formPages';
 jest.mock('@/ui/pickers/pickDate');
 
 withBackEnd();
+afterEach(() => void jest.useRealTimers());
 
 const list = () =>
   screen.UNSAFE_getByType(FlatList<FormRow>).props as { data: FormRow[]; onEndReached(): void };
@@ -186,4 +187,21 @@ test('the client’s search asks once for what was typed, without blanks, and op
     name: 'FormDetailTqvNewUi',
     params: { iscacelVisible: true, entranceOfFormDetail: 0 },
   });
+});
+
+test('a list that is still open in a new month asks for that one as well, from its first page on', async () => {
+  setClock(new Date(2026, 4, 31, 23, 30));
+  await signIn();
+  await renderScreen('MyFormsCloud');
+  await settle();
+  setClock(new Date(2026, 5, 1, 0, 30));
+  await scrollOn();
+  await act(async () => emit('REFRESH_CORNER_EVENT', true));
+  await settle();
+  const ranges = (await asked()).map(({ page, startDate, endDate }) => [page, startDate, endDate]);
+  expect(ranges).toEqual([
+    [1, '2026-04-01', '2026-05-31'],
+    [2, '2026-04-01', '2026-05-31'],
+    [1, '2026-05-01', '2026-06-30'],
+  ]);
 });

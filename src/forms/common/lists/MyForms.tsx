@@ -20,7 +20,7 @@ import {
   readStatusCounts,
   type StatusCounts,
 } from './FormStatusSlideMenu';
-import { defaultFilter, type FilterRoute, type FormFilter, filterTitle, openFilter } from './filter';
+import { defaultFilter, type FilterRoute, type FormFilter, filterTitle, openFilter, rangeOf } from './filter';
 import { useFormPages } from './formPages';
 import { MyFormSearchItem } from './MyFormSearchItem';
 import { getMyFormsByServer, getOlderMyForms } from './myFormsService';
@@ -69,6 +69,7 @@ export default function MyForms({ navigation, route }: ScreenProps<keyof typeof 
     {
       request: (asked, cursor, tag) =>
         (isOlder ? getOlderMyForms : getMyFormsByServer)(asked.query, cursor, tag),
+      renewed: (asked) => ({ ...asked, query: { ...asked.query, ...rangeOf(filter) } }),
       anchorsFirstPage: !(isOlder && hasChosenTab),
       onFirstPage(reply, asked, afterChange) {
         const countsAll = afterChange || (isOlder && !isDD());
@@ -114,7 +115,10 @@ export default function MyForms({ navigation, route }: ScreenProps<keyof typeof 
         <>
           <MyFormSearchItem
             onPress={() =>
-              navigation.navigate(isClient ? 'SearchFormByNumViewNew' : 'SearchFormByNumView', query)
+              navigation.navigate(isClient ? 'SearchFormByNumViewNew' : 'SearchFormByNumView', {
+                ...query,
+                ...rangeOf(filter),
+              })
             }
             text={t(isOlder ? 'mobile.module.verify.searchplacehold' : 'mobile.module.workhourreport.search')}
           />

@@ -18,12 +18,17 @@ export interface FormFilter {
 
 export type FilterRoute = 'FormFilterMenu' | 'FormFilterMenuNew' | 'RightMenuUi';
 
+const recentMonths = () => ({ startDate: getLastMonthBegin(), endDate: getThisMonthEnd() });
+
 export const defaultFilter = (): FormFilter => ({
   formType: FormConsts.FORMSTATUS_ALL,
   isSelectedRecentTwoMonth: true,
-  startDate: getLastMonthBegin(),
-  endDate: getThisMonthEnd(),
+  ...recentMonths(),
 });
+
+/** The dates to ask for now: the recent two months are others once a list has stayed open into a new one. */
+export const rangeOf = ({ isSelectedRecentTwoMonth, startDate, endDate }: FormFilter) =>
+  isSelectedRecentTwoMonth ? recentMonths() : { startDate, endDate };
 
 /** One client's leave travels with "V1" after its code. */
 export const codesOf = (formType: string): string[] =>

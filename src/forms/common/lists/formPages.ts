@@ -62,6 +62,8 @@ export function readFormPage(reply: Fields, cursor: Cursor, anchorsFirstPage = t
 export interface FormSource<In> {
   /** Gives the reply as it comes. */
   request(inputs: In, cursor: Cursor, tag: string): Promise<unknown>;
+  /** The inputs as they are by now; those of the first page also count for the later ones. */
+  renewed?(inputs: In): In;
   /** For the counts of a status menu. `afterChange`: a form was filed, withdrawn or signed. */
   onFirstPage?(reply: Fields, inputs: In, afterChange: boolean): void;
   anchorsFirstPage?: boolean;
@@ -72,13 +74,16 @@ export interface FormSource<In> {
 /** The pages of any list of forms. It starts again whenever a form has changed. */
 export function useFormPages<In>(inputs: In | undefined, source: FormSource<In>): Paged<FormRow> {
   const hasChanged = useRef(false);
+  const firstAsked = useRef<In>(undefined);
   const paged = usePaged<In, FormRow>(inputs, {
     idOf: ({ id }) => id,
-    async load(asked, { page, before, tag }) {
+    async load(given, { page, before, tag }) {
+      const asked = (page === 1 ? source.renewed?.(given) : firstAsked.current) ?? given;
       const cursor = { ...(before.at(-1)?.next ?? firstCursor), page };
       const [answer] = await Promise.all([source.request(asked, cursor, tag), loadTypeNames()]);
       const reply = fieldsOf(answer);
       if (page === 1) {
+        firstAsked.current = asked;
         source.onFirstPage?.(reply, asked, hasChanged.current);
         hasChanged.current = false;
       }
