@@ -9,8 +9,8 @@ import { exception } from './kind';
 import { isConfirmed, payPeriods } from './periods';
 import { type Exception, exceptionsIn } from './timesheet';
 
-export const reasonList = ({ language }: SignedInCall) =>
-  reasons.map(({ id, text: reason, correctsTime }) => ({
+export const reasonList = ({ tenant, language }: SignedInCall) =>
+  (tenant.listsNoReasons ? [] : reasons).map(({ id, text: reason, correctsTime }) => ({
     Id: id,
     Reason: reason[language],
     AllowedToModify: correctsTime ? 'Y' : 'N',
@@ -36,6 +36,7 @@ function reasonOf(call: SignedInCall) {
   if (call.tenant.versions?.S010080) {
     return text(call, 'Remark') ? undefined : refuse('Please give the reason.', '请填写原因。');
   }
+  if (call.tenant.listsNoReasons) return undefined;
   return (
     reasons.find(({ id }) => id === text(call, 'ReasonId')) ??
     refuse('Please choose a reason.', '请选择申诉原因。')

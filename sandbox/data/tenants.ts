@@ -29,6 +29,8 @@ export interface Tenant {
   parameters?: Record<string, unknown>;
   /** Everybody works at night. */
   worksAtNight?: true;
+  /** Whoever appeals an exception has no reasons to choose from. */
+  listsNoReasons?: true;
   /** Modules that run in a client's variant: its number by module code. */
   versions?: Record<string, number>;
 }
@@ -236,6 +238,7 @@ const list: Tenant[] = [
       'no codes for passwords, no help page, no feedback, and little about the person; night shifts, and a limit on overtime',
     generation: '3',
     worksAtNight: true,
+    listsNoReasons: true,
     parameters: { IsUseOTCheckLimit: '1' },
     differs: {
       verNine: { feedback: false, showDepartmentInfo: false, showBindPhoneNum: false },

@@ -50,8 +50,8 @@ describe('my schedule', () => {
     for (let week = 0; week < 6; week++) await press('Next week');
     const asked = (await requests('getScheduleInfo')).map(({ url }) => url.match(/\d{4}-\d\d-\d\d/g));
     expect(asked).toEqual([
-      ['2024-01-31', '2024-01-31'],
-      ['2024-02-01', '2024-02-29'],
+      ['2024-01-31', '2024-02-03'],
+      ['2024-01-31', '2024-02-29'],
     ]);
     expect(screen.getAllByTestId(/^day /).map(({ props }) => props.testID)).toEqual(['day 2024-02-29']);
   });

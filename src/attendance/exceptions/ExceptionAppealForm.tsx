@@ -37,6 +37,7 @@ function ExceptionAppealForm({ navigation, route }: ScreenProps<'ExceptionSubmit
   const { submit, isSubmitting } = useSubmit();
 
   const reason = chosen ?? (rules.skin === 'newer' ? reasons.data?.[0] : undefined);
+  const hasNoneToChoose = rules.skin === 'newer' && reasons.data?.length === 0;
   const hasDate = punchTime.includes(' ');
   const reasonTitle = t('mobile.module.exception.appealreason');
   const timeTitle = t('mobile.module.verify.modifypunchtime');
@@ -65,7 +66,7 @@ function ExceptionAppealForm({ navigation, route }: ScreenProps<'ExceptionSubmit
 
   async function send() {
     const appeal = { record, reason, punchTime, remark };
-    const problem = appealProblem(appeal, rules);
+    const problem = hasNoneToChoose ? undefined : appealProblem(appeal, rules);
     if (problem) return showMessage('error', problem);
     Keyboard.dismiss();
     await submit(() => submitExceptionApply(appeal, files, rules), {
@@ -106,7 +107,7 @@ function ExceptionAppealForm({ navigation, route }: ScreenProps<'ExceptionSubmit
           />
         )}
         <FormSection>
-          {rules.hasReasons && (
+          {rules.hasReasons && !hasNoneToChoose && (
             <OptionCard
               detailText={reason?.text ?? ''}
               disabled={!reasons.data}

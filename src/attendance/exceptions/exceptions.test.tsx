@@ -168,7 +168,17 @@ describe('the newer appeal', () => {
     expect(await command('forms', {})).toHaveLength(before + 1);
   });
 
-  test('without reasons nothing is sent; a refusal keeps what was written', async () => {
+  test('a company that lists no reasons is sent none', async () => {
+    const app = await openAppeal('discreet');
+    expect(screen.queryByText('Reason for appeal')).toBeNull();
+    await press('Submit');
+    const [appeal] = await appeals();
+    expect(appeal).toMatchObject({ ModifiedPunchTime: appeal!.PlanPunchTime });
+    expect(appeal).not.toHaveProperty('ReasonId');
+    expect(app.top().name).toBe('MyAbnormalList');
+  });
+
+  test('until the reasons are known nothing is sent; a refusal keeps what was written', async () => {
     await command('fault', { match: 'ReasonList', kind: 'refuse', text: 'Busy', times: 1 });
     const app = await openAppeal();
     write('Snow');

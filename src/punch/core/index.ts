@@ -86,7 +86,7 @@ export {
 } from './records/history';
 export { UNKNOWN } from './records/offlineData';
 export { Upload } from './records/recorder';
-export { describeShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
+export { describeShift, plannedShift, type Schedule, type ShiftText, shiftTimes } from './records/shift';
 export { claimPunches, disclaimPunches, unclaimedPunches } from './records/unclaimed';
 export { joined, phoneClock, phoneDate, type WallTime } from './time/clock';
 export { isPreviousStepExpired, PunchTimerService, punchWait } from './time/timers';

@@ -7,7 +7,7 @@ import { useLatest } from '@/core/latest';
 import { readDay } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
-import { monthTitle } from '@/ui/calendar/weeks';
+import { monthTitle, weekOf } from '@/ui/calendar/weeks';
 import { Button } from '@/ui/controls/Button';
 import { Screen } from '@/ui/layout/Screen';
 import { vars } from '@/ui/theme';
@@ -35,7 +35,12 @@ export default function MyScheduleAgenda({ navigation, route }: ScreenProps<'MyS
 
   const month = rangeOfMonth(monthOf(chosen.date));
   const range = { startDate: clampDay(month.startDate, reach), endDate: clampDay(month.endDate, reach) };
-  const days = useLatest(range, { load: (asked, { tag }) => ScheduleService.getAgenda(asked, tag) });
+  // The calendar shows the weeks at its ends whole.
+  const weeks = {
+    startDate: clampDay(weekOf(range.startDate)[0]!, reach),
+    endDate: clampDay(weekOf(range.endDate)[6]!, reach),
+  };
+  const days = useLatest(weeks, { load: (asked, { tag }) => ScheduleService.getAgenda(asked, tag) });
   const next = addDays(range.endDate, 1);
 
   return (

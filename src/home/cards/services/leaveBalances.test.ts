@@ -1,7 +1,7 @@
 import { figuresOf, gaugeOf, type LeaveBalance, LeaveLimitNumberFormate } from './leaveBalances';
 
 const figures = (balance: LeaveBalance) => {
-  const { remain, total, approving, isInDays, expires } = figuresOf(balance);
+  const { remain, total, approving, isInDays, expires } = figuresOf(balance, '2026-07-01');
   return [remain, total, approving, isInDays, expires];
 };
 
@@ -17,11 +17,12 @@ test.each<[string, LeaveBalance, unknown[]]>([
       creaditApproving: '1.5',
       creaditBranch: [
         { creaditUnit: '1', creaditRemain: 0, creaditTotal: 8, expDate: '2026-01-31' },
+        { creaditUnit: '1', creaditRemain: 0.5, creaditTotal: 1, expDate: '2026-06-30' },
         { creaditUnit: '1', creaditRemain: 0.1, creaditTotal: 4, expDate: '2027-03-31' },
         { creaditUnit: '1', creaditRemain: 0.2, creaditTotal: 4, expDate: '2026-12-31' },
       ],
     },
-    [0.3, 16, 1.5, false, '2026-12-31'],
+    [0.8, 17, 1.5, false, '2026-12-31'],
   ],
 ])('%s', (_, balance, expected) => expect(figures(balance)).toEqual(expected));
 

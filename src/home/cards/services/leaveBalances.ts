@@ -1,4 +1,5 @@
 import { listOf } from '@/core/common';
+import { getNowFormatDate } from '@/core/dates';
 import { get } from '@/core/net';
 import { encodeQuery, UrlCatalog } from '@/core/net/catalogue';
 import { readList } from '@/core/read';
@@ -81,7 +82,7 @@ const sum = (grants: Figures[], of: (grant: Figures) => number) =>
   Number(grants.reduce((total, grant) => total + of(grant), 0).toFixed(4));
 
 /** The figures of a kind of leave; where the back end doesn't add them up, those of its grants together. */
-export function figuresOf(balance: LeaveBalance) {
+export function figuresOf(balance: LeaveBalance, today = getNowFormatDate()) {
   const grants = listOf(balance.creaditBranch);
   const own = balance.creaditRemain != null ? [balance] : grants;
   return {
@@ -89,11 +90,11 @@ export function figuresOf(balance: LeaveBalance) {
     remain: sum(own, (grant) => number(grant.creaditRemain)),
     total: sum(own, (grant) => number(grant.creaditTotal) + number(grant.LASTYEARREMAINDAYS)),
     approving: number(balance.creaditApproving),
-    /** When the first of it runs out. */
+    /** When the next of it runs out. */
     expires: grants
       .filter((grant) => number(grant.creaditRemain) > 0)
       .map((grant) => grant.expDate ?? '')
-      .filter(Boolean)
+      .filter((date) => date >= today)
       .sort()[0],
   };
 }

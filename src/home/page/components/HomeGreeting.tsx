@@ -34,17 +34,19 @@ export function HomeGreeting() {
   const hello = t('mobile.module.home.hello');
   const name = nameInLanguage();
   const greeting = name ? t('mobile.module.home.greeting', { hello, name }) : hello;
-  const isLong = widthOf(greeting) > useScreenSize().width - PUNCH;
+  const isLong = widthOf(greeting) > useScreenSize().width - PUNCH - vars.$page_horizontal_space;
   const today = useToday();
   const { data: schedule } = useModel('todayModel');
   // The start stands at the left in every language, as on the card.
   const shift =
     schedule.shiftDate === today ? spansOf(schedule).map(({ time }) => `\u2066${time}\u2069`) : [];
+  // Beside the date there is room for one.
+  const isSplit = shift.length > 1;
   return (
     <View style={[styles.greeting, isLong && styles.full]}>
       <Fade />
       <AppText allowFontScaling={false} numberOfLines={1} style={styles.small}>
-        {[dayTitle(today), ...shift].join(' · ')}
+        {[dayTitle(today), ...(isSplit ? [] : shift)].join(' · ')}
       </AppText>
       <AppText
         accessibilityRole="header"
@@ -56,7 +58,7 @@ export function HomeGreeting() {
         {greeting}
       </AppText>
       <AppText allowFontScaling={false} numberOfLines={1} style={styles.small}>
-        {t('mobile.module.home.desc')}
+        {isSplit ? shift.join(' · ') : t('mobile.module.home.desc')}
       </AppText>
     </View>
   );
@@ -64,8 +66,8 @@ export function HomeGreeting() {
 
 /** What the punch button beside the greeting takes. */
 const PUNCH = 120;
-/** As wide as most letters are. */
-const LETTER = 13;
+/** As wide as most letters are in a wide font. */
+const LETTER = 15;
 
 /** Chinese, Japanese and Korean characters are twice as wide. */
 const widthOf = (text: string) => (text.length + (text.match(/[\u3000-\ud7af]/g)?.length ?? 0)) * LETTER;

@@ -102,3 +102,22 @@ test('while the back end fails the phone knows the Wi-Fi, and the punch waits wi
       ]);
     },
   ));
+
+test('without a network any Wi-Fi will do; the punch has no place, and the next start offers Wi-Fi again', () =>
+  play(
+    {
+      type,
+      isSubmitOffline: true,
+      first: ({ app }) => {
+        app.session.session.isOfflineMode = true;
+        app.db.LocalStore.write((tx) => tx.delete(app.db.LocalStore.all('OfflinePunchConfigNew')));
+      },
+    },
+    async ({ time, page, phone: { app } }) => {
+      await time.sleep(500);
+      page.press();
+      await time.sleep(500);
+      expect(app.db.LocalStore.first('CardRecord', {})).toMatchObject({ cardtype: 'APP_WIFI', devicename: '' });
+      expect(app.punch.PunchService.getDefaultPunchType(['APP_GPS', type])).toMatchObject({ type });
+    },
+  ));

@@ -1,4 +1,5 @@
 import { t } from '@/core/i18n';
+import { session } from '@/core/session';
 import { PunchConfig } from '../punchConfig';
 import { HOUR, joined, phoneOffset, wallTime } from '../time/clock';
 import { type DeviceZone, getEffectiveUtcOffset } from '../time/daylight';
@@ -77,7 +78,8 @@ export function matchWifi(
     InRestricted: isHere ? '1' : '0',
     IsThisDep: isHere ? '1' : '0',
     MachineID: device?.machineID ?? '',
-    MachineName: device ? device.machineName : 'APP_WiFi',
+    // Offline the person reads this as the punch's place.
+    MachineName: device ? device.machineName : session.isOfflineMode ? '' : 'APP_WiFi',
     localTime: timeAt(device),
     serverTimeStamp: serverNow(),
     isMatchOffline: true,

@@ -138,7 +138,10 @@ export function recordPunch({ type, at, offlineData, ...punch }: PressedPunch): 
     },
     wait() {
       settle();
-      if (session.isOfflineMode) writeCopy((tx) => noteTime(tx, punch.user_id));
+      if (session.isOfflineMode) {
+        writeCopy((tx) => noteTime(tx, punch.user_id));
+        writeCopy(() => saveClockType(type));
+      }
       startWait();
       emit('refreshCount');
     },

@@ -111,11 +111,12 @@ describe('today', () => {
     ['a day off', [off], [], 'Off', '09:00-18:00'],
     ['a day off without times', [{ hours: 0 }], [], 'No work today', ''],
     ['a day without a shift', [], [], 'No work today', ''],
+    ['a day with nothing planned', [{ hours: -1, shiftName: '' }], [], 'No work today', ''],
     ['a day without a shift, silently', [], ['isDisplaySchedule'], '', ''],
   ])('the page shows %s', (_, schedules, hidden, title, times) => {
     const originConfig = Object.fromEntries(hidden.map((name) => [name, { configEnable: false }]));
     session.companyResponseData = { originConfig };
-    const isWork = schedules[0] !== undefined && schedules[0].hours !== 0;
+    const isWork = Number(schedules[0]?.hours) > 0;
     expect(describeShift(schedules)).toMatchObject({ title, times, hasSchedule: isWork });
   });
 });

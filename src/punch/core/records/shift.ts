@@ -43,6 +43,11 @@ export function shiftTimes(
     .join(' | ');
 }
 
+/** Today's, if anything is planned: a day without a shift may also come as one of -1 hours. */
+export function plannedShift([schedule]: readonly Schedule[]): Schedule | undefined {
+  return Number(schedule?.hours) < 0 ? undefined : schedule;
+}
+
 export interface ShiftText {
   /** Today has work. */
   hasSchedule: boolean;
@@ -56,7 +61,7 @@ const shortTime = (time: string) => formatToLocalDateTime(time, { showDate: fals
 
 /** What stands above the punch button about today's shift. */
 export function describeShift(schedules: readonly Schedule[]): ShiftText {
-  const [schedule] = schedules;
+  const schedule = plannedShift(schedules);
   const isDayOff = schedule !== undefined && Number(schedule.hours) === 0;
   const hasSchedule = schedule !== undefined && !isDayOff;
   const state = { hasSchedule, isDayOff };

@@ -11,7 +11,7 @@ import type { UserClockInfo } from '@/core/store/rootReducer';
 import { useToday } from '@/core/useToday';
 import { onNetworkChange } from '@/host/app';
 import { readTodaySchedule, todayScheduleWithCache } from '@/login';
-import { PunchTimerService, type Schedule, shiftTimes } from '@/punch/core';
+import { PunchTimerService, plannedShift, type Schedule, shiftTimes } from '@/punch/core';
 import { showError } from '@/ui/overlays/showError';
 import '../../texts';
 
@@ -29,7 +29,8 @@ function setUserShiftInfo(shift: string, workingTime: string): void {
   dispatch(MobileCheckInActions.changeUserWorkingTime(workingTime));
 }
 
-function showShift([schedule]: readonly Schedule[]): void {
+function showShift(schedules: readonly Schedule[]): void {
+  const schedule = plannedShift(schedules);
   PunchTimerService.setScheduleData(schedule);
   const isDayOff = !schedule || Number(schedule.hours) === 0;
   const name = schedule ? (schedule.shiftName ?? '') : t('mobile.module.clock.noworktoday');
