@@ -6,5 +6,7 @@ import '../texts';
 export const totalsTexts = ({ personCount, hours, classCount }: Totals) => [
   `${personCount}${t('mobile.module.approveschedule.item.person')}`,
   `${hours}${t('mobile.module.changeshift.hour')}`,
-  `${classCount}${t('mobile.module.approveschedule.item.class')}`,
+  Number(classCount) === 1
+    ? t('mobile.module.approveschedule.item.oneclass')
+    : `${classCount}${t('mobile.module.approveschedule.item.class')}`,
 ];

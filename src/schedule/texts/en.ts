@@ -39,6 +39,7 @@ export default {
   'mobile.consts.schedule.sep': 'Sep',
   'mobile.module.approveschedule.approve.success': 'Schedule approved',
   'mobile.module.approveschedule.item.class': ' shifts',
+  'mobile.module.approveschedule.item.oneclass': '1 shift',
   'mobile.module.approveschedule.item.classchanged': 'Changed',
   'mobile.module.approveschedule.item.classes': 'Shifts',
   'mobile.module.approveschedule.item.person': ' staff',

@@ -39,6 +39,7 @@ export default {
   'mobile.consts.schedule.sep': '9月',
   'mobile.module.approveschedule.approve.success': '排班已通过',
   'mobile.module.approveschedule.item.class': '个班次',
+  'mobile.module.approveschedule.item.oneclass': '1个班次',
   'mobile.module.approveschedule.item.classchanged': '有变更',
   'mobile.module.approveschedule.item.classes': '班次数',
   'mobile.module.approveschedule.item.person': '人',

@@ -23,6 +23,7 @@ export default {
   'mobile.ui.amount.invalid': 'Enter a number, such as 12.5 or 1234.',
   'mobile.ui.amount.ambiguous': 'This can be read in two ways. Write it like 1200 or 1.20.',
   'mobile.ui.form.clear': 'Clear {title}',
+  'mobile.ui.form.missing': '{hint} {title}',
   'mobile.ui.amount.toolong': 'With its decimals, this number is longer than {length} characters.',
   'mobile.ui.amount.whole': 'Enter a whole number.',
   'mobile.ui.amount.places': 'Enter at most {places} decimal places.',

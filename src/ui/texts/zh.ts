@@ -22,6 +22,7 @@ export default {
   'mobile.ui.amount.invalid': '请输入数字，例如 12.5 或 1234。',
   'mobile.ui.amount.ambiguous': '这个数字有两种读法，请按 1200 或 1.20 的形式填写。',
   'mobile.ui.form.clear': '清除{title}',
+  'mobile.ui.form.missing': '{hint}{title}',
   'mobile.ui.amount.toolong': '加上小数位后，数字超过了 {length} 个字符。',
   'mobile.ui.amount.whole': '请输入整数。',
   'mobile.ui.amount.places': '最多可输入 {places} 位小数。',

@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { readRows } from '@/core/read';
 import { amountProblemText } from '@/ui/forms/amountProblemText';
 import { joinWords } from '@/ui/forms/joinWords';
+import { missingText } from '@/ui/forms/missingText';
 import { settleNumber } from '@/ui/forms/settleNumber';
 import '../texts';
 
@@ -132,7 +133,9 @@ function entryProblem(entry: CustomEntry): string | undefined {
       ? joinWords(t('mobile.module.overtime.agree'), title)
       : undefined;
   if (!text)
-    return isRequired && hasRow(entry) ? joinWords(t('mobile.module.common.pleaseenter'), title) : undefined;
+    return isRequired && hasRow(entry)
+      ? missingText(t('mobile.module.common.pleaseenter'), title)
+      : undefined;
   if (kind === 'integer' && !/^\d+$/.test(text))
     return joinWords(title, t('mobile.module.overtime.pleaseenterinteger'));
   const problem = kind === 'decimal' && readTypedAmount(text).problem;
@@ -149,7 +152,7 @@ function levelProblem(fields: CustomFields): string | undefined {
     for (let at: CustomField | undefined = entry.field; at && !open.has(at); at = childOf(fields, at))
       open.add(at);
   const missing = fields.all.find((field) => field.kind === 'cascade' && field.isRequired && open.has(field));
-  return missing && joinWords(t('mobile.module.onbusiness.expensetypevalue'), missing.title);
+  return missing && missingText(t('mobile.module.onbusiness.expensetypevalue'), missing.title);
 }
 
 /** The first thing that keeps the form from being sent. Overtime asks for the cascades' levels last. */

@@ -7,7 +7,7 @@ import { accrualFlags } from '@/core/session/requestFields';
 import { attachmentLimit, uploads } from '@/forms/common/attachments';
 import { customFieldsBody, customFieldsProblem } from '@/forms/common/custom';
 import { systemParameter } from '@/forms/common/kinds/formFields';
-import { joinWords } from '@/ui/forms/joinWords';
+import { missingText } from '@/ui/forms/missingText';
 import {
   basicChecks,
   hasPhoto,
@@ -152,7 +152,7 @@ function layout(filled: Filled): Layout {
 const hasRemark: LeaveCheck = (filled) => {
   if (filled.type.hidesRemark || filled.remark.trim()) return undefined;
   if (reasonNeedsRemark(filled))
-    return joinWords(t('mobile.module.common.pleaseenter'), t('mobile.module.common.detailreason'));
+    return missingText(t('mobile.module.common.pleaseenter'), t('mobile.module.common.detailreason'));
   return filled.type.needsRemark && t('mobile.module.exception.reasondetailshint');
 };
 

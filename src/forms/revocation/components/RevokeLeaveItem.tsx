@@ -11,8 +11,12 @@ import { textSize, vars } from '@/ui/theme';
 import { type RevokeLeaveRecord, type Span, withUnit } from '../services/records';
 import '../texts';
 
-export const spanText = ({ start, end }: Span) =>
-  `${getYYYYMMDDhhmmFormat(start)} ${t('mobile.module.salary.salaryto')} ${getYYYYMMDDhhmmFormat(end)}`;
+const ends = ({ start, end }: Span) => [
+  `${getYYYYMMDDhhmmFormat(start)} ${t('mobile.module.salary.salaryto')} `,
+  getYYYYMMDDhhmmFormat(end),
+];
+
+export const spanText = (span: Span) => ends(span).join('');
 
 interface Props {
   record: RevokeLeaveRecord;
@@ -35,7 +39,13 @@ export const RevokeLeaveItem = memo(function RevokeLeaveItem({ record, onPress, 
       </View>
       <View style={styles.texts}>
         <AppText style={styles.day}>{getYYYYMMDDFormat(record.day)}</AppText>
-        <AppText style={styles.span}>{span}</AppText>
+        <View style={styles.ends}>
+          {ends(record).map((text) => (
+            <AppText key={text} style={styles.span}>
+              {text}
+            </AppText>
+          ))}
+        </View>
         <AppText style={styles.type}>{record.typeName}</AppText>
       </View>
       {onPress && !isChoice && <Icon name="forward" size={18} />}
@@ -74,6 +84,8 @@ const styles = StyleSheet.create({
   amount: { fontSize: textSize.body, fontWeight: 'bold', color: vars.$link_text_color },
   texts: { flex: 1, gap: 2 },
   day: { fontSize: textSize.title, lineHeight: 23, fontWeight: 'bold', color: vars.$title_text_color },
+  // Without room for both, the end goes below the start as a whole.
+  ends: { flexDirection: 'row', flexWrap: 'wrap' },
   span: { fontSize: textSize.note, lineHeight: 18, color: vars.$title_text_color },
   type: { fontSize: textSize.note, lineHeight: 18, color: vars.$quiet_text_color },
 });

@@ -4,7 +4,7 @@ import { t } from '@/core/i18n';
 import { session } from '@/core/session';
 import { type Change, type Check, type Choice, need } from '@/forms/common/apply';
 import { Attachments, attachmentLimit, uploads } from '@/forms/common/attachments';
-import { joinWords } from '@/ui/forms/joinWords';
+import { missingText } from '@/ui/forms/missingText';
 import { amountProblem } from '../expenses/amounts';
 import { type ExpenseChoices, type ExpenseLine, linesProblem, problemAt } from '../expenses/lines';
 import type { RowKey, ShownRows } from '../rowSettings';
@@ -83,7 +83,7 @@ const filledIn =
   (key: RowKey, entry: (trip: LegacyTrip) => unknown): Check<LegacyTrip> =>
   (trip) => {
     const row = trip.offer.rows[key];
-    return row && !entry(trip) && joinWords(t('mobile.module.common.pleaseenter'), row.title);
+    return row && !entry(trip) && missingText(t('mobile.module.common.pleaseenter'), row.title);
   };
 
 export const checksBeforeDuration: Check<LegacyTrip>[] = [

@@ -117,7 +117,10 @@ test('without a network any Wi-Fi will do; the punch has no place, and the next 
       await time.sleep(500);
       page.press();
       await time.sleep(500);
-      expect(app.db.LocalStore.first('CardRecord', {})).toMatchObject({ cardtype: 'APP_WIFI', devicename: '' });
+      expect(app.db.LocalStore.first('CardRecord', {})).toMatchObject({
+        cardtype: 'APP_WIFI',
+        devicename: '',
+      });
       expect(app.punch.PunchService.getDefaultPunchType(['APP_GPS', type])).toMatchObject({ type });
     },
   ));
