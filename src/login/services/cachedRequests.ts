@@ -58,8 +58,8 @@ export function ADFSloginWithCache(
 ): Promise<string> {
   const copy = remembered ? keptReply(loginName) : undefined;
   offlineUrls.setSsoLoginConfig(copy !== undefined);
-  const road = remembered ? UrlCatalog.ssoLoginByToken() : UrlCatalog.ssoLogin();
-  return orCopy(post(road, body, 'ADFSlogin'), copy);
+  const url = remembered ? UrlCatalog.ssoLoginByToken() : UrlCatalog.ssoLogin();
+  return orCopy(post(url, body, 'ADFSlogin'), copy);
 }
 
 // --- The tenant's configuration ---

@@ -117,8 +117,8 @@ export async function messageLoginCloud(
   const left = rememberedCodeLogin();
   const proof = phoneNumber ? { phoneNumber, areaCode, smsCode } : { refreshToken: left?.refreshtoken ?? '' };
   const { body } = await sealLogin({ loginName, ...proof });
-  const road = phoneNumber ? UrlCatalog.messageLogin() : UrlCatalog.messageLoginByToken();
-  const cipher = post<string>(road, body, 'messageLogin');
+  const url = phoneNumber ? UrlCatalog.messageLogin() : UrlCatalog.messageLoginByToken();
+  const cipher = post<string>(url, body, 'messageLogin');
   const reply = await open(
     await (phoneNumber ? orUnclear(cipher, t('mobile.code.spent')) : cipher),
     loginName,

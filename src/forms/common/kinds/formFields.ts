@@ -7,7 +7,10 @@ import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import type { FormItem } from '../params';
 
-/** One of the company's system parameters; undefined when it isn't set. */
+/**
+ * One of the company's system parameters; undefined when it isn't set, and until they are known. A form that decides by
+ * one waits for them (`withRecord`), or it may go out without a required field.
+ */
 export function systemParameter(name: string): string | undefined {
   const value = session.loginResponseData?.SysParaInfo?.[name];
   return value == null ? undefined : String(value);
