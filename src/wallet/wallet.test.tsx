@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { encrypt } from '@/core/crypto';
 import { LogStore } from '@/core/log/store';
 import { resetUser, session } from '@/core/session';
 import { alipayApp } from '@/host/alipay/index.testing';
@@ -142,6 +143,18 @@ describe('a pay password', () => {
     for (const password of ['111222', '111222']) await enter(password);
     expect(app.top().name).toBe('MultipleWithdraw');
     await MultipleWalletService.checkWalletPassword('111222');
+  });
+
+  test('has its reset code sent abroad also where the login couldn’t have the area code', async () => {
+    const match = 'encrypt/userinfo';
+    await command('fault', { match, kind: 'status', status: 500 });
+    await signIn('manager');
+    const data = await encrypt(JSON.stringify({ properties: [{ key: 'areaCode', value: '852' }] }));
+    const text = JSON.stringify({ result: true, data });
+    await command('fault', { match, kind: 'status', status: 200, text });
+    await renderScreen('PwdWithdraw');
+    await press(/Forgot password/);
+    expect(await requests('wallet/send')).toMatchObject([{ body: { areaCode: '+852' } }]);
   });
 
   test('is not taken for locked when the check fails', async () => {

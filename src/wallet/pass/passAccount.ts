@@ -8,6 +8,7 @@ import { fieldsOf } from '@/core/read';
 import { asRecord, asText } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { isRecordKnown } from '@/login';
 
 interface Phone {
   areaCode: string;
@@ -80,8 +81,11 @@ export async function zarnpassRegister(
   await post(UrlCatalog.zarnpassRegister(), body, 'zarnpassRegister');
   if (!person || person !== session.loginResponseData) return;
   AppConfig.zarnpassAccountInfo = { phoneNum };
-  replaced = { by: phoneNum, own: phoneOnRecord() };
-  person.areaCode = areaCode;
-  if (person.userInfo) person.userInfo.phoneNumber = phoneNum;
+  // A number on record that isn't known yet has still to be asked for.
+  if (isRecordKnown('contact')) {
+    replaced = { by: phoneNum, own: phoneOnRecord() };
+    person.areaCode = areaCode;
+    if (person.userInfo) person.userInfo.phoneNumber = phoneNum;
+  }
   emit('PhoneIconVisible', true);
 }

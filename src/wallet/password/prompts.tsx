@@ -1,6 +1,7 @@
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { getUserVerifyInformation, registeredPhone } from '@/esign';
+import { knownRecord } from '@/login';
 import { confirm } from '@/ui/overlays/confirm';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { showMessage } from '@/ui/overlays/message';
@@ -23,6 +24,7 @@ export async function startReset({ navigation, wallet, fromAct }: Road): Promise
   await withLoading(async () => {
     const phoneNumber = registeredPhone(await getUserVerifyInformation(''));
     if (!phoneNumber) return showMessage('warning', t('mobile.module.mine.wallet.pwd.nophone'));
+    await knownRecord('contact');
     const phoneCode = phoneOnRecord().areaCode;
     await sendResetCode(wallet, phoneCode, phoneNumber);
     const isForgetPsw = wallet === 'payment';

@@ -4,6 +4,7 @@ import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { getConfig } from '@/core/db';
 import * as net from '@/core/net/request';
+import { knownRecord } from '@/login';
 import { command, forgetRun, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { zarnpassRegister, zarnpassSMSSend } from '../pass/passAccount';
 import { admits, fetchGesturePwd, resetGesturePwd, saveGesturePwd, tryGesture } from './gesture';
@@ -101,10 +102,15 @@ test('a screen reader tells the chosen points, and on an iPhone each refusal onc
   expect(mock.calls.slice(before).map(([text]) => text)).toEqual([refusal, refusal]);
 });
 
-test('the reset code goes to the number on record, not to that of a pass account', async () => {
+test.each([
+  ['not to that of a pass account', 0],
+  ['also where the login couldn’t have that', 1],
+])('the reset code goes to the number on record, %s', async (_, failures) => {
+  await command('fault', { match: 'encrypt/userinfo', kind: 'status', status: 500, times: failures });
   await signIn();
   await zarnpassSMSSend({ areaCode: '852', phoneNum: '85291234567', msgType: 2 });
   await zarnpassRegister('852', '91234567', (await codes())[0]!.code);
+  await knownRecord('contact');
   await renderScreen('GetVerifyCode');
   await screen.findByText(/\(\d+s\)/);
   expect((await codes())[0]?.to).toBe('13800000001');

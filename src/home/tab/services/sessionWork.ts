@@ -123,9 +123,18 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   saveUserInfoToDap();
   all.add(startLogUpload());
 
+  let isHelpKnown = false;
+  const findHelp = async () => {
+    if (isHelpKnown) return;
+    await offerServices();
+    isHelpKnown = true;
+  };
+
+  /** What couldn't be had is looked for again whenever the app comes back on screen. */
   const look = () => {
     void getTMSAnnouncementFromServer(new CompanyHelper().getCompanyCode(), AppConfig.appLanguage);
     askForMissingRecords();
+    findHelp().catch(ignored);
     lookForPrompts();
   };
 
@@ -138,7 +147,6 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   // Nobody waits for these, and a phone only sends so many requests at a time.
   all.timeout(() => {
     if (!session.loginResponseData?.PlatForm) void FormTypeService.sendRequestFormTypes();
-    offerServices().catch(ignored);
     startPersonalWork(all).catch(ignored);
     registerPush().catch(ignored);
     getAccid().catch(ignored);

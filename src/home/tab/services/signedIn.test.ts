@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { setConfig } from '@/core/db';
 import { device } from '@/core/device';
+import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/location/index.testing';
@@ -52,6 +53,25 @@ test('a person has one push account, but none on an Android phone of another mak
   Object.assign(device, { isAndroid: true, brand: 'Nokia' });
   expect(await getAccid()).toBe('');
   Object.assign(device, { isAndroid: false });
+});
+
+test('help that couldn’t be asked for is offered once the app comes back on screen', async () => {
+  await command('reset', { scenario: 'help' });
+  await signIn();
+  const offered: unknown[] = [];
+  const stop = on('serviceControlDisplay', ({ data }) => offered.push(data));
+  await command('fault', { match: 'checkAuthority', kind: 'status', status: 500, times: 1 });
+  const leave = startSessionWork(() => {});
+  await waitFor(async () => expect(await requests('checkAuthority')).toHaveLength(1), { timeout: 5000 });
+  await quiet();
+  expect(offered).toEqual([]);
+  emit('ENTER_FOREGROUND');
+  await waitFor(() => expect(offered).toEqual([true]));
+  emit('ENTER_FOREGROUND');
+  await quiet();
+  expect(await requests('checkAuthority')).toHaveLength(2);
+  leave();
+  stop();
 });
 
 test('a phone that looks for its place from the start stops when the person leaves', async () => {
