@@ -2,6 +2,7 @@ import { encrypt } from '@/core/crypto';
 import { session } from '@/core/session';
 import { command, forgetRun, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { knownRecord } from './loginRecords';
+import { getFormSettingInfo } from './systemParameters';
 
 withBackEnd();
 
@@ -24,6 +25,20 @@ test('what is kept of a person is not told of a colleague on the same phone', as
   forgetRun();
   await signIn('employee');
   expect(parameters()).toEqual({ IsRepeatNum: '1', isPregnancyTimeControl: 'Y' });
+});
+
+test('what is told late of a person is not kept for whoever has signed in since', async () => {
+  await signIn('employee');
+  await quiet();
+  const late = { ...answer({ isPregnancyTimeControl: 'Y' }), ms: 1000, times: 1 };
+  await command('fault', late);
+  const asked = getFormSettingInfo();
+  await signIn('manager');
+  await asked;
+  await command('fault', { match: 'GetSysParaInfo', kind: 'status', status: 500 });
+  forgetRun();
+  await signIn('manager');
+  expect(parameters()).not.toHaveProperty('isPregnancyTimeControl');
 });
 
 const person = () => session.loginResponseData?.userInfo;

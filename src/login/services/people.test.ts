@@ -1,7 +1,10 @@
 import { AppConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
+import { LocalStore } from '@/core/db';
 import { resetUser, session } from '@/core/session';
+import { getPhoneNumber } from '@/core/session/records';
 import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
+import { syncContact } from './installSession';
 import { UserInfoDESLoginWithCache } from './people';
 
 withBackEnd();
@@ -22,6 +25,23 @@ test.each([
   await quiet();
   expect(AppConfig.appLanguage).toBe(language);
 });
+
+test.each(['a copy', 'no copy'])(
+  'with %s of it, a contact record that comes late is not taken for whoever has signed in since',
+  async (copy) => {
+    await signIn();
+    await quiet();
+    if (copy === 'no copy') LocalStore.write((tx) => tx.delete(LocalStore.all('UserInfoDESLogin')));
+    await command('fault', { match: 'encrypt/userinfo', kind: 'late', ms: 1000, times: 1 });
+    const asked = syncContact(session.loginResponseData!);
+    await signIn('nophone');
+    await asked;
+    await quiet();
+    // With a copy, the screens get to see a newer record a moment later.
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(getPhoneNumber()).toBe('');
+  },
+);
 
 test.each([null, ''])('%j for the user centre’s record means that there is none', async (data) => {
   const text = JSON.stringify({ result: true, data });
