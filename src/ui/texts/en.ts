@@ -4,7 +4,7 @@ export default {
   'mobile.module.quickexperience.getauthcodenumber': 'Get code',
   'mobile.module.common.refresh': 'Refresh',
   'mobile.module.onbusiness.maxlengthprompttext':
-    'The text is too long. What goes beyond the limit was removed.',
+    'The text is too long. What goes beyond the limit is left out.',
   'mobile.module.overtime.datepickeryear': 'Year',
   'mobile.module.overtime.datepickerhour': 'Hour',
   'mobile.module.overtime.datepickerminute': 'Minute',

@@ -3,7 +3,7 @@ export default {
   'mobile.module.forgetpsd.tryagain': '重新获取',
   'mobile.module.quickexperience.getauthcodenumber': '获取验证码',
   'mobile.module.common.refresh': '刷新',
-  'mobile.module.onbusiness.maxlengthprompttext': '内容超出字数限制，多余部分已删除',
+  'mobile.module.onbusiness.maxlengthprompttext': '内容超出字数限制，多余部分不会保留',
   'mobile.module.overtime.datepickeryear': '年',
   'mobile.module.overtime.datepickerhour': '时',
   'mobile.module.overtime.datepickerminute': '分',
