@@ -12,13 +12,21 @@ const farewell = 'mobile.test.farewell';
 let files: Record<string, object>;
 let asked: string[];
 let server: Server;
+/** Further requests break. */
+let atOnce = Number.POSITIVE_INFINITY;
+let open = 0;
 
 beforeAll(async () => {
   server = createServer(({ url = '' }, response) => {
     const name = url.slice(1).split('?')[0]!;
     asked.push(name);
+    open += 1;
+    response.on('close', () => {
+      open -= 1;
+    });
+    if (open > atOnce) return response.destroy();
     response.statusCode = files[name] ? 200 : 404;
-    response.end(JSON.stringify(files[name]));
+    setTimeout(() => response.end(JSON.stringify(files[name])), 5);
   });
   await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
   EnvConfig.ALPAddress = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
@@ -39,7 +47,7 @@ async function update() {
   return { texts: [t(greeting), t(farewell)], files: asked.length };
 }
 
-test("a tenant's wording comes over the app's, all languages at once or none", async () => {
+test("a tenant's wording comes over the app's; a language that fails is asked for again, the others are kept", async () => {
   publish('1', 'Howdy');
   expect((await update()).texts).toEqual(['Howdy', 'Bye']);
   expect(await update()).toEqual({ texts: ['Howdy', 'Bye'], files: 1 });
@@ -47,7 +55,16 @@ test("a tenant's wording comes over the app's, all languages at once or none", a
   publish('2', 'Ahoy');
   const korean = files['KO-KR/static.json'];
   delete files['KO-KR/static.json'];
-  expect((await update()).texts).toEqual(['Howdy', 'Bye']);
+  const texts = ['Ahoy', 'Bye'];
+  expect(await update()).toEqual({ texts, files: 23 });
   files['KO-KR/static.json'] = korean!;
-  expect((await update()).texts).toEqual(['Ahoy', 'Bye']);
+  expect(await update()).toEqual({ texts, files: 3 });
+  expect(await update()).toEqual({ texts, files: 1 });
+});
+
+test('a line that carries only one language at a time is enough', async () => {
+  publish('3', 'Hey');
+  atOnce = 2;
+  expect((await update()).texts).toEqual(['Hey', 'Bye']);
+  expect(await update()).toMatchObject({ files: 1 });
 });

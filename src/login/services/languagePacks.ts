@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { EnvConfig } from '@/core/config';
 import { getALPLocalData, setALPLocalData } from '@/core/db/localCaches';
 import { emit } from '@/core/events';
-import { setLanguagePacks, type TableKey, type Texts } from '@/core/i18n';
+import { getLocale, setLanguagePacks, type TableKey, type Texts } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
 
@@ -26,6 +26,14 @@ interface Index {
   static?: { hash?: string };
   dynamic?: { tenant: string; hash?: string }[];
 }
+
+interface Kept extends Index {
+  /** The languages that haven't arrived yet. */
+  missing?: TableKey[];
+}
+
+/** The one in use comes first. */
+const languages = () => new Set([getLocale(), ...(Object.keys(folders) as TableKey[])]);
 
 type Packs = Partial<Record<TableKey, Texts>>;
 
@@ -51,33 +59,36 @@ const stampOf = (index: Index | undefined, tenant: string) => ({
 
 /**
  * Puts the wordings published for this tenant over the app's own texts: at once those kept on the phone, and, when
- * newer ones are out, those as soon as every language has arrived. Whatever fails leaves the texts as they are.
+ * newer ones are out, those of each language as it arrives. Whatever fails leaves the texts as they are.
  */
 export async function updateLanguagePacks(): Promise<void> {
   const companyCode = new CompanyHelper().getCompanyCode();
   const tenant = companyCode.toUpperCase();
-  const kept = getALPLocalData() as { data?: Packs; timeStamp?: Index } | undefined;
-  setLanguagePacks(kept?.data ?? {});
+  const kept = getALPLocalData() as { data?: Packs; timeStamp?: Kept } | undefined;
+  let packs = kept?.data ?? {};
+  setLanguagePacks(packs);
   try {
     const index = await load<Index>('config.json');
     const now = stampOf(index, tenant);
     const before = stampOf(kept?.timeStamp, tenant);
-    if (kept?.data && now.common === before.common && now.own === before.own) return;
+    const isNew = !kept?.data || now.common !== before.common || now.own !== before.own;
+    const missing = new Set(isNew ? languages() : kept.timeStamp?.missing);
 
     const hasOwn = index.dynamic?.some((one) => one.tenant === tenant);
-    const packs = Object.fromEntries(
-      await Promise.all(
-        Object.entries(folders).map(async ([key, folder]) => [
-          key,
-          await loadLanguage(folder, hasOwn ? tenant : undefined),
-        ]),
-      ),
-    ) as Packs;
-    // Another tenant may have been loaded meanwhile.
-    if (new CompanyHelper().getCompanyCode() !== companyCode) return;
-    setLanguagePacks(packs);
-    setALPLocalData(packs, index);
-    emit('Privacy_Server_Updated');
+    let hasArrived = false;
+    // All at once they would share a weak line until none gets through.
+    for (const key of [...missing]) {
+      const texts = await loadLanguage(folders[key], hasOwn ? tenant : undefined).catch(() => undefined);
+      // Another tenant may have been loaded meanwhile.
+      if (new CompanyHelper().getCompanyCode() !== companyCode) return;
+      if (!texts) continue;
+      hasArrived = true;
+      missing.delete(key);
+      packs = { ...packs, [key]: texts };
+      setLanguagePacks(packs);
+      setALPLocalData(packs, { ...index, missing: [...missing] });
+    }
+    if (hasArrived) emit('Privacy_Server_Updated');
   } catch {
     // The next load of the tenant tries again.
   }
