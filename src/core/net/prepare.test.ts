@@ -93,6 +93,14 @@ describe('the body of a POST', () => {
   });
 });
 
+test.each([
+  ['a punch', 900, 30],
+  ['a photo', 1_000_000, 130],
+])('%s may take as long as a weak line needs for it', (_, size, seconds) => {
+  const { options } = preparePost('http://h/x', 'x'.repeat(size), undefined, around());
+  expect(options.timeOut).toBe(seconds * 1000);
+});
+
 test('headers stay plain ASCII on one line', () => {
   const { options } = preparePost('http://h/x', {}, 'Form/张 三\r\nEvil: 1', around());
   expect(options.headers?.Url).toBe('Form/%E5%BC%A0 %E4%B8%89%0D%0AEvil: 1');

@@ -217,7 +217,8 @@ export function preparePost(
     url,
     options: {
       method: 'POST',
-      timeOut: s.app.requestTimeout,
+      // A weak line carries 10 kB a second.
+      timeOut: s.app.requestTimeout + 1000 * Math.floor((body?.length ?? 0) / 10_000),
       headers: sendable(headers),
       body,
       tenant: s.companyCode,

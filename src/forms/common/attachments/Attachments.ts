@@ -25,6 +25,9 @@ export interface AttachmentsOptions<Id = AttachmentId> {
 
 let keys = 0;
 
+/** Several at once share a weak line until all have run out of time, and a form may have more than one list. */
+let lastTurn = Promise.resolve();
+
 /** The images of a form that is being filled in. An id stays with its image, in whatever order the uploads answer. */
 export class Attachments<Id = AttachmentId> {
   items: readonly Attachment<Id>[] = [];
@@ -92,17 +95,35 @@ export class Attachments<Id = AttachmentId> {
    * fails it rejects with a refusal, since the form itself has not gone out.
    */
   async ids(): Promise<Id[]> {
-    do await Promise.all(this.items.map(({ key }) => this.upload(key)));
-    while (this.hasUnsent() && !this.items.some(({ state }) => state === 'failed'));
+    const hadFailed = this.failed.length > 0;
+    do await Promise.all(this.items.map(({ key, state }) => state !== 'failed' && this.upload(key)));
+    while (this.hasUnsent());
+    // One that failed alone had the line to itself.
+    if (hadFailed || this.failed.length > 1) await this.uploadFailed();
     const failed = this.items.find(({ state }) => state !== 'uploaded');
     if (failed)
       throw new RequestError({ text: failed.reason || t('mobile.attachments.uploadfailed'), refused: true });
     return this.items.map(({ id }) => id as Id);
   }
 
+  private get failed() {
+    return this.items.filter(({ state }) => state === 'failed');
+  }
+
+  /** One after the other, as far as they get through. */
+  private async uploadFailed(): Promise<void> {
+    for (const { key } of this.failed) {
+      const turn = lastTurn.then(() => this.upload(key));
+      lastTurn = turn;
+      await turn;
+      if (this.failed.some((item) => item.key === key)) return;
+    }
+  }
+
   /** An image may have been added while the others were going up. */
   private hasUnsent(): boolean {
-    return this.options.upload !== undefined && this.items.some(({ state }) => state !== 'uploaded');
+    const isUnsent = ({ state }: Attachment<Id>) => state !== 'uploaded' && state !== 'failed';
+    return this.options.upload !== undefined && this.items.some(isUnsent);
   }
 
   private finish(key: number, change: Partial<Attachment<Id>>): void {

@@ -67,6 +67,24 @@ test('a photo for many work items goes up a few times at once, and a try that fa
   post.mockRestore();
 });
 
+test('photos that failed together on a weak line go up one after the other', async () => {
+  let underWay = 0;
+  const files = new Attachments({
+    async upload({ path }) {
+      underWay += 1;
+      await new Promise((later) => setTimeout(later, 5));
+      const isAlone = underWay === 1;
+      await new Promise((later) => setTimeout(later, 5));
+      underWay -= 1;
+      if (!isAlone) throw new Error('No time left');
+      return path;
+    },
+  });
+  const photos = picked('a', 'b', 'c');
+  files.add(photos);
+  expect(await files.ids()).toEqual(photos.map(({ path }) => path));
+});
+
 test.each([{}, null, false, ''])('an upload that is answered with %j has failed', async (answer) => {
   jest.spyOn(net, 'post').mockResolvedValueOnce(answer);
   await expect(uploads.api(picked('a')[0]!, 0)).rejects.toThrow();
@@ -142,6 +160,15 @@ test.each([
   ['..', 'file'],
   ['病假 证明?.pdf', '病假 证明_.pdf'],
 ])('a download named %p is stored as %p', (name, stored) => expect(safeFileName(name)).toBe(stored));
+
+test.each([
+  ['a photo', 3000, 4000, '1536x2048'],
+  ['a wide photo', 3840, 2160, '2048x1152'],
+  ['a long screenshot', 1080, 20_000, '412x7632'],
+])('%s keeps enough of its size to be read', async (_, width, height, path) => {
+  const encode = async (...size: number[]) => ({ path: size.slice(0, 2).join('x'), data: 'x' });
+  expect((await fitToSize({ width, height }, 800, encode)).path).toBe(path);
+});
 
 test('an image shrinks until it fits, in its proportions', async () => {
   const encode = async (width: number, height: number, quality: number) => ({
