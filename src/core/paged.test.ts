@@ -61,7 +61,7 @@ test('rows belong to their inputs', async () => {
 test.each([
   ['a full page', { rows: ['c', 'd'] }, true],
   ['a short page', { rows: ['c'] }, false],
-  ['the same page again', { rows: ['a', 'b'] }, false],
+  ['the same page again', { rows: ['a', 'b'] }, true],
   ['an empty page below the total', { rows: [], total: 9 }, false],
   ['a short page that says there is more', { rows: ['c'], hasMore: true }, true],
 ])('after %s: more is %p', async (_, page, hasMore) => {
@@ -70,4 +70,16 @@ test.each([
   more();
   await calls[1]!.answer(page);
   expect(result.current.hasMore).toBe(hasMore);
+});
+
+test.each([
+  ['goes on where a page of new rows has pushed it on', ['c', 'd'], ['a', 'b', 'c', 'd'], true],
+  ['ends where the back end gives the same page for ever', ['a', 'b'], ['a', 'b'], false],
+])('after a page without anything new the list %s', async (_, third, rows, hasMore) => {
+  const { result, calls, more } = setUp(2);
+  for (const page of [['a', 'b'], ['a', 'b'], third]) {
+    await calls.at(-1)!.answer({ rows: page, total: 8 });
+    if (page !== third) more();
+  }
+  expect(result.current).toMatchObject({ rows, hasMore });
 });

@@ -59,6 +59,8 @@ class Pages<In, Row> {
   private tag = '';
   private page = 0;
   private received = 0;
+  /** How many pages in a row have brought nothing new. */
+  private idle = 0;
 
   constructor(
     public source: PageSource<In, Row>,
@@ -111,8 +113,10 @@ class Pages<In, Row> {
     this.page = page;
     this.received = (page === 1 ? 0 : this.received) + rows.length;
     const isFull = pageSize !== undefined && rows.length >= pageSize;
-    // A back end that ignores the page number would be asked for ever.
-    const goesOn = byId.size > before.length && (total === undefined ? isFull : this.received < total);
+    this.idle = byId.size > before.length ? 0 : this.idle + 1;
+    // So many new rows may have come that they push a whole page into the next, but not two while somebody scrolls: a
+    // back end that ignores the page number would be asked for ever.
+    const goesOn = rows.length > 0 && this.idle < 2 && (total === undefined ? isFull : this.received < total);
     this.set({
       rows: [...byId.values()],
       total,

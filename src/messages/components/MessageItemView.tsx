@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   },
   pinned: { backgroundColor: vars.$page_tint_color },
   icon: { width: 48, height: 48, borderRadius: 14 },
-  badge: { position: 'absolute', top: -7, start: 34 },
+  badge: { position: 'absolute', top: -7, end: -6 },
   dot: { position: 'absolute', top: -4, start: 41 },
   texts: { flex: 1, marginStart: 14, gap: 4 },
   time: { fontSize: textSize.caption, color: vars.$quiet_text_color },

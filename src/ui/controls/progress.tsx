@@ -101,7 +101,15 @@ export function PageDotsIndicator({ ref, banner, isAnnouncement }: PageDotsProps
 
 const styles = StyleSheet.create({
   share: { position: 'absolute', start: 0, top: 0, maxWidth: '100%' },
-  dots: { height: 28, gap: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  dots: {
+    paddingVertical: 11,
+    paddingHorizontal: 16,
+    gap: 6,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   announcement: { width: 279, marginTop: 5 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#C9D1CC' },
   marked: { width: 16, backgroundColor: vars.$G_color_mainColorLight },
