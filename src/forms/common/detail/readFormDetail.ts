@@ -71,6 +71,9 @@ export const hasSeveralChildren = ({ fields, children }: Pick<FormDetail, 'field
 function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id' | 'approveState'> {
   const first = (read: (fields: Fields) => string) => sources.map(read).find(Boolean) ?? '';
   const creator = (read: (fields: Fields) => string) => (isBatch ? first(read) : '');
+  const creatorName = creator((one) => nameOf(one, 'CreateEmpName', 'CreateEmpEnglishName'));
+  // Beside a creator's name the first employee's position would pass for his.
+  const applicant: typeof first = (read) => (creatorName ? '' : first(read));
   return {
     workItemId: first((one) => one.text('WorkItemId')),
     status: first(statusOf),
@@ -80,17 +83,17 @@ function readHead(sources: Fields[], isBatch: boolean): Omit<Head, 'id' | 'appro
       first(numberOf),
     applicantId: first((one) => one.text('personID', 'PersonId')),
     name:
-      creator((one) => nameOf(one, 'CreateEmpName', 'CreateEmpEnglishName')) ||
+      creatorName ||
       first(
         (one) =>
           nameOf(one) || nameOf(one, 'MyName', 'MyEnglishName') || one.text('displayName', 'applicant'),
       ),
     position:
       creator((one) => one.text('CreateEmpPosition')) ||
-      first((one) => one.text('Position', 'applicantPosition')),
+      applicant((one) => one.text('Position', 'applicantPosition')),
     unit:
       creator((one) => one.text('CreateEmpUnitName')) ||
-      first((one) => one.text('UnitName', 'applicantUnitName')),
+      applicant((one) => one.text('UnitName', 'applicantUnitName')),
     appliedOn: first((one) => one.day('ApplyDate', 'applyTime')),
   };
 }
