@@ -17,8 +17,8 @@ export type Outcome<T = unknown> =
     }
   /** Not taken. Without a text the person knows why already. */
   | { is: 'refused'; text?: string }
-  /** The answer was lost: it may have been taken. */
-  | { is: 'unknown' };
+  /** The answer was lost: it may have been taken. `text` takes the place of the screen's own word of it. */
+  | { is: 'unknown'; text?: string };
 
 export function accepted(): Outcome<undefined>;
 export function accepted<T>(data: T, text?: string): Outcome<T>;
@@ -51,8 +51,10 @@ export const isNotDone = (error: unknown): error is RequestError =>
 export const isUnanswerable = (error: unknown): error is RequestError =>
   error instanceof RequestError && Boolean(error.missing || error.refused);
 
-export const outcomeOfFailure = (error: unknown): Outcome<never> =>
-  isNotDone(error) ? refused(error.text) : { is: 'unknown' };
+export function outcomeOfFailure(error: unknown): Outcome<never> {
+  if (isNotDone(error)) return refused(error.text);
+  return { is: 'unknown', text: error instanceof RequestError && error.unsent ? error.text : undefined };
+}
 
 /**
  * For a write that must not be done twice and is told of by `showError` or `run`: when its answer was lost, the person

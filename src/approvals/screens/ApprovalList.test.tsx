@@ -230,6 +230,17 @@ describe('a batch', () => {
     expect(signedIds()).toHaveLength(3);
   });
 
+  test('without a network says that nothing was sent', async () => {
+    await open();
+    await press('Select several');
+    await press('Select all', 'checkbox');
+    await command('fault', { match: SIGN_OFF, kind: 'status', status: 500 });
+    session.netinfo = { isConnected: false };
+    await agree();
+    expect(screen.getByText('Your decision was not recorded')).toBeTruthy();
+    expect(screen.getByText(/^Failed: 10\s+Your phone has no network, so nothing was sent/)).toBeTruthy();
+  });
+
   test('leaves no signed form on show when the reload fails', async () => {
     await open();
     await press('Select several');

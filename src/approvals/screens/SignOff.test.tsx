@@ -163,6 +163,26 @@ test('after a lost answer the comment stays, and a repeat is taken as the same d
   expect(app.routes()).toEqual(['Opener']);
 });
 
+test('without a network nothing was sent, unless an earlier try may have arrived', async () => {
+  const { app } = await openForm('sandbox', LEAVE);
+  await press('Agree');
+  await command('fault', { match: SIGN_OFF, kind: 'status', status: 500 });
+  const [unsent, unclear] = [/has no network, so nothing was sent/, /may have been recorded/];
+  for (const [isConnected, told] of [
+    [false, unsent],
+    [false, unsent],
+    [true, unclear],
+    [false, unclear],
+  ] as const) {
+    session.netinfo = { isConnected };
+    await press('OK');
+    expect(screen.getByText(told)).toBeTruthy();
+  }
+  await command('fault', { match: SIGN_OFF, times: 0 });
+  await press('OK');
+  expect(app.routes()).toEqual(['Opener']);
+});
+
 test('once the lost decision shows in the form, it can’t be made again', async () => {
   const { app } = await openForm('sandbox', LEAVE);
   await press('Agree');

@@ -1,14 +1,28 @@
 import { t } from '@/core/i18n';
 import { isNotDone, type Outcome, outcomeOf, refused } from '@/core/outcome';
-import { whenUserLeaves } from '@/core/session';
-import type { FormDetail, SignParams } from '@/forms/common';
+import { session, whenUserLeaves } from '@/core/session';
+import { isUnsent } from '@/core/unsent';
+import { type FormDetail, type FormItem, readFormDetail, type SignParams } from '@/forms/common';
 import type { SignOffPlan } from './signOffPlan';
 import { newSubmissionId, type SignOffRequest, sendSignOff } from './signOffService';
 import '../texts';
 
+interface Lost {
+  plan: SignOffPlan;
+  sent: string;
+  submissionId: string;
+  /** False while the phone had no network at any try. */
+  mayHaveArrived: boolean;
+}
+
 /** By form: the last decision whose answer was lost, until the form has been loaded anew. */
-const unanswered = new Map<string, { plan: SignOffPlan; sent: string; submissionId: string }>();
+const unanswered = new Map<string, Lost>();
 whenUserLeaves(() => unanswered.clear());
+
+const keyOf = ({ head }: FormDetail) => head.id || head.workItemId;
+
+export const mayBeDecided = (form: FormItem): boolean =>
+  unanswered.get(keyOf(readFormDetail(form)))?.mayHaveArrived === true;
 
 function standOf({ head, approval, children }: FormDetail): string {
   const parts = [head, approval, children.map((child) => [child.workItemId, child.approval])];
@@ -26,13 +40,17 @@ export async function decide(
   { reload, leave }: Pick<SignParams, 'reload'> & { leave(): void },
 ): Promise<Outcome> {
   const { detail } = plan;
-  const form = detail.head.id || detail.head.workItemId;
+  const form = keyOf(detail);
   const sent = JSON.stringify(request);
   const lost = unanswered.get(form);
   const isRepeat = lost?.plan === plan && lost.sent === sent;
   if (lost && !isRepeat) {
     const now = await reload();
-    if (now === undefined) return refused(t('mobile.approvals.sign.unchecked'));
+    if (now === undefined) {
+      const isOffline = session.netinfo?.isConnected === false;
+      const hasLeft = lost.mayHaveArrived || !isOffline;
+      return refused(t(hasLeft ? 'mobile.approvals.sign.unchecked' : 'mobile.consts.notsent'));
+    }
     unanswered.delete(form);
     if (now === null || standOf(now) !== standOf(detail)) {
       leave();
@@ -46,7 +64,11 @@ export async function decide(
     return outcomeOf(answer);
   } catch (error) {
     // A refusal says nothing about the try that was lost.
-    if (!isNotDone(error)) unanswered.set(form, { plan, sent, submissionId });
+    if (isNotDone(error)) throw error;
+    const mayHaveArrived = !isUnsent(error) || (isRepeat && lost.mayHaveArrived);
+    unanswered.set(form, { plan, sent, submissionId, mayHaveArrived });
+    // Nothing was sent this time, but the earlier try may still count.
+    if (mayHaveArrived && isUnsent(error)) return { is: 'unknown' };
     throw error;
   }
 }

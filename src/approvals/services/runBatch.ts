@@ -1,6 +1,8 @@
 import { isNotDone } from '@/core/outcome';
 import { watchSession } from '@/core/session/watchSession';
+import { isUnsent } from '@/core/unsent';
 import type { FormItem } from '@/forms/common';
+import { mayBeDecided } from './decide';
 import type { BatchPlan, Chunk } from './planBatch';
 import { newSubmissionId, sendSignOff } from './signOffService';
 
@@ -32,6 +34,10 @@ export async function runBatch(
       if (warnMsg) remarks.add(warnMsg);
       return 'done';
     } catch (error) {
+      if (isUnsent(error) && !chunk.forms.some(mayBeDecided)) {
+        remarks.add(error.message);
+        return 'failed';
+      }
       if (!isNotDone(error)) return 'unknown';
       if (watch.hasEnded()) return 'unsent';
       if (error.text) remarks.add(error.text);

@@ -5,6 +5,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { sessionId } from '@/core/session/requestFields';
 import { CompanyHelper } from '@/core/tenant';
+import { orUnsent } from '@/core/unsent';
 
 export interface SignOffRequest {
   endpoint: 'cloud' | 'older';
@@ -40,7 +41,7 @@ export function sendSignOff({ endpoint, body }: SignOffRequest, submissionId: st
   const sent = last.then(() => {
     // The session may have ended while this one waited its turn.
     if (body.SessionId !== sessionId()) throw new RequestError({ refused: true });
-    return postOnceAnswer(url, body, submissionId);
+    return orUnsent(() => postOnceAnswer(url, body, submissionId));
   });
   last = sent.catch(() => {});
   return sent;

@@ -30,6 +30,8 @@ export class RequestError extends Error {
   readonly missing?: true;
   /** The session was over, so nothing was done. It says nothing about the request itself, which may be sent anew. */
   readonly expired?: true;
+  /** The phone had no network from before the request until after it, so nothing has left it. */
+  readonly unsent?: true;
 
   constructor(
     reason: {
@@ -39,6 +41,7 @@ export class RequestError extends Error {
       refused?: true;
       missing?: true;
       expired?: true;
+      unsent?: true;
     } = {},
   ) {
     super(reason.text ?? (reason.aborted ? 'aborted' : 'no answer'));
@@ -49,5 +52,6 @@ export class RequestError extends Error {
     this.refused = reason.refused;
     this.missing = reason.missing;
     this.expired = reason.expired;
+    this.unsent = reason.unsent;
   }
 }

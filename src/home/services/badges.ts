@@ -4,6 +4,7 @@ import { getLastMonthBegin, getThisMonthEnd } from '@/core/dates';
 import { emit, on } from '@/core/events';
 import { Latest } from '@/core/latest';
 import { isUseMobilePlatform } from '@/core/modules';
+import { NavigationState } from '@/core/navigation';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type ModuleGroup, session, whenUserLeaves } from '@/core/session';
@@ -107,8 +108,9 @@ const latest = new Latest<boolean, Counts>(
       known = { owner: owner(), counts };
     },
     onError: (error) => {
-      // On the home page the message would lie over the punch button.
-      if (!isUseMobilePlatform() && session.selectedTab === 'functionTab') showError(error);
+      // On the home page the message would lie over the punch button, and on a screen above over what that one tells.
+      const isShown = session.selectedTab === 'functionTab' && NavigationState.getRoutes().length <= 1;
+      if (!isUseMobilePlatform() && isShown) showError(error);
     },
   },
   tell,

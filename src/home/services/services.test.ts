@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppConfig } from '@/core/config';
 import { emit, on } from '@/core/events';
+import { NavigationState } from '@/core/navigation';
 import { session } from '@/core/session';
 import { network } from '@/host/http/index.testing';
 import { command, forgetRun, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
@@ -147,12 +148,22 @@ describe('badges', () => {
     AppConfig.appLanguage = 'ZH-CN';
     expect(getBadge('S010070')).toBe(4);
     AppConfig.appLanguage = appLanguage;
-    await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'status', status: 500, times: 2 });
+    await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'status', status: 500, times: 3 });
     showNull();
-    for (const tab of ['homeTab', 'functionTab'] as const) {
+    const at = (...names: string[]) =>
+      NavigationState.setState({
+        index: names.length - 1,
+        routes: names.map((routeName) => ({ routeName, key: routeName })),
+      });
+    for (const [tab, stack, isTold] of [
+      ['homeTab', ['Tab'], false],
+      ['functionTab', ['Tab', 'ApproveUi'], false],
+      ['functionTab', ['Tab'], true],
+    ] as const) {
       session.selectedTab = tab;
+      at(...stack);
       await refreshBadges();
-      expect([getBadge('S010070'), total, isShow()]).toEqual([4, 10, tab === 'functionTab']);
+      expect([getBadge('S010070'), total, isShow()]).toEqual([4, 10, isTold]);
     }
 
     await command('fault', { match: 'getSystemNotificationQtyNew', kind: 'late', ms: 200, times: 1 });

@@ -39,7 +39,8 @@ function tell<T>(outcome: Outcome<T>, { success, unknown }: SubmitOptions<T>): v
   if (outcome.is === 'accepted') showMessage('success', outcome.text ?? success);
   else if (outcome.is === 'warned') showMessage('warning', outcome.text, WARNING_MS);
   else if (outcome.is === 'refused') showMessage('error', outcome.text);
-  else if (outcome.is === 'unknown') showMessage('error', unknown ?? t('mobile.ui.submit.unknown'));
+  else if (outcome.is === 'unknown')
+    showMessage('error', outcome.text ?? unknown ?? t('mobile.ui.submit.unknown'));
 }
 
 /** One lock for all that a screen submits, held from the press to the answer. Leaving aborts nothing. */

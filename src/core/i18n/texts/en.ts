@@ -13,6 +13,7 @@ export default {
   'mobile.ui.screen.stale': 'Couldn’t refresh. This may be out of date.',
   'mobile.ui.screen.loadfailed': 'Couldn’t load this',
   'mobile.ui.screen.retry': 'Try again',
+  'mobile.consts.notsent': 'Your phone has no network, so nothing was sent. Please try again once it’s back.',
   'mobile.module.leaveapply.leaveapplyattdetail': 'Attachments',
   'mobile.module.common.cnday': 'Day',
   'mobile.module.common.month': 'Month',

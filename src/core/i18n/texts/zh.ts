@@ -13,6 +13,7 @@ export default {
   'mobile.ui.screen.stale': '刷新失败，内容可能不是最新的。',
   'mobile.ui.screen.loadfailed': '加载失败',
   'mobile.ui.screen.retry': '重试',
+  'mobile.consts.notsent': '手机没有网络，未发出任何内容。请在网络恢复后重试。',
   'mobile.module.leaveapply.leaveapplyattdetail': '附件详情',
   'mobile.module.common.cnday': '日',
   'mobile.module.common.month': '月',

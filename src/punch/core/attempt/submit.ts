@@ -8,7 +8,7 @@ import { appLog, ClockConsts } from '@/core/punch';
 import { session } from '@/core/session';
 import { getZarnUId } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
-import { onNetworkChange } from '@/host/app';
+import { watchNetwork } from '@/core/unsent';
 import { isRecordKnown, knownParameters } from '@/login';
 import { sendPhoto, submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
@@ -138,18 +138,6 @@ async function send(
     }
     return { is: 'unclear' };
   }
-}
-
-/** Tells later whether the phone has been without a network ever since. */
-function watchNetwork(): () => boolean {
-  let isCutOff = session.netinfo?.isConnected === false;
-  const stop = onNetworkChange((isConnected) => {
-    isCutOff &&= !isConnected;
-  });
-  return () => {
-    stop();
-    return isCutOff;
-  };
 }
 
 /** The code is another department's. */
