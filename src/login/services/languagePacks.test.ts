@@ -52,6 +52,10 @@ test("a tenant's wording comes over the app's; a language that fails is asked fo
   expect((await update()).texts).toEqual(['Howdy', 'Bye']);
   expect(await update()).toEqual({ texts: ['Howdy', 'Bye'], files: 1 });
 
+  publish('lost', 'Hi');
+  Object.assign(files, { 'EN-US/DEMO.json': 'Busy' });
+  expect((await update()).texts).toEqual(['Howdy', 'Bye']);
+
   publish('2', 'Ahoy');
   const korean = files['KO-KR/static.json'];
   delete files['KO-KR/static.json'];

@@ -5,6 +5,7 @@ import { emit } from '@/core/events';
 import { getLocale, setLanguagePacks, type TableKey, type Texts } from '@/core/i18n';
 import { CompanyHelper } from '@/core/tenant';
 import { fetchRequest } from '@/host/http';
+import type { HttpFailure } from '@/host/http/types';
 
 /** The folder of each language on the pack server. */
 const folders: Record<TableKey, string> = {
@@ -47,9 +48,18 @@ async function load<T extends object>(file: string): Promise<T> {
   return content as T;
 }
 
+/** Not every tenant has wordings of its own in every language. */
+function noneIfMissing(failure: Partial<HttpFailure>): Texts {
+  if (failure.errorCode !== 404) throw failure;
+  return {};
+}
+
 async function loadLanguage(folder: string, tenant: string | undefined): Promise<Texts> {
-  const own = tenant ? load<Texts>(`${folder}/${tenant}.json`).catch(() => ({})) : {};
-  return { ...(await load<Texts>(`${folder}/static.json`)), ...(await own) };
+  const [common, own] = await Promise.all([
+    load<Texts>(`${folder}/static.json`),
+    tenant ? load<Texts>(`${folder}/${tenant}.json`).catch(noneIfMissing) : {},
+  ]);
+  return { ...common, ...own };
 }
 
 const stampOf = (index: Index | undefined, tenant: string) => ({
