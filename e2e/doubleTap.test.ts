@@ -11,24 +11,62 @@ const press = async (page: Page, ...names: string[]) => {
   for (const name of names) await button(page, name).click();
 };
 
-/** The events bear their own times, so that a busy machine doesn't part the taps. */
-async function doubleTap(page: Page, target: Locator, gap: number): Promise<void> {
+const placeOf = async (target: Locator) => {
   const box = (await target.boundingBox())!;
-  const place = {
-    x: box.x + box.width / 2,
-    y: box.y + box.height / 2,
-    button: 'left',
-    clickCount: 1,
-  } as const;
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+type Place = Awaited<ReturnType<typeof placeOf>>;
+
+/** The events bear their own times, so that a busy machine doesn't part the taps. */
+async function tap(page: Page, place: Place, at: number): Promise<void> {
   const devtools = await page.context().newCDPSession(page);
-  const start = Date.now();
-  for (const at of [start, start + gap]) {
-    await wait(at - Date.now());
-    for (const type of ['mousePressed', 'mouseReleased'] as const) {
-      await devtools.send('Input.dispatchMouseEvent', { ...place, type, timestamp: at / 1000 });
-    }
+  await wait(at - Date.now());
+  for (const type of ['mousePressed', 'mouseReleased'] as const) {
+    await devtools.send('Input.dispatchMouseEvent', {
+      ...place,
+      type,
+      button: 'left',
+      clickCount: 1,
+      timestamp: at / 1000,
+    });
   }
   await devtools.detach();
+}
+
+async function doubleTap(page: Page, target: Locator, gap: number): Promise<void> {
+  const place = await placeOf(target);
+  const start = Date.now();
+  for (const at of [start, start + gap]) await tap(page, place, at);
+}
+
+/** The phone is busy with something else, and handles the tap later. */
+async function lateTap(page: Page, place: Place, at = Date.now()): Promise<void> {
+  await page.evaluate((ms) => {
+    setTimeout(() => {
+      const end = performance.now() + ms;
+      while (performance.now() < end);
+    });
+  }, GAP_MS);
+  await tap(page, place, at);
+}
+
+/** The second tap comes when the first one's list of choices has just come or gone, but nobody can have seen that. */
+async function lateDoubleTap(page: Page, target: Locator, choices: 'come' | 'go'): Promise<void> {
+  const place = await placeOf(target);
+  const changed = page.evaluate(
+    (isComing) =>
+      new Promise<number>((resolve) => {
+        const look = () => {
+          if ((document.querySelector('[role=radio]') !== null) === isComing) resolve(Date.now());
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+    choices === 'come',
+  );
+  await lateTap(page, place);
+  await lateTap(page, place, (await changed) + 150);
+  await page.waitForTimeout(GAP_MS);
 }
 
 interface Form {
@@ -50,6 +88,14 @@ async function openApproval({ page, open, sandbox }: Flow, company: string, isBa
   const cards = page.getByTestId('form-card').filter({ visible: true });
   await cards.nth(1).waitFor({ state: 'hidden' });
   await cards.first().click();
+}
+
+async function selectWeek({ page, open }: Flow) {
+  await open('BasicSchedule');
+  await press(page, 'Choose a unit');
+  await page.getByPlaceholder('Search units').fill('Riverside store');
+  await page.keyboard.press('Enter');
+  await press(page, 'Riverside store', 'Schedule', 'Select all');
 }
 
 interface Case {
@@ -86,13 +132,7 @@ const cases: Record<string, Case[]> = {
       taps: 'Set shift',
       late: { match: 'GetDepTimeClass', ms: 250 },
       opens: (page) => page.getByRole('radio', { name: /^Day off/ }),
-      async lead({ page, open }) {
-        await open('BasicSchedule');
-        await press(page, 'Choose a unit');
-        await page.getByPlaceholder('Search units').fill('Riverside store');
-        await page.keyboard.press('Enter');
-        await press(page, 'Riverside store', 'Schedule', 'Select all');
-      },
+      lead: selectWeek,
     },
   ],
   'manager of sandbox4': [
@@ -136,3 +176,35 @@ for (const [person, own] of Object.entries(cases)) {
     }
   });
 }
+
+flow(
+  'a busy phone hands in no form because of a second tap on a choice',
+  { as: 'employee' },
+  async (phone) => {
+    const { page, open, sandbox } = phone;
+    await open('LeaveApply');
+    await button(page, /^Reason/).click();
+    const lowest = page.getByRole('radio', { name: 'Something else' });
+    await lowest.waitFor();
+    await page.waitForTimeout(GAP_MS);
+    await lateDoubleTap(page, lowest, 'go');
+    const sent = async () => {
+      const all = await sandbox<{ url: string }[]>('requests');
+      return all.filter(({ url }) => url.includes('SubmitEmployeeLeave')).length;
+    };
+    assert.equal(await sent(), 0);
+    await press(page, 'Submit');
+    await page.getByText('Your leave request has been handed in.').waitFor();
+    assert.equal(await sent(), 1);
+  },
+);
+
+flow('a busy phone overwrites no week because of a second tap', { as: 'manager' }, async (phone) => {
+  const { page, sandbox } = phone;
+  await selectWeek(phone);
+  await page.waitForTimeout(GAP_MS);
+  await sandbox('fault', { match: 'GetDepTimeClass', ms: 450, kind: 'slow' });
+  await lateDoubleTap(page, button(page, 'Set shift'), 'come');
+  assert.equal(await page.getByTestId(/^message /).count(), 0);
+  await page.getByRole('radio', { name: /^Day off/ }).waitFor();
+});

@@ -5,6 +5,8 @@ const LOOK = { ms: 420, px: 80 };
 
 interface Watched {
   lastPress?: MouseEvent;
+  /** When the dialog or page of that press, or another dialog, made room for what lies below. */
+  uncoveredAt: number;
   addedAt: WeakMap<Node, number>;
 }
 
@@ -13,7 +15,7 @@ function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK):
   // A message that is still sliding in may come between the finger and what it presses.
   const message = document.querySelector('[data-testid^="message "]')?.parentElement;
   if (message && Number(getComputedStyle(message).opacity) < 1) return ms;
-  const { lastPress: last, addedAt } = globalThis as unknown as Watched;
+  const { lastPress: last, uncoveredAt, addedAt } = globalThis as unknown as Watched;
   const pressed = last?.target as Element | undefined;
   if (!last || element.contains(pressed!)) return 0;
   const restSince = (moment: number) => Math.max(0, ms - (performance.now() - moment));
@@ -23,7 +25,10 @@ function restOfLook(element: HTMLElement | SVGElement, { ms, px }: typeof LOOK):
   const { x, y, width, height } = element.getBoundingClientRect();
   if (y !== before) return 50;
   if (Math.hypot(x + width / 2 - last.clientX, y + height / 2 - last.clientY) < px) {
-    let shownAt = 0;
+    // The dialog that was answered may still be there.
+    const over = document.elementFromPoint(x + width / 2, y + height / 2)?.closest('[aria-modal=true]');
+    if (over && !over.contains(element)) return ms;
+    let shownAt = uncoveredAt;
     for (let part: Node | null = element; part; part = part.parentNode) {
       shownAt = Math.max(shownAt, addedAt.get(part) ?? 0);
     }
@@ -38,14 +43,19 @@ function watchPage(): void {
   // The page's own clicks, such as on a file input, have no count.
   const remember = (event: MouseEvent) => event.detail > 0 && Object.assign(globalThis, { lastPress: event });
   addEventListener('click', remember, { capture: true });
-  const addedAt = new WeakMap<Node, number>();
-  Object.assign(globalThis, { addedAt });
-  const noteAdded = (changes: MutationRecord[]) => {
-    for (const node of changes.flatMap((change) => [...change.addedNodes])) {
-      addedAt.set(node, performance.now());
+  const watched = globalThis as unknown as Watched;
+  Object.assign(watched, { uncoveredAt: 0, addedAt: new WeakMap() });
+  const hasCovered = (node: Node) =>
+    node.contains((watched.lastPress?.target ?? null) as Node | null) ||
+    (node instanceof Element && node.querySelector('[aria-modal=true]') !== null);
+  const noteChanges = (changes: MutationRecord[]) => {
+    const now = performance.now();
+    for (const { addedNodes, removedNodes } of changes) {
+      for (const node of addedNodes) watched.addedAt.set(node, now);
+      if ([...removedNodes].some(hasCovered)) watched.uncoveredAt = now;
     }
   };
-  new MutationObserver(noteAdded).observe(document, { childList: true, subtree: true });
+  new MutationObserver(noteChanges).observe(document, { childList: true, subtree: true });
 }
 
 let isSlowed = false;

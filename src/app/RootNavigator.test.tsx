@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Keyboard, Platform, StyleSheet, Text } from 'react-native';
+import { Keyboard, Platform, StyleSheet } from 'react-native';
 import { NavigationService, NavigationState } from '@/core/navigation';
 import type { Navigation, RouteName, Routes, ScreenProps } from '@/core/routes';
 import { phone } from '@/host/app/index.testing';
+import { AppText } from '@/ui/controls/text';
 import { MessageBarManager } from '@/ui/overlays/message';
 import { RootNavigator } from './RootNavigator';
 import { joinRoutes } from './RootRouteTable';
@@ -22,7 +23,7 @@ function Probe({ navigation, route }: ScreenProps<RouteName>) {
       for (const stop of stops) stop();
     };
   }, [navigation, route.name]);
-  return <Text>{`the ${route.name} screen`}</Text>;
+  return <AppText onPress={() => navigation.goBack()}>{`the ${route.name} screen`}</AppText>;
 }
 
 const table = {
@@ -86,6 +87,22 @@ test('a covered screen replaces itself, not the visible one', async () => {
   await open('Tab', 'List', 'Detail');
   await settled(() => handles.get(keyAt(1))!.replace('Login'));
   expect(names()).toEqual(['Tab', 'Login', 'Detail']);
+});
+
+test('a tap that a phone handles late closes one page, though it is repeated meanwhile', async () => {
+  await open('Tab', 'List', 'Detail');
+  const tap = (name: string, late: number) => {
+    const nativeEvent = { pageX: 100, pageY: 100, timestamp: performance.now() - late };
+    return settled(() => fireEvent.press(screen.getByText(`the ${name} screen`), { nativeEvent }));
+  };
+  jest.advanceTimersByTime(1000);
+  await tap('Detail', 450);
+  jest.advanceTimersByTime(150);
+  await tap('List', 0);
+  expect(names()).toEqual(['Tab', 'List']);
+  jest.advanceTimersByTime(500);
+  await tap('List', 0);
+  expect(names()).toEqual(['Tab']);
 });
 
 test('the same page asked for twice opens once, with other parameters again', async () => {

@@ -21,6 +21,7 @@ import { NavigationService, NavigationState } from '@/core/navigation';
 import type { RouteName, Routes, ScreenLoader, ScreenProps } from '@/core/routes';
 import { exitApp, isRTL, onBackKey } from '@/host/app';
 import { keepFocus } from '@/ui/controls/focus';
+import { useCover } from '@/ui/controls/taps';
 import { lazyScreen } from '@/ui/layout/LazyScreen';
 import { Covered } from '@/ui/overlays/DialogHost';
 import { vars } from '@/ui/theme';
@@ -47,6 +48,7 @@ function Card({ Screen, navigation, route }: CardProps) {
   const [handle] = useState(() => handleOf(navigation, route.key));
   // Keyboard and screen reader go on in the visible screen, and find their place again on the way back.
   useLayoutEffect(() => (isTop ? keepFocus(view.current) : undefined), [isTop]);
+  useCover(isTop);
   const texts = useTexts();
   // biome-ignore lint/correctness/useExhaustiveDependencies: an open screen follows a change of language
   const screen = useMemo(

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { FailedState } from '@/ui/layout/LoadState';
 import { Notice } from '@/ui/layout/Notice';
+import { Dialog } from '@/ui/overlays/Dialog';
 import { WaitingOverlay } from '@/ui/overlays/WaitingOverlay';
 import { hideLoading, showLoading } from '@/ui/overlays/waiting';
 import { Wheel } from '@/ui/pickers/Wheel';
@@ -114,6 +115,29 @@ describe('what comes up late', () => {
     expect(choose).toHaveBeenCalledTimes(presses);
   });
 
+  test('is not pressed on a phone that handles both taps late', () => {
+    render(page);
+    tap('Home', -900, { y: 300 });
+    tap('Set shift', 0, {}, 350);
+    choose.mockClear();
+    passTime(850);
+    render(list());
+    tap('Day off', 1000, {}, 1350);
+    expect(choose).not.toHaveBeenCalled();
+  });
+
+  test('is pressed a second later, also after a night in which the touches’ clock stood still', () => {
+    const night = 8 * 3600_000;
+    render(page);
+    tap('Set shift', 0);
+    choose.mockClear();
+    tap('Home', 1000, {}, 1000 + night);
+    passTime(1500 + night);
+    render(list());
+    tap('Day off', 2500, {}, 2500 + night);
+    expect(choose).toHaveBeenCalledTimes(1);
+  });
+
   test('is not pressed where the person has tapped the waiting overlay', () => {
     render(page);
     tap('Set shift', 0);
@@ -158,6 +182,29 @@ describe('what comes up late', () => {
     render(failure);
     tap('Try again', 450);
     expect(choose).toHaveBeenCalledTimes(2);
+  });
+});
+
+function AskingForm() {
+  const [isAsking, setAsking] = useState(true);
+  return (
+    <AppFrame>
+      <Button onPress={refuse} title="Submit" />
+      <Dialog confirm={{ title: 'OK', onPress: () => setAsking(false) }} visible={isAsking} />
+    </AppFrame>
+  );
+}
+
+describe('what a dialog has covered', () => {
+  test.each([
+    ['is not pressed by a tap from before anybody could see it', 0, 600, {}],
+    ['is pressed half a second later', 1, 900, {}],
+    ['is pressed at once elsewhere', 1, 500, { y: 200 }],
+  ])('%s', (_, presses, at, place) => {
+    render(<AskingForm />);
+    tap('OK', 0, {}, 400);
+    tap('Submit', at, place);
+    expect(refuse).toHaveBeenCalledTimes(presses);
   });
 });
 

@@ -20,13 +20,23 @@ interface Tap {
   at: number;
   x: number;
   y: number;
-  /** Touches have a clock of their own. This is the same moment on that of `performance`. */
-  ticks: number;
   /** What it was meant for, if anything. */
   target?: object;
 }
 
 let last: Tap | undefined;
+
+/**
+ * How far the clock of `performance` is ahead of the touches'. Each tap shows that, but with the time that it had to
+ * wait for a busy phone, so the smallest counts.
+ */
+let clockGap = 0;
+
+/** Taps hardly wait for so long. Beyond it, the touches' clock has stood still while the phone slept. */
+const JUMP_MS = 2000;
+
+/** When a dialog or screen last made room for what lies below it. */
+let uncoveredAt = 0;
 
 /** When the finger was there. A busy phone handles a press, and stamps its event, much later. */
 export function momentOf(event: GestureResponderEvent | undefined): number | undefined {
@@ -38,7 +48,9 @@ function tapOf(event: GestureResponderEvent | undefined): Tap | undefined {
   const { pageX: x, pageY: y, detail }: Press = event?.nativeEvent ?? {};
   // Keys and screen readers press without a place, or with the browser's count of clicks at 0.
   if (at === undefined || x === undefined || y === undefined || detail === 0) return undefined;
-  return { at, x, y, ticks: performance.now() };
+  const gap = performance.now() - at;
+  if (gap < clockGap || gap > clockGap + JUMP_MS) clockGap = gap;
+  return { at, x, y };
 }
 
 const isSamePlace = (one: Tap, other: Tap) => Math.hypot(one.x - other.x, one.y - other.y) < SPREAD;
@@ -53,11 +65,11 @@ const isShort = (ms: number) => Math.abs(ms) < DOUBLE_TAP_MS;
 function isStray(event: GestureResponderEvent | undefined, target: object, shownAt: number): boolean {
   const tap = tapOf(event);
   if (!tap) return false;
+  const reachableFor = tap.at + clockGap - Math.max(shownAt, uncoveredAt);
   const isRepeated =
     last !== undefined &&
     isSamePlace(tap, last) &&
-    ((last.target !== undefined && isShort(tap.at - last.at)) ||
-      isShort(tap.at - last.at - (shownAt - last.ticks)));
+    ((last.target !== undefined && isShort(tap.at - last.at)) || reachableFor < DOUBLE_TAP_MS);
   // A third tap is no more meant for it than the second.
   last = { ...tap, target: isRepeated ? (last!.target ?? {}) : target };
   return last.target !== target;
@@ -74,6 +86,16 @@ export function noteTap(event: GestureResponderEvent): void {
 /** After a drag nobody repeats a tap, though the rows that it brought have only just come up. */
 export function forgetTap(): void {
   last = undefined;
+}
+
+/** For a dialog or screen. When it goes, what lay below is as new to the finger as if it had only just come up. */
+export function useCover(isOver: boolean): void {
+  useLayoutEffect(() => {
+    if (!isOver) return;
+    return () => {
+      uncoveredAt = performance.now();
+    };
+  }, [isOver]);
 }
 
 /** Makes one target of many, where the next one moves under the finger on purpose. */

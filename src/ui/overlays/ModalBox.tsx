@@ -22,6 +22,7 @@ import {
 import { onBackKey } from '@/host/app';
 import { announce } from '@/ui/controls/announce';
 import { takeFocus } from '@/ui/controls/focus';
+import { useCover } from '@/ui/controls/taps';
 import { Touchable } from '@/ui/controls/touchable';
 import { glide } from '@/ui/theme/motion';
 import { Covered, Portal } from './DialogHost';
@@ -137,6 +138,7 @@ function OpenBox(props: OpenBoxProps) {
   const [shown] = useState(() => new Animated.Value(animationDuration > 0 ? 0 : 1));
   const box = useRef<View>(null);
 
+  useCover(!covered);
   useEffect(() => takeFocus(box.current), []);
   const sayLabel = useEffectEvent(() => announce(label));
   useEffect(() => {
