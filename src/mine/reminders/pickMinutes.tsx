@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { t } from '@/core/i18n';
 import { present } from '@/ui/overlays/present';
 import { PickerSheet } from '@/ui/pickers/PickerSheet';
+import { useChoice } from '@/ui/pickers/useChoice';
 import { Wheel } from '@/ui/pickers/Wheel';
 import { itemText } from './CommuteReminderService';
 import type { Duty } from './planReminders';
@@ -18,7 +18,7 @@ function MinutesSheet({
   onAnswer: (minutes: number) => void;
   onCancel: () => void;
 }) {
-  const [minutes, setMinutes] = useState(30);
+  const [minutes, setMinutes, newest] = useChoice(() => 30);
   const title = t(
     duty === 'on'
       ? 'mobile.module.mine.tipsetting.pickergototitle'
@@ -27,11 +27,16 @@ function MinutesSheet({
   return (
     <PickerSheet
       onCancel={onCancel}
-      onConfirm={() => onAnswer(minutes)}
+      onConfirm={() => onAnswer(newest.current)}
       summary={itemText(duty, minutes)}
       title={title}
     >
-      <Wheel index={minutes - 1} items={MINUTES} label={title} onChange={(index) => setMinutes(index + 1)} />
+      <Wheel
+        index={minutes - 1}
+        items={MINUTES}
+        label={title}
+        onChange={(index) => setMinutes(() => index + 1)}
+      />
     </PickerSheet>
   );
 }

@@ -39,7 +39,7 @@ export function Wheel({ label, items, index, onChange }: WheelProps) {
   }, [index, turn]);
 
   const choose = (next: number) => {
-    if (next < 0 || next >= items.length || next === under) return;
+    if (next < 0 || next >= items.length || next === placed.current) return;
     placed.current = next;
     setUnder(next);
     onChange(next);

@@ -17,6 +17,7 @@ import {
   writeDate,
 } from './dateWheels';
 import { PickerSheet } from './PickerSheet';
+import { useChoice } from './useChoice';
 import { Wheel } from './Wheel';
 import '@/ui/texts';
 
@@ -65,7 +66,7 @@ interface Props extends Pick<DateOptions, 'title' | 'value'> {
 
 function DatePicker({ title, value, rules, onAnswer, onCancel }: Props) {
   const [start] = useState(() => startOf(value, rules));
-  const [date, setDate] = useState(start);
+  const [date, setDate, newest] = useChoice(() => start);
   const wheels = wheelsFor(date, start, rules);
   const day = `${writeDate(date, datePickerType.dateMode)}  ${t(`mobile.consts.week.${weekdays[date.day()]}`)}`;
   return (
@@ -73,7 +74,7 @@ function DatePicker({ title, value, rules, onAnswer, onCancel }: Props) {
       captions={wheels.map(({ part }) => t(captions[part]))}
       isFigure
       onCancel={onCancel}
-      onConfirm={() => onAnswer(writeDate(date, rules.mode))}
+      onConfirm={() => onAnswer(writeDate(newest.current, rules.mode))}
       summary={hasWeekday(rules.mode) ? day : undefined}
       title={title}
     >

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { type Abortable, present } from '@/ui/overlays/present';
 import { PickerSheet } from './PickerSheet';
+import { useChoice } from './useChoice';
 import { Wheel } from './Wheel';
 
 interface Options<A, B> extends Abortable {
@@ -29,32 +29,32 @@ function LinkedWheels<A, B>(props: Props<A, B>) {
     onCancel,
   } = props;
   const options = props.options.filter((option) => childrenOf(option).length > 0);
-  const [[first, second], setAt] = useState<[number, number]>(() => {
+  const [[first, second], setAt, newest] = useChoice<[number, number]>(() => {
     const within = options.map((option) =>
       childrenOf(option).findIndex((child) => isSelected?.(option, child)),
     );
     const at = within.findIndex((index) => index >= 0);
     return at < 0 ? [0, 0] : [at, within[at]!];
   });
-  const option = options[first];
-  const children = option === undefined ? [] : childrenOf(option);
-  const turnFirst = (next: number) => {
-    const same = childrenOf(options[next]!).map(childLabel).indexOf(childLabel(children[second]!));
-    setAt([next, Math.max(0, same)]);
+  const childrenAt = (at: number) => (options[at] === undefined ? [] : childrenOf(options[at]));
+  const turnFirst = (next: number) =>
+    setAt(([from, at]) => {
+      const same = childrenAt(next)
+        .map(childLabel)
+        .indexOf(childLabel(childrenAt(from)[at]!));
+      return [next, Math.max(0, same)];
+    });
+  const turnSecond = (next: number) => setAt(([at]) => [at, Math.min(next, childrenAt(at).length - 1)]);
+  const confirm = () => {
+    const [at, childAt] = newest.current;
+    const option = options[at];
+    if (option === undefined) onCancel();
+    else onAnswer([option, childrenOf(option)[childAt]!]);
   };
   return (
-    <PickerSheet
-      onCancel={onCancel}
-      onConfirm={() => (option === undefined ? onCancel() : onAnswer([option, children[second]!]))}
-      title={title}
-    >
+    <PickerSheet onCancel={onCancel} onConfirm={confirm} title={title}>
       <Wheel index={first} items={options.map(label)} label={title} onChange={turnFirst} />
-      <Wheel
-        index={second}
-        items={children.map(childLabel)}
-        label={title}
-        onChange={(next) => setAt([first, next])}
-      />
+      <Wheel index={second} items={childrenAt(first).map(childLabel)} label={title} onChange={turnSecond} />
     </PickerSheet>
   );
 }

@@ -101,6 +101,23 @@ describe('pickers', () => {
   });
 
   test.each([
+    ['08:30', [10, 11, 9, 8]],
+    ['09:30', [10, 11, 9]],
+  ])(
+    'a phone that hangs gives what lies in the window, %s, whatever it drew last',
+    async (chosen, passed) => {
+      const answer = open(() => pickTime({ value: '09:30' }));
+      const wheel = screen.getByText('23');
+      act(() => {
+        for (const hour of passed)
+          fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { y: hour * ROW } } });
+        press('Confirm');
+      });
+      expect(await answer).toBe(chosen);
+    },
+  );
+
+  test.each([
     [pickDate, { value: '2026-03-20', max: '2026-04-10' }, 'Month', '2026-04-10'],
     [pickDate, { value: '1988-07-08' }, 'Day', '1988-07-09'],
     [pickMonth, { value: '2026-04', max: '2026-04-10' }, 'Month', '2026-04'],
