@@ -110,8 +110,7 @@ test('the same page asked for twice opens once, with other parameters again', as
   await settled(() => {
     go('List');
     go('List');
-    go('Detail', { id: 1 });
-    go('Detail', { id: 2 });
+    for (const id of [1, 1, 2]) go('Detail', { id, callback: () => {} });
   });
   expect(names()).toEqual(['Tab', 'List', 'Detail', 'Detail']);
 });

@@ -24,9 +24,13 @@ function canOpen(name: string): boolean {
   return names?.includes(name) ?? false;
 }
 
+/** Handlers are made anew at each drawing, and say nothing about what the screen will show. */
+const isSame = (a: unknown, b: unknown) =>
+  Object.is(a, b) || (typeof a === 'function' && typeof b === 'function');
+
 function sameParams(a: object = {}, b: object = {}): boolean {
   const [own, other] = [Object.entries(a), new Map(Object.entries(b))];
-  return own.length === other.size && own.every(([key, value]) => Object.is(value, other.get(key)));
+  return own.length === other.size && own.every(([key, value]) => isSame(value, other.get(key)));
 }
 
 function push(name: string, params?: object): void {

@@ -1,5 +1,6 @@
 import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import './texts';
 
@@ -15,12 +16,14 @@ interface Props {
 export function DurationRow({ title, value, state, problem }: Props) {
   if (state.error !== undefined)
     return (
-      <OptionCard
-        detailText=""
-        onPress={state.reload}
-        placeholder={t('mobile.travel.askagain')}
-        title={title}
-      />
+      <TapTarget value={anotherTry}>
+        <OptionCard
+          detailText=""
+          onPress={state.reload}
+          placeholder={t('mobile.travel.askagain')}
+          title={title}
+        />
+      </TapTarget>
     );
   return <OptionCard detailText={state.isLoading ? '…' : value} note={problem} title={title} />;
 }

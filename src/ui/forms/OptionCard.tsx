@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
-import { Touchable } from '@/ui/controls/touchable';
+import { Touchable, useSinglePress } from '@/ui/controls/touchable';
 import { Icon } from '@/ui/media/icon';
 import { vars } from '@/ui/theme';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';
@@ -20,7 +20,7 @@ interface OptionCardProps extends RowProps {
   /** The arrow at the end; by default on every row that can be pressed. */
   rightImage?: boolean;
   disabled?: boolean;
-  /** Without it the row only shows its value. */
+  /** Without it the row only shows its value. A returned promise locks the row until it settles. */
   onPress?: () => unknown;
   /** For optional values: offers to take the choice back. */
   onClear?: () => void;
@@ -29,6 +29,7 @@ interface OptionCardProps extends RowProps {
 /** A row that shows a value and leads to a picker or another screen. */
 export function OptionCard(props: OptionCardProps) {
   const { title, isRequired, detailText, onPress, onClear } = props;
+  const press = useSinglePress(() => onPress?.());
   const skin = useSkin();
   const row = rowStyles[skin];
   const isOpen = Boolean(onPress) && !props.disabled;
@@ -65,7 +66,7 @@ export function OptionCard(props: OptionCardProps) {
             accessibilityLabel={label}
             activeOpacity={1}
             disabled={props.disabled}
-            onPress={() => onPress()}
+            onPress={press}
             style={row.row}
             underlayColor={vars.$quiet_color}
           >

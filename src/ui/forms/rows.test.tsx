@@ -125,3 +125,15 @@ test('only a row that can be pressed asks for a choice', () => {
   rerender(<OptionCard detailText="" disabled onPress={() => {}} title="Type" />);
   expect(screen.queryByText('Please select')).toBeNull();
 });
+
+test('a row opens one picker, however late a phone handles the second tap', async () => {
+  let close = () => {};
+  const open = jest.fn(() => new Promise<void>((answer) => (close = answer)));
+  render(<OptionCard detailText="Annual" onPress={open} title="Type" />);
+  const tap = (timeStamp: number) => fireEvent.press(screen.getByText('Type'), { timeStamp });
+  for (const at of [1000, 1600]) tap(at);
+  expect(open).toHaveBeenCalledTimes(1);
+  await act(async () => close());
+  tap(3000);
+  expect(open).toHaveBeenCalledTimes(2);
+});

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/ui/controls/Button';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { pullToRefresh } from '@/ui/lists/refresh';
 import { Picture } from '@/ui/media/picture';
@@ -29,12 +30,14 @@ export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle, action }: Empt
         {emptySubTitle}
       </AppText>
       {action && (
-        <Button
-          onPress={() => action.onPress()}
-          style={styles.action}
-          title={action.title}
-          variant="secondary"
-        />
+        <TapTarget value={anotherTry}>
+          <Button
+            onPress={() => action.onPress()}
+            style={styles.action}
+            title={action.title}
+            variant="secondary"
+          />
+        </TapTarget>
       )}
     </View>
   );

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
-import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { cardStyle, vars } from '@/ui/theme';
 import { EmptyNote } from './EmptyDataView';
 import { Notice } from './Notice';
@@ -50,14 +49,12 @@ export const withReason = (note: string, error: unknown) => [note, textOf(error)
 export function FailedState({ error, onRetry }: { error?: unknown; onRetry: () => unknown }) {
   return (
     <View accessibilityRole="alert">
-      <TapTarget value={anotherTry}>
-        <EmptyState
-          action={{ title: t('mobile.ui.screen.retry'), onPress: onRetry }}
-          picture="network_error"
-          text={textOf(error) || t('mobile.ui.screen.checkconnection')}
-          title={t('mobile.ui.screen.loadfailed')}
-        />
-      </TapTarget>
+      <EmptyState
+        action={{ title: t('mobile.ui.screen.retry'), onPress: onRetry }}
+        picture="network_error"
+        text={textOf(error) || t('mobile.ui.screen.checkconnection')}
+        title={t('mobile.ui.screen.loadfailed')}
+      />
     </View>
   );
 }

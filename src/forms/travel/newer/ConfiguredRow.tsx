@@ -1,7 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 import { getYYYYMMDDFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { useSinglePress } from '@/ui/controls/touchable';
 import { InputCard } from '@/ui/forms/InputCard';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { pick } from '@/ui/pickers/pick';
@@ -22,7 +21,7 @@ const keyboards: Record<string, KeyboardTypeOptions | undefined> = {
 export function ConfiguredRow({ field, onChange }: Props) {
   const { name: title, isRequired, type, text, options } = field;
   const isDate = type === FieldType.date;
-  const choose = useSinglePress(async () => {
+  const choose = async () => {
     if (isDate) {
       const date = await pickDate({ title: t('mobile.travel.field.date'), value: text });
       if (date) onChange({ text: date });
@@ -35,13 +34,13 @@ export function ConfiguredRow({ field, onChange }: Props) {
       });
       if (choice) onChange({ text: choice.label, choice });
     }
-  });
+  };
   if (isDate || options.length > 0)
     return (
       <OptionCard
         detailText={isDate ? getYYYYMMDDFormat(text) : text}
         isRequired={isRequired}
-        onPress={choose as () => unknown}
+        onPress={choose}
         title={title}
       />
     );

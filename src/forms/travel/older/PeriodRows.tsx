@@ -1,6 +1,5 @@
 import { getHHmmFormat, getYYYYMMDDFormat, getYYYYMMDDhhmmFormat } from '@/core/dates';
 import { t } from '@/core/i18n';
-import { useSinglePress } from '@/ui/controls/touchable';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { showMessage } from '@/ui/overlays/message';
 import { pickDate, pickDateTime } from '@/ui/pickers/pickDate';
@@ -22,19 +21,19 @@ function SideRow({ period, onChange, side }: Props & { side: 'start' | 'end' }) 
   const hasTime = period.mode === Mode.flexible;
   const title = t(titles[side][hasTime ? 'time' : 'date']);
   const value = hasTime ? momentOf(period, side) : period[`${side}Date`];
-  const choose = useSinglePress(async () => {
+  const choose = async () => {
     const picked = await (hasTime ? pickDateTime : pickDate)({ title, value });
     if (!picked) return;
     const [date, time] = picked.split(' ');
     const change = { [`${side}Date`]: date, ...(time && { [`${side}Time`]: time }) };
     onChange(change);
     if (hasTime) showMessage('error', periodProblem({ ...period, ...change }));
-  });
+  };
   return (
     <OptionCard
       detailText={hasTime ? getYYYYMMDDhhmmFormat(value) : getYYYYMMDDFormat(value)}
       isRequired
-      onPress={choose as () => unknown}
+      onPress={choose}
       title={title}
     />
   );

@@ -1,7 +1,6 @@
 import { FormConsts } from '@/core/forms/FormConsts';
 import { t } from '@/core/i18n';
 import { TypeDescription } from '@/forms/common/TypeDescription';
-import { useSinglePress } from '@/ui/controls/touchable';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { pick } from '@/ui/pickers/pick';
 import { firstModeOf, type LegacyType } from './legacyTrip';
@@ -20,7 +19,7 @@ const modeName = (mode: Mode) => FormConsts.getLeaveMode(String(mode)) ?? '';
 export function TypeRows({ types, type, mode, onChange }: Props) {
   const typeTitle = t('mobile.module.onbusiness.traveltypetitletext');
   const modeTitle = t('mobile.module.onbusiness.modal');
-  const chooseType = useSinglePress(async () => {
+  const chooseType = async () => {
     const chosen = await pick({
       title: typeTitle,
       options: types,
@@ -28,8 +27,8 @@ export function TypeRows({ types, type, mode, onChange }: Props) {
       isSelected: (one) => one === type,
     });
     if (chosen && chosen !== type) onChange({ mode: firstModeOf(chosen) }, chosen);
-  });
-  const chooseMode = useSinglePress(async () => {
+  };
+  const chooseMode = async () => {
     const chosen = await pick({
       title: modeTitle,
       options: type.modes,
@@ -38,22 +37,17 @@ export function TypeRows({ types, type, mode, onChange }: Props) {
     });
     if (chosen === undefined || chosen === mode) return;
     onChange({ mode: chosen, ...(chosen === Mode.flexible && { startTime: '00:00', endTime: '00:00' }) });
-  });
+  };
   const isOnlyFlexible = mode === Mode.flexible && type.modes.length === 1;
   return (
     <>
-      <OptionCard
-        detailText={type.label}
-        isRequired
-        onPress={chooseType as () => unknown}
-        title={typeTitle}
-      />
+      <OptionCard detailText={type.label} isRequired onPress={chooseType} title={typeTitle} />
       <TypeDescription text={type.description} />
       {!isOnlyFlexible && (
         <OptionCard
           detailText={modeName(mode)}
           disabled={type.modes.length === 0}
-          onPress={chooseMode as () => unknown}
+          onPress={chooseMode}
           title={modeTitle}
         />
       )}

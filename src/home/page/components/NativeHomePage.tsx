@@ -13,6 +13,7 @@ import {
   useOfferedCards,
 } from '@/home/cards';
 import { Button } from '@/ui/controls/Button';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { Picture } from '@/ui/media/picture';
 import '@/ui/media/pictures';
 import { AppText } from '@/ui/controls/text';
@@ -140,7 +141,9 @@ function ListFailed({ onPress }: ButtonProps) {
     <View style={styles.notice}>
       <Picture name="network_error" />
       <AppText style={styles.noticeText}>{t('mobile.module.home.list.failed')}</AppText>
-      <Button onPress={() => onPress()} title={t('mobile.module.home.list.retry')} variant="secondary" />
+      <TapTarget value={anotherTry}>
+        <Button onPress={() => onPress()} title={t('mobile.module.home.list.retry')} variant="secondary" />
+      </TapTarget>
     </View>
   );
 }

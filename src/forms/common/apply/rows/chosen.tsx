@@ -1,6 +1,5 @@
 // biome-ignore-all lint/correctness/noComponentHookFactories: called once for each table, never while rendering
 import { getYYYYMMDDFormat, getYYYYMMDDhhmmFormat, getYYYYMMFormat } from '@/core/dates';
-import { useSinglePress } from '@/ui/controls/touchable';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { SwitchCard } from '@/ui/forms/SwitchCard';
 import { showError } from '@/ui/overlays/showError';
@@ -39,19 +38,19 @@ export function pressRow<V>(options: PressOptions<V>) {
       detailText: options.value(values),
       placeholder: word(options.placeholder, values),
     }));
-    const press = useSinglePress(async () => {
+    const press = async () => {
       try {
         await onPress?.(form);
       } catch (error) {
         showError(error);
       }
-    });
+    };
     return (
       <OptionCard
         {...shown}
         disabled={isLocked}
         onClear={onClear && (() => onClear(form))}
-        onPress={onPress && (press as () => unknown)}
+        onPress={onPress && press}
       />
     );
   }, options);
