@@ -178,6 +178,20 @@ test('who leaves sends what waits first, but doesn’t wait for a slow back end 
     expect(await world.punches()).toHaveLength(2);
   }));
 
+test('a session that has run out is not asked to send anything at its end: its refusal would begin a new one', () =>
+  play({}, async (scene) => {
+    const { config, events, punch, session } = scene.phone.app;
+    await keep(scene, { a: {} });
+    const begin = jest.fn();
+    events.on('reLaunch', begin);
+    const ended = `.${btoa(JSON.stringify({ exp: 1 }))}.`;
+    Object.assign(session.session.loginResponseData!, { SessionId: ended });
+    config.AppConfig.sessionId = ended;
+    await punch.PunchService.submitBeforeLeaving();
+    expect(begin).not.toHaveBeenCalled();
+    expect(rows(scene)).toEqual({ a: '0' });
+  }));
+
 test('two uploads at once send each punch once', () =>
   play({}, async (scene) => {
     await keep(scene, { a: {} });

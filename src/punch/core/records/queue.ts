@@ -7,7 +7,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { appLog, ClockConsts, saveClockImage } from '@/core/punch';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
-import { getZarnUId } from '@/core/session/records';
+import { getZarnUId, isSessionOver } from '@/core/session/records';
 import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { workElsewhere } from '@/host/tabs';
 import { showMessage } from '@/ui/overlays/message';
@@ -241,8 +241,10 @@ const LONGEST_FAREWELL_MS = 5000;
  * Once more before the person leaves: nobody else can send these punches, and on a shared phone they would stay. Who
  * leaves doesn't wait long for it.
  */
-export function submitBeforeLeaving(): Promise<void> {
-  return new Promise((leave) => {
+export async function submitBeforeLeaving(): Promise<void> {
+  // It couldn't send anything, and its refusal would sign the person in anew.
+  if (isSessionOver()) return;
+  await new Promise<void>((leave) => {
     const timer = setTimeout(leave, LONGEST_FAREWELL_MS);
     void submitOffline().then(() => {
       clearTimeout(timer);
