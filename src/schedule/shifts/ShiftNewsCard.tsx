@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { getDateByCompared } from '@/core/dates';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
@@ -12,6 +12,9 @@ import '../texts';
 
 const LINES_SHOWN = 3;
 
+/** Of a date, or of a shift's times. Phones would break them anywhere. */
+const FIGURES_WIDTH = 90;
+
 interface Props {
   news: ShiftNews;
   language: string;
@@ -20,6 +23,7 @@ interface Props {
 
 export function ShiftNewsCard({ news, language, onOpen }: Props) {
   const more = news.lines.length - LINES_SHOWN;
+  const column = [styles.column, { flexBasis: FIGURES_WIDTH * PixelRatio.getFontScale() }];
   return (
     <Card
       end={<AppText style={styles.quiet}>{getDateByCompared(news.time, language)}</AppText>}
@@ -27,7 +31,7 @@ export function ShiftNewsCard({ news, language, onOpen }: Props) {
     >
       <Touchable onPress={useSinglePress(onOpen)} style={styles.lines}>
         <View style={styles.line}>
-          <AppText style={[styles.quiet, styles.column]}>
+          <AppText style={[styles.quiet, styles.title]}>
             {t('mobile.module.notification.shift.shiftdetail')}
           </AppText>
           {more > 0 && (
@@ -36,16 +40,10 @@ export function ShiftNewsCard({ news, language, onOpen }: Props) {
           <Icon name="forward" size={18} />
         </View>
         {news.lines.slice(0, LINES_SHOWN).map(({ key, time, classInfo, date }) => (
-          <View key={key} style={styles.line}>
-            <AppText numberOfLines={1} style={styles.column}>
-              {time}
-            </AppText>
-            <AppText numberOfLines={1} style={styles.column}>
-              {classInfo}
-            </AppText>
-            <AppText numberOfLines={1} style={styles.column}>
-              {date}
-            </AppText>
+          <View key={key} style={styles.shift}>
+            <AppText style={column}>{time}</AppText>
+            <AppText style={column}>{classInfo}</AppText>
+            <AppText style={column}>{date}</AppText>
           </View>
         ))}
       </Touchable>
@@ -62,7 +60,9 @@ export function ShiftNewsCard({ news, language, onOpen }: Props) {
 const styles = StyleSheet.create({
   lines: { gap: 8 },
   line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  column: { flex: 1, fontSize: textSize.small },
+  shift: { columnGap: 6, flexDirection: 'row', flexWrap: 'wrap' },
+  column: { flexGrow: 1, fontSize: textSize.small },
+  title: { flex: 1, fontSize: textSize.small },
   quiet: { fontSize: textSize.note, color: vars.$quiet_text_color },
   label: { marginTop: 14, marginBottom: 6 },
 });

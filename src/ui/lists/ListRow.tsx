@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CheckMark } from '@/ui/controls/CheckMark';
 import { AppText } from '@/ui/controls/text';
 import { Touchable, useSinglePress } from '@/ui/controls/touchable';
@@ -28,12 +28,21 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** From this size on of the phone's letters, the value would leave the title no room beside it. */
+const STACKED_FROM = 1.5;
+
 /** A row of a `Section` or a list. */
 export function ListRow(props: Props) {
   const { title, subtitle, value, icon, onPress, mark, checked = false, danger, disabled } = props;
   const { arrow = Boolean(onPress) && !mark } = props;
   const pressOnce = useSinglePress(() => onPress?.());
   const style = [styles.row, disabled && styles.off, props.style];
+  const isStacked = PixelRatio.getFontScale() >= STACKED_FROM;
+  const quietText = Boolean(value) && (
+    <AppText numberOfLines={isStacked ? undefined : 2} style={[styles.value, isStacked && styles.below]}>
+      {value}
+    </AppText>
+  );
   const content = (
     <>
       {mark === 'checkbox' && <CheckMark checked={checked} />}
@@ -44,12 +53,9 @@ export function ListRow(props: Props) {
       <View style={styles.texts}>
         <AppText style={[styles.title, danger && styles.danger]}>{title}</AppText>
         {Boolean(subtitle) && <AppText style={styles.subtitle}>{subtitle}</AppText>}
+        {isStacked && quietText}
       </View>
-      {Boolean(value) && (
-        <AppText numberOfLines={2} style={styles.value}>
-          {value}
-        </AppText>
-      )}
+      {!isStacked && quietText}
       {props.end}
       {mark === 'radio' && <CheckMark checked={checked} variant="radio" />}
       {arrow && <Icon name="forward" size={18} style={styles.arrow} />}
@@ -94,5 +100,6 @@ const styles = StyleSheet.create({
     color: vars.$quiet_text_color,
     textAlign: textEnd,
   },
+  below: { maxWidth: '100%' },
   arrow: { marginStart: -6, marginEnd: -4 },
 });

@@ -36,7 +36,7 @@ export function OfflineHeader({ isUnknown, isTrying, onRetry }: Props) {
           <AppText numberOfLines={1} style={styles.name}>
             {name}
           </AppText>
-          <AppText numberOfLines={3} style={styles.hint}>
+          <AppText style={styles.hint}>
             {t(`mobile.module.clock.offline.${isUnknown ? 'nobodyhint' : 'hint'}`)}
           </AppText>
         </View>
@@ -56,8 +56,8 @@ export function OfflineHeader({ isUnknown, isTrying, onRetry }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { height: 128, backgroundColor: vars.$G_navigationBar_homeColor333 },
-  person: { flex: 1, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
+  header: { minHeight: 128, backgroundColor: vars.$G_navigationBar_homeColor333 },
+  person: { flexGrow: 1, paddingHorizontal: 18, flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 44, height: 44, borderRadius: 22 },
   letter: { fontSize: textSize.heading },
   texts: { flex: 1, marginHorizontal: 12 },
