@@ -35,7 +35,7 @@ export async function checkUserExpiryDate(): Promise<void> {
   const answer = await post<string>(UrlCatalog.getUserInfoDESLoginPOST(), who, 'getUserInfoDESLogin');
   const account =
     asRecord({ expiryDate: asText, isEnabled: asFlag })(JSON.parse(await decrypt(answer))) ?? {};
-  const today = await getToday();
+  const today = account.expiryDate ? await getToday() : '';
   // Somebody else may have signed in meanwhile.
   if (!isAccountOver(account, today) || session.loginResponseData?.userInfo?.LoginName !== userName) return;
   AlertManager.show();

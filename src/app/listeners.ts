@@ -44,6 +44,9 @@ function listenToNetwork(): () => void {
   return onNetworkChange(keep);
 }
 
+/** Of the scripts. Android may make the window anew later on, after a journey. */
+const timeZone = getTimeZone();
+
 /** By then the person is where he wanted to go. */
 const AFTER_START_MS = 5000;
 
@@ -107,7 +110,6 @@ export function listen(): () => void {
       device.isAndroid ? emit('ISSCREENOPEN', true) : emit('ENTER_FOREGROUND', secondsAway),
     ),
   );
-  const timeZone = getTimeZone();
   const wake = () => {
     // At once: other pages are about to ask the back end, which would take the old token for the end of the login.
     if (isSessionOver()) emit('reLaunch');

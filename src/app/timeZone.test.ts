@@ -1,3 +1,5 @@
+import { render } from '@testing-library/react-native';
+import { createElement } from 'react';
 import { LocalStore } from '@/core/db';
 import { NavigationState } from '@/core/navigation';
 import { get } from '@/core/net';
@@ -6,7 +8,9 @@ import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
 import * as http from '@/host/http';
 import { setTimeZone } from '@/host/locale/index.testing';
-import { listen } from './listeners';
+import { AppFrame } from '@/ui/layout/AppFrame';
+import { confirm } from '@/ui/overlays/confirm';
+import { followTimeZone } from './timeZone';
 
 const open = (...names: string[]) =>
   NavigationState.setState({
@@ -15,7 +19,14 @@ const open = (...names: string[]) =>
   });
 
 let land: () => void;
+let listen: () => () => void;
 let stopListening: () => void;
+
+/** The scripts begin at home. */
+beforeAll(async () => {
+  setTimeZone('Europe/Berlin');
+  ({ listen } = await import('./listeners'));
+});
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -42,7 +53,15 @@ async function wakeIn(timeZone: string): Promise<void> {
 test('whoever comes to another time zone gets the scripts started anew, once', async () => {
   await wakeIn('Asia/Shanghai');
   expect(phone.reloads).toBe(1);
+  // Those that have begun there.
+  followTimeZone('Asia/Shanghai');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(phone.reloads).toBe(1);
+});
+
+test('so does who finds a new window of the old scripts there', async () => {
   stopListening();
+  setTimeZone('Asia/Shanghai');
   stopListening = listen();
   await wakeIn('Asia/Shanghai');
   expect(phone.reloads).toBe(1);
@@ -50,6 +69,14 @@ test('whoever comes to another time zone gets the scripts started anew, once', a
 
 test.each([
   ['a form is open', () => open('Tab', 'LeaveApply'), () => open('Tab')],
+  [
+    'a question is open',
+    () => {
+      render(createElement(AppFrame, null, null));
+      void confirm({ message: 'Sure?' });
+    },
+    () => phone.pressBack(),
+  ],
   ['there is no network', () => phone.connect(false), () => phone.connect(true)],
   [
     'a request is on its way',

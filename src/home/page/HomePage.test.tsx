@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { emit } from '@/core/events';
 import { HomeModulesService } from '@/home/services/modules';
+import { phone } from '@/host/app/index.testing';
 import * as http from '@/host/http';
 import {
   command,
@@ -47,6 +48,17 @@ test('a card that fails offers to load again; the others don’t care', async ()
 
   await act(() => command('fault', { match: 'getMyLeaveData', times: 0 }));
   await reload();
+  await screen.findByText('Annual leave');
+  close();
+});
+
+test('a card that failed loads again by itself once the phone has its network', async () => {
+  await signIn();
+  await command('fault', { match: 'getMyLeaveData', kind: 'status', status: 500 });
+  await open();
+  await button('Reload');
+  await act(() => command('fault', { match: 'getMyLeaveData', times: 0 }));
+  act(() => phone.connect(true));
   await screen.findByText('Annual leave');
   close();
 });

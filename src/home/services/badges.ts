@@ -154,11 +154,15 @@ function badges(): Badges {
 /** What waits in a feature, by its module code. */
 export const getBadge = (code: string): number => badges().get(code) ?? 0;
 
+/** When, and for which features. */
+let asked: { at: number; modules: unknown } | undefined;
+
 /** Fetches the counts. Until they are here, and when they can't be had, the last ones stay. */
 export async function refreshBadges(): Promise<void> {
   const person = session.loginResponseData;
   const isPlatform = isUseMobilePlatform();
   if (!person || (!isPlatform && person.PlatForm)) return;
+  asked = { at: performance.now(), modules: HomeModulesService.getModulesData() };
   void getFlexiModulesAsync();
   await latest.ask(isPlatform);
 }
@@ -169,7 +173,13 @@ function listen(): () => void {
   const onModules = () => {
     // A right that was withdrawn takes its number along at once.
     tell();
-    if (!latest.about(isUseMobilePlatform())?.isLoading) void refreshBadges();
+    const { isLoading, error } = latest.about(isUseMobilePlatform()) ?? {};
+    // A phone that wakes asks for the counts beside the features, which are seldom others than before.
+    const isAsked =
+      asked !== undefined &&
+      HomeModulesService.isSinceRequest(asked.at) &&
+      asked.modules === HomeModulesService.getModulesData();
+    if (!isLoading && !(isAsked && error === undefined)) void refreshBadges();
   };
   const onEvent = (isNeeded: boolean) => {
     if (!isNeeded) return;

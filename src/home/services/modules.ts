@@ -197,7 +197,7 @@ async function renew(person: LoginResponse, useCache: boolean): Promise<void> {
   }
 }
 
-let running: { person: LoginResponse; answer: Promise<void> } | undefined;
+let running: { person: LoginResponse; since: number; answer: Promise<void> } | undefined;
 
 /** The features that the tenant grants to the person: asked for, kept, and told to the pages that show them. */
 export const HomeModulesService = {
@@ -209,12 +209,16 @@ export const HomeModulesService = {
     const person = session.loginResponseData;
     if (!person) return Promise.resolve();
     if (running?.person === person) return running.answer;
+    const since = performance.now();
     const answer = renew(person, useCache).finally(() => {
       if (running?.person === person) running = undefined;
     });
-    running = { person, answer };
+    running = { person, since, answer };
     return answer;
   },
+
+  /** Whether something that was asked at that moment, of `performance.now()`, is newer than the question under way. */
+  isSinceRequest: (moment: number): boolean => running !== undefined && moment >= running.since,
 
   /** The last list, from the phone while the back end hasn't answered; undefined when there never was one. */
   getModulesData(): Groups | undefined {

@@ -1,8 +1,9 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Found } from '@/core/latest';
 import type { Navigation } from '@/core/routes';
+import { onNetworkChange } from '@/host/app';
 import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
@@ -51,7 +52,7 @@ export function HomeCard({ title, link, children }: HomeCardProps) {
 }
 
 interface LoadedProps<T> {
-  content: Found<T> & { reload(): Promise<void> };
+  content: Found<T> & { reload(isFresh?: boolean): Promise<void> };
   /** Until there is anything to show. */
   loading?: ReactNode;
   children: (data: T) => ReactNode;
@@ -94,10 +95,13 @@ export function CardBoundary({ name, children }: { name: string; children: React
 interface BandProps {
   /** The card still shows its last answer. */
   isStale: boolean;
-  reload: () => Promise<void>;
+  reload: (isFresh?: boolean) => Promise<void>;
 }
 
 function ReloadBand({ isStale, reload }: BandProps) {
+  const again = useEffectEvent(() => void reload(false));
+  // A phone that wakes may find its network some seconds later.
+  useEffect(() => onNetworkChange((isConnected) => isConnected && again()), []);
   return (
     <View style={[styles.band, !isStale && styles.tall]}>
       <AppText style={styles.reason}>

@@ -4,7 +4,7 @@ import { emit, on } from '@/core/events';
 import { resetUser } from '@/core/session';
 import { checkPermissionOfModule } from '@/core/session/permissions';
 import { push } from '@/host/push/index.testing';
-import { command, quiet, renderScreen, signIn, withBackEnd } from '@/testing';
+import { command, quiet, renderScreen, requests, signIn, withBackEnd } from '@/testing';
 import { prompt } from '@/ui/overlays/prompt';
 import { pick } from '@/ui/pickers/pick';
 
@@ -104,6 +104,24 @@ test('waking asks for the features again, though the work tab was never opened',
   await act(() => command('reset', { scenario: 'revoked' }));
   act(() => emit('ENTER_FOREGROUND', 60));
   await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(false));
+});
+
+test.each([
+  ['sandbox', 'moduleStandard'],
+  ['platform', 'gridModules'],
+])('waking asks the services of %s nothing twice, also with a slow %s', async (company, match) => {
+  await signIn('employee', company);
+  await open();
+  // The tabs look for news a second after they have opened.
+  await waitFor(async () => expect(await requests('getSystemHintInfo')).toHaveLength(1));
+  await act(quiet);
+  await command('fault', { match, kind: 'slow', ms: 300 });
+  const before = (await requests('')).length;
+  act(() => emit('ENTER_FOREGROUND', 60));
+  await act(quiet);
+  const asked = (await requests('')).slice(before).map(({ url }) => url);
+  expect(asked).toContainEqual(expect.stringContaining('getSystemNotificationQty'));
+  expect(asked).toEqual([...new Set(asked)]);
 });
 
 test('an iPhone doesn’t load the home tab’s web page anew at each visit', async () => {

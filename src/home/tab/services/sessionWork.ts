@@ -167,8 +167,8 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
 
   const wake = async () => {
     const person = session.loginResponseData;
-    emit('SYNC_BADGE_EVENT', true);
     HomeModulesService.getModulesRequest(false).catch(ignored);
+    emit('SYNC_BADGE_EVENT', true);
     await setCompanyCodeMobileRequest().catch(ignored);
     // Whoever has signed in since has tabs of his own, which look for themselves.
     if (person === session.loginResponseData) look();
