@@ -9,7 +9,7 @@ import { Icon } from '@/ui/media/icon';
 import { showMessage } from '@/ui/overlays/message';
 import { textSize, vars } from '@/ui/theme';
 import { leftToRight } from '@/ui/theme/direction';
-import { noteCorrection, takeCorrection } from './correction';
+import { noteCorrection } from './correction';
 import { AppTextInput, takesNumber } from './inputs';
 import { RowFrame, type RowProps, RowTitle } from './RowFrame';
 import { fieldLabel } from './required';
@@ -69,10 +69,7 @@ export function InputCard(props: InputCardProps) {
     setOwnText(next);
     props.onChangeText?.(next);
   };
-  const type = (typed: string) => {
-    takeCorrection();
-    take(limit.keep(props.dropsEmoji ? emojiFilter(typed) : typed));
-  };
+  const type = (typed: string) => take(limit.keep(props.dropsEmoji ? emojiFilter(typed) : typed));
   const end = () => {
     if (!editable) return;
     const { settled, problem, correction } = settleNumber(text, { ...props, maxLength });

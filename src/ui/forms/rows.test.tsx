@@ -94,6 +94,15 @@ describe('while a field has the focus', () => {
     expect(shown()).toBe('Shang');
   });
 
+  test('what was pasted is cut at once', () => {
+    render(<InputCard maxLength={5} title="City" />);
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), 'Shang');
+    fireEvent.changeText(field(), `Shang${'hai '.repeat(1000)}`);
+    expect(shown()).toBe('Shang');
+    expect(isShow()).toBe(true);
+  });
+
   test('its owner can set another text', () => {
     const { rerender } = render(<InputCard maxLength={5} title="City" value="" />);
     fireEvent(field(), 'focus');

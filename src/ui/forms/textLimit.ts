@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/core/i18n';
 import { showMessage } from '@/ui/overlays/message';
+import { noteCorrection, takeCorrection } from './correction';
 import '@/ui/texts';
 
 /** How a text is counted, and what is left of one that is too long. */
@@ -23,7 +24,9 @@ export const visibleOnly: Measure = {
   cut: (text, maxLength) => firstOf(text, new RegExp(`^(?:\\s*\\S){0,${maxLength}}`).exec(text)![0].length),
 };
 
-export const tellTooLong = () => showMessage('error', t('mobile.module.onbusiness.maxlengthprompttext'));
+const tooLong = () => t('mobile.module.onbusiness.maxlengthprompttext');
+
+export const tellTooLong = () => showMessage('error', tooLong());
 
 /** Cuts a text that is too long, and says so. */
 export function withinLimit(text: string, maxLength: number, measure: Measure, isSilent = false): string {
@@ -41,6 +44,8 @@ interface Limit {
 
 /** Longer than between two letters: while a word is composed, its letters may be too many without the word being so. */
 const PAUSE_MS = 1000;
+/** More than any keyboard composes at once: so much is pasted, and can be cut at once. */
+const PASTED_LENGTH = 100;
 
 /**
  * For a field whose owner gets no more than the limit allows. Keyboards that compose words lose the word if its letters
@@ -68,9 +73,12 @@ export function useTextLimit(text: string, { maxLength, measure, isSilent, cutsA
     },
     /** Returns what the owner gets. */
     keep(typed: string): string {
-      const isOpen = editing && !cutsAtOnce;
+      takeCorrection();
+      const isOpen = editing && !cutsAtOnce && typed.length - shown.length < PASTED_LENGTH;
       const kept = withinLimit(typed, maxLength, measure, isSilent || isOpen);
-      if (isOpen) setEditing({ typed, kept });
+      if (editing) setEditing({ typed: isOpen ? typed : kept, kept });
+      // Whoever submits at once has neither been told nor seen what is left.
+      if (isOpen && !isSilent && kept !== typed) noteCorrection(tooLong());
       return kept;
     },
   };

@@ -157,6 +157,19 @@ describe('store support', () => {
     },
   );
 
+  test('a note that was too long a moment ago only goes out once that was said', async () => {
+    await fillIn('sandbox');
+    await choose('Type of support', 'Busy days');
+    type('Hours of support', '8');
+    fireEvent(field('Note'), 'focus');
+    type('Note', 'x'.repeat(41));
+    await press('Submit');
+    expect(screen.getByText(/^The text is too long/)).toBeTruthy();
+    expect(await sent('InsertSupport')).toEqual([]);
+    await press('Submit');
+    expect(await sent('InsertSupport')).toHaveLength(1);
+  });
+
   test('a required type that has no row blocks nothing', async () => {
     await fillIn('flexible');
     await press('Submit');
