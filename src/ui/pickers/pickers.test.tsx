@@ -107,7 +107,7 @@ describe('pickers', () => {
     'a phone that hangs gives what lies in the window, %s, whatever it drew last',
     async (chosen, passed) => {
       const answer = open(() => pickTime({ value: '09:30' }));
-      const wheel = screen.getByText('23');
+      const wheel = screen.getByText('23', { includeHiddenElements: true });
       act(() => {
         for (const hour of passed)
           fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { y: hour * ROW } } });
