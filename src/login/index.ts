@@ -6,7 +6,7 @@ export { checkAfterLogin } from './services/afterLogin';
 export { getTMSAnnouncementFromServer } from './services/announcement';
 export { enterCompany, knownCompanyCode, readCompanyCode } from './services/companyCode';
 export { reportConsents } from './services/consentReport';
-export { endSession } from './services/endSession';
+export { endSession, leaveExpiredSession } from './services/endSession';
 export {
   askForMissingRecords,
   isRecordKnown,

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { LocalStore } from '@/core/db';
 import { device } from '@/core/device';
+import { on } from '@/core/events';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/app/index.testing';
@@ -53,6 +54,20 @@ describe('signing out', () => {
     await logout();
     expect(await command('punches')).toMatchObject([{ id: 'id', loginName: 'employee' }]);
     expect(session.loginResponseData).toBeUndefined();
+  });
+
+  test('begins no new session where the old one has run out', async () => {
+    await command('expire', {});
+    const begun = jest.fn();
+    const stop = on('reLaunch', begun);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 14 * 3600_000);
+    await logout();
+    await settle();
+    clock.mockRestore();
+    stop();
+    expect(begun).not.toHaveBeenCalled();
+    expect(session.loginResponseData).toBeUndefined();
+    expect(await requests('logoutForNotification')).toHaveLength(1);
   });
 
   test('works without the back end', async () => {

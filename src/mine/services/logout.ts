@@ -5,9 +5,10 @@ import { signed } from '@/core/crypto/signed';
 import { get, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
+import { isSessionOver } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
 import { onNetworkChange } from '@/host/app';
-import { endSession } from '@/login';
+import { endSession, leaveExpiredSession } from '@/login';
 
 async function cloudLogOut(): Promise<void> {
   const { LoginName: loginName, PersonID: personId } = session.loginResponseData ?? {};
@@ -33,6 +34,8 @@ function tellWhenOnline(loginName: string | undefined): void {
 
 /** Ends the session at the back end, then on this phone. Only a refusal rejects, and leaves the person signed in. */
 export async function logout(): Promise<void> {
+  // The back end would refuse anything else, and the refusal begin a new session.
+  if (isSessionOver() && session.netinfo?.isConnected) return leaveExpiredSession();
   await import('@/punch/core').then(({ PunchService }) => PunchService.submitBeforeLeaving()).catch(() => {});
   try {
     await cloudLogOut();
