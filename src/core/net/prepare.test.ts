@@ -96,7 +96,8 @@ describe('the body of a POST', () => {
 test.each([
   ['a punch', 900, 30],
   ['a photo', 1_000_000, 130],
-])('%s may take as long as a weak line needs for it', (_, size, seconds) => {
+  ['a form with five photos', 5_000_000, 150],
+])('%s may take as long as a weak line needs for it, within reason', (_, size, seconds) => {
   const { options } = preparePost('http://h/x', 'x'.repeat(size), undefined, around());
   expect(options.timeOut).toBe(seconds * 1000);
 });

@@ -217,8 +217,8 @@ export function preparePost(
     url,
     options: {
       method: 'POST',
-      // A weak line carries 10 kB a second.
-      timeOut: s.app.requestTimeout + 1000 * Math.floor((body?.length ?? 0) / 10_000),
+      // A weak line carries 10 kB a second. Nobody waits much longer than that for a photo, even if a form holds five.
+      timeOut: s.app.requestTimeout + 1000 * Math.min(120, Math.floor((body?.length ?? 0) / 10_000)),
       headers: sendable(headers),
       body,
       tenant: s.companyCode,

@@ -23,6 +23,9 @@ export interface AttachmentsOptions<Id = AttachmentId> {
   uploadAt?: 'add' | 'submit';
 }
 
+/** Nothing else can be done while a press of Submit waits. The uploads themselves take as long as they need. */
+const LONGEST_WAIT_MS = 60_000;
+
 let keys = 0;
 
 /** Several at once share a weak line until all have run out of time, and a form may have more than one list. */
@@ -32,6 +35,7 @@ let lastTurn = Promise.resolve();
 export class Attachments<Id = AttachmentId> {
   items: readonly Attachment<Id>[] = [];
   private readonly running = new Map<number, Promise<void>>();
+  private retries?: Promise<void>;
   private readonly listeners = new Set<() => void>();
 
   constructor(public options: AttachmentsOptions<Id> = {}) {}
@@ -92,14 +96,31 @@ export class Attachments<Id = AttachmentId> {
 
   /**
    * One id for each image, in their order. Waits for the uploads and gives failed ones another try. If one still
-   * fails it rejects with a refusal, since the form itself has not gone out.
+   * fails it rejects with a refusal, since the form itself has not gone out; also when they take too long, and the next
+   * call then waits for the same uploads.
    */
-  async ids(): Promise<Id[]> {
+  ids(): Promise<Id[]> {
+    return new Promise((resolve, reject) => {
+      const giveUp = () =>
+        reject(new RequestError({ text: t('mobile.attachments.stilluploading'), refused: true }));
+      const timer = setTimeout(giveUp, LONGEST_WAIT_MS);
+      this.allIds()
+        .finally(() => clearTimeout(timer))
+        .then(resolve, reject);
+    });
+  }
+
+  private async allIds(): Promise<Id[]> {
     const hadFailed = this.failed.length > 0;
     do await Promise.all(this.items.map(({ key, state }) => state !== 'failed' && this.upload(key)));
     while (this.hasUnsent());
     // One that failed alone had the line to itself.
-    if (hadFailed || this.failed.length > 1) await this.uploadFailed();
+    if (hadFailed || this.failed.length > 1) {
+      this.retries ??= this.uploadFailed().finally(() => {
+        this.retries = undefined;
+      });
+      await this.retries;
+    }
     const failed = this.items.find(({ state }) => state !== 'uploaded');
     if (failed)
       throw new RequestError({ text: failed.reason || t('mobile.attachments.uploadfailed'), refused: true });

@@ -85,6 +85,27 @@ test('photos that failed together on a weak line go up one after the other', asy
   expect(await files.ids()).toEqual(photos.map(({ path }) => path));
 });
 
+test('a submit waits a minute for a silent server; the next one has what arrived meanwhile, sent once', async () => {
+  jest.useFakeTimers();
+  const answers: (() => void)[] = [];
+  const upload = jest.fn(({ path }) => new Promise<string>((done) => answers.push(() => done(path))));
+  const files = new Attachments({ upload });
+  const photos = picked('a', 'b');
+  files.add(photos);
+  const tell = jest.fn();
+  files.ids().catch(tell);
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(tell).toHaveBeenCalledWith(
+    expect.objectContaining({ refused: true, text: expect.stringMatching(/still/) }),
+  );
+  answers[1]!();
+  const next = files.ids();
+  answers[0]!();
+  expect(await next).toEqual(photos.map(({ path }) => path));
+  expect(upload).toHaveBeenCalledTimes(2);
+});
+
 test.each([{}, null, false, ''])('an upload that is answered with %j has failed', async (answer) => {
   jest.spyOn(net, 'post').mockResolvedValueOnce(answer);
   await expect(uploads.api(picked('a')[0]!, 0)).rejects.toThrow();

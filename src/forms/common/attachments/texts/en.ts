@@ -12,6 +12,7 @@ export default {
   'mobile.module.overtime.overtimeapplyattachment': 'Add attachment',
   'mobile.module.attachview.attachtypeerror': 'Only JPG and PNG images can be attached.',
   'mobile.attachments.uploadfailed': 'A photo could not be uploaded. Try again, or remove it.',
+  'mobile.attachments.stilluploading': 'The photos are still being uploaded. Try again in a moment.',
   'mobile.attachments.unclear': 'No answer came, so the form may hold this photo already.',
   'mobile.attachments.unclear.question':
     'The form may hold this photo already, and photos can’t be removed from it. Add it all the same?',

@@ -10,6 +10,7 @@ export default {
   'mobile.module.overtime.overtimeapplyattachment': '添加附件',
   'mobile.module.attachview.attachtypeerror': '仅支持上传 JPG、PNG 格式的图片。',
   'mobile.attachments.uploadfailed': '有照片上传失败，请重试或将其删除。',
+  'mobile.attachments.stilluploading': '照片仍在上传，请稍后再试。',
   'mobile.attachments.unclear': '未收到答复，表单中可能已有这张照片。',
   'mobile.attachments.unclear.question': '表单中可能已有这张照片，且添加后无法删除。仍要添加吗？',
   'mobile.attachments.taptoretry': '点击标记的照片可重新上传。',
