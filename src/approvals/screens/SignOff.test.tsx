@@ -120,18 +120,19 @@ test('a required comment of blanks sends nothing', async () => {
 describe('while the company’s rules for comments aren’t known', () => {
   const match = 'GetSysParaInfo';
 
-  async function openWithoutRules(action: string, ms: number) {
+  async function openWithoutRules(action: string, fault: object) {
     await command('fault', { match, kind: 'status', status: 500 });
     await openForm('sandbox', LEAVE);
-    await command('fault', { match, kind: 'slow', ms });
+    await command('fault', { match, ...fault });
     await tap(action);
   }
 
   test.each([
-    ['Send back', 'Please enter your comment', 0],
-    ['Agree', 'Your decision was recorded.', 1],
-  ])('%s waits for them', async (action, told, sent) => {
-    await openWithoutRules(action, 500);
+    ['Send back', { kind: 'slow', ms: 500 }, 'Please enter your comment', 0],
+    ['Agree', { kind: 'slow', ms: 500 }, 'Your decision was recorded.', 1],
+    ['Agree', { kind: 'refuse' }, 'Your decision was recorded.', 1],
+  ])('%s waits for them (%j)', async (action, fault, told, sent) => {
+    await openWithoutRules(action, fault);
     await press('OK');
     expect(screen.getByText(told)).toBeTruthy();
     expect(await requests(SIGN_OFF)).toHaveLength(sent);
@@ -140,7 +141,7 @@ describe('while the company’s rules for comments aren’t known', () => {
   test('a silent service holds up no decision that has a comment, and lets none go without', async () => {
     const { ms } = patience;
     patience.ms = 50;
-    await openWithoutRules('Send back', 4000);
+    await openWithoutRules('Send back', { kind: 'slow', ms: 4000 });
     await tap('OK');
     await screen.findByText('Please enter your comment', {}, { timeout: 3000 });
     typeComment('Too short');

@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import { type SignAction, systemParameter } from '@/forms/common';
-import { isRecordKnown, knownParameters, soonOr } from '@/login';
+import { isRecordKnown, knownRecord, soonOr } from '@/login';
 import '../texts';
 
 interface Action {
@@ -33,14 +33,28 @@ export const actions: Record<SignAction, Action> = {
   },
 };
 
-/** The company's parameters tell it. Nobody's decision waits for them for long. */
-export const commentRules = () => soonOr(knownParameters(), undefined);
+/**
+ * Waits a moment for the company's parameters, which tell whether a comment is needed. False: they may still come. A
+ * back end that refuses them or has none is done without.
+ */
+export const knowsRules = () =>
+  soonOr(
+    knownRecord('parameters').then(
+      () => true,
+      () => false,
+    ),
+    false,
+  );
 
 export const needsComment = (action: SignAction): boolean =>
   systemParameter(actions[action].commentRule) === 'Y';
 
-export function commentProblem(action: SignAction, comment: string): string | undefined {
-  // While nobody can tell the rule, a decision with a comment is right whatever the company wants.
-  const isWanted = needsComment(action) || !isRecordKnown('parameters');
+export function commentProblem(
+  action: SignAction,
+  comment: string,
+  isRuleKnown: boolean,
+): string | undefined {
+  // Until the rule is known, only a decision with a comment is right whatever the company wants.
+  const isWanted = needsComment(action) || !(isRuleKnown || isRecordKnown('parameters'));
   return isWanted && comment.trim() === '' ? t('mobile.module.verify.comment.hint') : undefined;
 }
