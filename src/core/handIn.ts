@@ -4,14 +4,18 @@ import { NavigationState } from '@/core/navigation';
 import { type Answer, postOnceAnswer, type UrlBuilder } from '@/core/net';
 import { isNotDone } from '@/core/outcome';
 import { whenUserLeaves } from '@/core/session';
+import { isUnsent, orUnsent } from '@/core/unsent';
 
 /**
  * The correlation ids of forms whose answer was lost. They hold for one visit to a screen: the same entries on a later
  * visit are a new form, such as one that was withdrawn meanwhile, and must not get the old answer.
  */
 let visit: { route?: string; unanswered: Map<string, string> } | undefined;
+/** Where a form may have arrived although no answer came. */
+const unclear = new Set<string>();
 whenUserLeaves(() => {
   visit = undefined;
+  unclear.clear();
 });
 
 function unansweredHere(): Map<string, string> {
@@ -26,15 +30,19 @@ function unansweredHere(): Map<string, string> {
  */
 export async function handIn<T>(url: UrlBuilder, body: unknown, target?: string): Promise<Answer<T>> {
   const unanswered = unansweredHere();
-  const form = JSON.stringify([url(AppConfig.apiAddress, AppConfig.sessionId), target, body]);
+  const address = [url(AppConfig.apiAddress, AppConfig.sessionId), target];
+  const form = JSON.stringify([...address, body]);
   const id = unanswered.get(form) ?? randomRange(32);
+  const send = () => postOnceAnswer<T>(url, body, id, { target, isUrgent: false });
   try {
-    const answer = await postOnceAnswer<T>(url, body, id, { target, isUrgent: false });
+    // "Nothing was sent" would pass for a word on an earlier try as well.
+    const answer = await (unclear.has(address.join()) ? send() : orUnsent(send));
     unanswered.delete(form);
     return answer;
   } catch (error) {
     // A refused repeat keeps its id: it says nothing about the try that was lost.
     if (!isNotDone(error)) unanswered.set(form, id);
+    if (!isNotDone(error) && !isUnsent(error)) unclear.add(address.join());
     throw error;
   }
 }

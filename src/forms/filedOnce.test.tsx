@@ -177,6 +177,22 @@ test.each(forms)('%s is filed once after a lost answer', async (_, company, path
   expect(await count(company)).toBe(before + 1);
 });
 
+test('without a network nothing was sent, unless an earlier try may have arrived', async () => {
+  await signIn();
+  const submit = await leave();
+  await command('fault', { match: 'SubmitEmployeeLeave', kind: 'status', status: 500 });
+  const [unsent, unclear] = [/has no network, so nothing was sent/, /may or may not have been handed in/];
+  for (const [isConnected, told] of [
+    [false, unsent],
+    [true, unclear],
+    [false, unclear],
+  ] as const) {
+    session.netinfo = { isConnected };
+    await submit();
+    expect(screen.getByText(told)).toBeTruthy();
+  }
+});
+
 test('the same entries on a later visit are a new form, not the answer to an old one', async () => {
   await signIn();
   const before = await count('sandbox');
