@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { weekdayOf } from '@/core/dates/days';
 import { session } from '@/core/session';
+import * as http from '@/host/http';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import * as pickers from '@/ui/pickers/pickDate';
 import { page } from '@/web/WebPage.testing';
 import { markOfDay } from './mine/markOfDay';
 import { readAgenda } from './mine/ScheduleService';
+import { getShiftsToOffer, offerShift } from './shifts/pool';
 import { day, press } from './testing';
 
 withBackEnd();
@@ -13,6 +15,20 @@ jest.setTimeout(60_000);
 afterEach(() => jest.restoreAllMocks());
 
 const settings = () => session.companyResponseData!.verNine!;
+
+test('a shift is offered under its day as the back end wrote it', async () => {
+  await signIn();
+  const { fetchRequest } = http;
+  jest.spyOn(http, 'fetchRequest').mockImplementation(async (...request) => {
+    const answer = JSON.stringify(await fetchRequest(...request));
+    return JSON.parse(answer.replace(/("ShiftDate":"\d{4}-\d\d-\d\d)"/g, '$1T00:00:00"'));
+  });
+  const [shift] = await getShiftsToOffer('');
+  await offerShift(shift!, 'Dentist').catch(() => {});
+  expect(await requests('SubmitShiftDemand')).toMatchObject([
+    { body: { shiftDate: `${shift!.date}T00:00:00` } },
+  ]);
+});
 
 describe('my schedule', () => {
   test('a missing day moves no other, and hidden entries leave no dot', async () => {

@@ -105,7 +105,7 @@ export async function submitExceptionApply(
   const { record, reason, punchTime, remark } = appeal;
   const body = {
     SessionId: sessionId(),
-    ExceptionDate: record.date,
+    ExceptionDate: record.wireDate,
     ShiftName: record.shiftName,
     PlanPunchTime: record.planned,
     ActualPunchTime: record.actual,

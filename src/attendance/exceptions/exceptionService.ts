@@ -9,10 +9,12 @@ import type { Period } from '../periods';
 
 const tenant = new CompanyHelper();
 
-/** Dates and times are as they came: an appeal sends them back. */
+/** Times are as they came: an appeal sends them back. */
 export interface ExceptionRecord {
   key: number;
   date: string;
+  /** As it came, for the appeal. */
+  wireDate: string;
   calendarDate: string;
   /** In Chinese, whatever the language. */
   weekName: string;
@@ -44,6 +46,7 @@ export interface ExceptionKind {
 export const readException = (row: Fields, key = 0): ExceptionRecord => ({
   key,
   date: row.dayText('ExceptionDate'),
+  wireDate: row.text('ExceptionDate'),
   calendarDate: row.dayText('CALENDARDATE', 'ExceptionDate'),
   weekName: row.text('WeekName'),
   plannedDate: row.dayText('PlanPunchDate'),

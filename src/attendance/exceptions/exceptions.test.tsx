@@ -2,11 +2,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { Attachments } from '@/forms/common/attachments';
 import { dataOf, images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import * as pickers from '@/ui/pickers/pickDate';
 import { bodiesOf, button, press } from '../testing';
-import { type AppealRules, appealProblem } from './appeal';
+import { type AppealRules, appealProblem, appealRules, submitExceptionApply } from './appeal';
 import { canAppeal } from './canAppeal';
 import { readException } from './exceptionService';
 
@@ -36,6 +37,15 @@ async function chooseReason(text: string) {
   await press(/^Reason for appeal/);
   await press(text);
 }
+
+test('an appeal names the day as the back end wrote it', async () => {
+  await signIn('manager');
+  const record = exception({ ExceptionDate: '2024-03-04T00:00:00' });
+  const appeal = { record, punchTime: '', remark: 'Late bus' };
+  await submitExceptionApply(appeal, new Attachments(), appealRules()).catch(() => {});
+  expect(record.date).toBe('2024-03-04');
+  expect(await appeals()).toMatchObject([{ ExceptionDate: '2024-03-04T00:00:00' }]);
+});
 
 describe('the list', () => {
   test.each([

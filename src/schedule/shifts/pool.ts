@@ -8,6 +8,8 @@ import { sessionId } from '@/core/session/requestFields';
 
 export interface ShiftRecord {
   date: string;
+  /** As it came: a request names the shift by it. */
+  wireDate?: string;
   from: string;
   to: string;
   hours: string;
@@ -22,6 +24,7 @@ export interface ShiftRecord {
 
 const readShift = (row: Fields): ShiftRecord => ({
   date: row.dayText('ShiftDate'),
+  wireDate: row.text('ShiftDate'),
   from: row.time('TimeFrom'),
   to: row.time('TimeTo'),
   hours: row.text('TotalHours'),
@@ -54,12 +57,12 @@ export const offerShift = async (shift: ShiftRecord, reason: string) =>
   outcomeOf(
     await handIn(UrlCatalog.SubmitShiftDemand(), {
       sessionId: sessionId(),
-      shiftDate: shift.date,
+      shiftDate: shift.wireDate,
       reason,
     }),
   );
 
 export async function applyForSwap(mine: ShiftRecord, otherShiftID: string, reason: string) {
-  const body = { sessionId: sessionId(), myShiftDate: mine.date, otherShiftID, reason };
+  const body = { sessionId: sessionId(), myShiftDate: mine.wireDate, otherShiftID, reason };
   return outcomeOf(await handIn(UrlCatalog.SubmitShiftFormRequest(), body));
 }
