@@ -3,6 +3,7 @@ import { LocalStore } from '@/core/db';
 import { emit, on } from '@/core/events';
 import { RequestError } from '@/core/net';
 import { OfflineManager } from '@/core/net/offline';
+import * as pauses from '@/core/pauses';
 import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
@@ -70,6 +71,18 @@ test('a back end that can’t tell how people may punch is not taken for a compa
   await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 500, times: 1 });
   await open(undefined, undefined, undefined, 'We can’t reach the server');
   await button('Punch');
+});
+
+test('whoever stands at the page need not wait for its next try', async () => {
+  const pause = jest.spyOn(pauses, 'pauseAfter').mockReturnValue(60_000);
+  await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 500 });
+  await open(undefined, undefined, undefined, 'We can’t reach the server');
+  await press('Try again');
+  await button('Try again');
+  await told('fault', { match: 'getAttendancePunchConfig', times: 0 });
+  await press('Try again');
+  await button('Punch');
+  pause.mockRestore();
 });
 
 test('while nobody can tell how people may punch, the question comes ever more rarely, save for who comes back', async () => {

@@ -43,7 +43,7 @@ export function EmptyNote({ emptyIcon, emptyTitle, emptySubTitle, action }: Empt
   );
 }
 
-interface EmptyDataViewProps {
+interface EmptyDataViewProps extends Pick<EmptyContent, 'action'> {
   emptyimg?: string;
   emptyTitle?: string;
   emptyContent?: string;
@@ -66,7 +66,12 @@ export function EmptyDataView({ enabled = true, ...props }: EmptyDataViewProps) 
       style={[styles.page, props.style]}
     >
       {props.line && <DividerLine />}
-      <EmptyNote emptyIcon={props.emptyimg} emptySubTitle={props.emptyContent} emptyTitle={title.current} />
+      <EmptyNote
+        action={props.action}
+        emptyIcon={props.emptyimg}
+        emptySubTitle={props.emptyContent}
+        emptyTitle={title.current}
+      />
     </ScrollView>
   );
 }

@@ -75,6 +75,8 @@ function NoWay({ navigation, route, types, hasFailed, load }: Props & Omit<Punch
       {types || hasFailed ? (
         <View style={styles.empty}>
           <EmptyDataView
+            // The pauses between the page's own tries may be long.
+            action={hasFailed ? { title: t('mobile.ui.screen.retry'), onPress: load } : undefined}
             emptyContent={t(`${tips}.detail`)}
             emptyimg="punch_empty"
             emptyTitle={t(tips)}

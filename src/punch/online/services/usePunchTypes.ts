@@ -52,5 +52,10 @@ export function usePunchTypes(): PunchTypes {
   useEffect(() => onNetworkChange((isConnected) => isConnected && back()), []);
   useEvent('ENTER_FOREGROUND', look);
   useEvent('ISSCREENOPEN', look);
-  return { types, hasFailed: failures > 0, choice, choose, load };
+  // Whoever asks for another try sees that there is one.
+  const tryAgain = () => {
+    setFailures(0);
+    return load();
+  };
+  return { types, hasFailed: failures > 0, choice, choose, load: tryAgain };
 }
