@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { AppConfig } from '@/core/config';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
-import { readList } from '@/core/read';
+import { readList, readRecord } from '@/core/read';
 import { asDate, asFigure, asList, asRecord, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
@@ -40,7 +40,10 @@ export async function fetchSchedule(day: string): Promise<Schedule> {
       personId: session.loginResponseData?.PersonID ?? '',
     }),
   );
-  return readList(reply, asShift);
+  return readList(reply, (row) => {
+    const shift = asShift(row);
+    return shift && { ...shift, wireDate: readRecord(row).shiftDate };
+  });
 }
 
 async function fetchTodaySchedule(): Promise<Schedule> {

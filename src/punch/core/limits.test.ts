@@ -35,6 +35,10 @@ interface Case {
 test.each<[string, Case]>([
   ['without the limit', { isUnlimited: true, today: answer([]) }],
   ['with a shift', { today: work, asked: today }],
+  [
+    'with a shift whose day came with a time',
+    { today: day(`${today}T00:00:00`, 8, '09:00', '18:00'), asked: `${today}T00:00:00` },
+  ],
   ['with a shift that is told late', { today: slow(work), asked: today }],
   ['with a shift that is full', { today: work, limit: refusal(full), asked: today, told: full }],
   ['without a shift', { today: answer([]), yesterday: answer([]), told: 'no shift' }],

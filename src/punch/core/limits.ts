@@ -43,7 +43,7 @@ async function currentDay(): Promise<Schedule | undefined> {
 function setScheduleFlags(day: Schedule | undefined): void {
   PunchConfig.setISDayOffSchedule(isDayOff(day));
   PunchConfig.setHasSchedule(day !== undefined && !isDayOff(day));
-  PunchConfig.setScheduleDate(day?.shiftDate ?? '');
+  PunchConfig.setScheduleDate(day?.wireDate ?? '');
 }
 
 /** Resolves when the tenant's limit on overtime lets the person punch now; else rejects with a text to show. */

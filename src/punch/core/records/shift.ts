@@ -10,6 +10,8 @@ export interface Schedule {
   /** 0 on a day off. */
   hours?: number | string;
   shiftDate?: string;
+  /** The same as it came: the back end is asked by it. */
+  wireDate?: string;
   shiftName?: string;
   startTime?: string;
   endTime?: string;

@@ -13,7 +13,7 @@ function publish(schedules: readonly Schedule[], { hasSchedule, isDayOff }: Shif
   const [schedule] = schedules;
   PunchConfig.setISDayOffSchedule(isDayOff);
   PunchConfig.setHasSchedule(hasSchedule);
-  if (hasSchedule) PunchConfig.setScheduleDate(schedule?.shiftDate ?? '');
+  if (hasSchedule) PunchConfig.setScheduleDate(schedule?.wireDate ?? '');
   PunchTimerService.setScheduleData(schedule);
 }
 
