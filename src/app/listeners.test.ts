@@ -7,6 +7,7 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
 import * as http from '@/host/http';
+import { AlertManager } from '@/ui/overlays/alert';
 import { isAccountOver } from './foreground';
 import { listen } from './listeners';
 import { servicePageUrl } from './servicePages';
@@ -112,6 +113,13 @@ describe('in the morning, pages ask with the token of yesterday before the phone
     // It has led to a page for signing in, which is left to look for a code.
     phone.wake();
     expect(opened).toEqual(['only Launch']);
+  });
+
+  test('no start begins under the alert, whose button would end it', async () => {
+    AlertManager.register({ isShow: true, show: () => {} });
+    await askAndWake(token(-2));
+    AlertManager.unregister();
+    expect(opened).toEqual([]);
   });
 
   test.each([

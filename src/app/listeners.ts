@@ -21,7 +21,7 @@ import {
 import { getTimeZone } from '@/host/locale';
 import { checkNetChangeTimeout, switchToOffline } from '@/login/services/offline';
 import { AlertManager } from '@/ui/overlays/alert';
-import { showMessage } from '@/ui/overlays/message';
+import { showMessage, showNull } from '@/ui/overlays/message';
 import { showError } from '@/ui/overlays/showError';
 
 /** What the phone tells once. Nothing waits for it. */
@@ -46,6 +46,12 @@ function listenToNetwork(): () => void {
 
 /** Of the scripts. Android may make the window anew later on, after a journey. */
 const timeZone = getTimeZone();
+
+/** What is told from now on, such as that nothing was sent, stays over the start. */
+function startAnew(): void {
+  showNull();
+  NavigationService.resetTo('Launch');
+}
 
 /** By then the person is where he wanted to go. */
 const AFTER_START_MS = 5000;
@@ -85,13 +91,13 @@ export function listen(): () => void {
       if (AlertManager.getAlertView()?.isShow) return;
       // Whatever else finds the session over has nothing more to start.
       AppConfig.sessionId = '';
-      NavigationService.resetTo('Launch');
+      startAnew();
     }),
   );
   all.add(
     on('reloadapp', () => {
       // The launch screen on top is starting the app already.
-      if (NavigationState.getCurrentRoute()?.routeName !== 'Launch') NavigationService.resetTo('Launch');
+      if (NavigationState.getCurrentRoute()?.routeName !== 'Launch') startAnew();
     }),
   );
 
