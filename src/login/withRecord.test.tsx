@@ -25,13 +25,36 @@ test.each<[RouteName, string, string, RegExp | string]>([
   expect(screen.getByLabelText(shown)).toBeTruthy();
 });
 
-test.each<[RouteName, string, string, object]>([
-  ['LeaveApply', 'sandbox', PARAMETERS, { kind: 'refuse' }],
-  ['StoreSupport', 'sandbox', PARAMETERS, { kind: 'refuse' }],
-  ['PregnancyApply', 'client', 'UserBaseInfoWithSign', { kind: 'status', status: 404 }],
-])('%s at %s opens where %s never has an answer (%j)', async (route, company, match, fault) => {
-  await command('fault', { match, ...fault });
-  await signIn('employee', company);
-  await renderScreen(route as 'LeaveApply');
+test('PregnancyApply opens where the back end has no record of employees', async () => {
+  await command('fault', { match: 'UserBaseInfoWithSign', kind: 'status', status: 404 });
+  await signIn('employee', 'client');
+  await renderScreen('PregnancyApply', undefined);
   expect(await screen.findByRole('button', { name: 'Submit' })).toBeTruthy();
 });
+
+test.each<[RouteName, RegExp | string]>([
+  ['LeaveApply', 'Add attachment'],
+  ['StoreSupport', /^Type of support/],
+  ['OnBusinessCloud', /^Project code/],
+])(
+  '%s opens in full after a refusal that passes, and without its rules after one that stays',
+  async (route, ruled) => {
+    await command('fault', { match: PARAMETERS, kind: 'refuse' });
+    await signIn();
+    const retry = async () => {
+      const button = await screen.findByRole('button', { name: 'Try again' });
+      await act(async () => void fireEvent.press(button));
+      await settle();
+      expect(screen.getByRole('button', { name: 'Submit' })).toBeTruthy();
+    };
+    await renderScreen(route as 'LeaveApply');
+    await retry();
+    expect(screen.queryByLabelText(ruled)).toBeNull();
+    screen.unmount();
+
+    await renderScreen(route as 'LeaveApply');
+    await command('fault', { match: PARAMETERS, times: 0 });
+    await retry();
+    expect(screen.getByLabelText(ruled)).toBeTruthy();
+  },
+);

@@ -15,7 +15,7 @@ export function withRecord<P extends { navigation: Navigation }>(
     // Once open it stays so: what the person has entered mustn't go with a change of the session.
     const [isKnown, setKnown] = useState(() => isRecordKnown(record));
     const state = useLatest(isKnown ? undefined : record, {
-      load: () => knownRecord(record).then(() => true),
+      load: (_, { isFresh }) => knownRecord(record, isFresh).then(() => true),
       onData: setKnown,
     });
     if (isKnown) return <Content {...props} />;

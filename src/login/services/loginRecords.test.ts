@@ -73,7 +73,7 @@ test.each([
     await signIn();
     await quiet();
     expect(read()).toBeUndefined();
-    await knownRecord(name);
+    await knownRecord(name, true);
     expect(read()).toEqual(none);
   },
 );

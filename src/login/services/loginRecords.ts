@@ -1,3 +1,4 @@
+import type { RequestError } from '@/core/net/types';
 import { isUnanswerable } from '@/core/outcome';
 import { type LoginResponse, session, whenUserLeaves } from '@/core/session';
 import { isEmployeeKnown, syncContact, syncPunchUserInfo } from './installSession';
@@ -7,8 +8,8 @@ import { getFormSettingInfo } from './systemParameters';
 interface Source {
   isKnown(login: LoginResponse): boolean;
   ask(login: LoginResponse): Promise<unknown>;
-  /** For a back end that has no such record or refuses it: whoever waited for one would do so for good. */
-  goWithout?(login: LoginResponse, isMissing: boolean): void;
+  /** For a back end that has no such record: whoever waited for one would do so for good. Throws where it may have. */
+  goWithout?(login: LoginResponse, error: RequestError): void;
 }
 
 /** What a login asks for beside its reply. Any of them may fail to come, and is then unknown, not empty. */
@@ -17,9 +18,10 @@ const records = {
   parameters: {
     isKnown: ({ SysParaInfo }) => SysParaInfo !== undefined,
     ask: getFormSettingInfo,
-    goWithout(login, isMissing) {
-      // Every company has them. One that refuses to tell them now may do so later, so the next page asks again.
-      if (isMissing) login.SysParaInfo = {};
+    goWithout(login, error) {
+      // Every company has them. One that refuses to tell them now may do so later.
+      if (!error.missing) throw error;
+      login.SysParaInfo = {};
     },
   },
   /** The account's phone number and e-mail address. */
@@ -39,7 +41,7 @@ async function load({ ask, goWithout }: Source, login: LoginResponse): Promise<v
     await ask(login);
   } catch (error) {
     if (!goWithout || !isUnanswerable(error)) throw error;
-    goWithout(login, error.missing === true);
+    goWithout(login, error);
   }
 }
 
@@ -53,9 +55,10 @@ export function isRecordKnown(name: LoginRecord): boolean {
 
 /**
  * Resolves once the session has the record, which is asked for again if need be, or has to do without it. Rejects while
- * nobody can tell it.
+ * nobody can tell it. `isAnotherTry`: the person has read of a refusal. After a second one he goes on without the record,
+ * or what a company refuses for good would keep its forms shut.
  */
-export async function knownRecord(name: LoginRecord): Promise<void> {
+export async function knownRecord(name: LoginRecord, isAnotherTry = false): Promise<void> {
   const login = session.loginResponseData;
   if (!login || isRecordKnown(name)) return;
   const asked =
@@ -64,7 +67,11 @@ export async function knownRecord(name: LoginRecord): Promise<void> {
       if (running.get(name) === asked) running.delete(name);
     });
   running.set(name, asked);
-  await asked;
+  try {
+    await asked;
+  } catch (error) {
+    if (!isAnotherTry || !isUnanswerable(error)) throw error;
+  }
 }
 
 /** After a login that couldn't have them all. What fails now is asked for next time. */

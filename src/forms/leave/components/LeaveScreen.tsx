@@ -20,8 +20,8 @@ interface Props {
 /** Loads types and reasons side by side. The form opens as soon as the types are there. */
 export function LeaveScreen({ variant, navigation, params }: Props) {
   const types = useLatest('types', {
-    async load(_, { tag }) {
-      await knownRecord('parameters');
+    async load(_, { tag, isFresh }) {
+      await knownRecord('parameters', isFresh);
       return variant.loadTypes(tag);
     },
   });

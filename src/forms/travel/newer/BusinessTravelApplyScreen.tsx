@@ -102,7 +102,7 @@ function TripForm({ header, offer, fields, shiftStart }: Props) {
 }
 
 export default function BusinessTravelApplyScreen({ navigation }: ScreenProps<'OnBusinessCloud'>) {
-  const offer = useLatest('offer', { load: (_, { tag }) => getTravelOffer(tag) });
+  const offer = useLatest('offer', { load: (_, call) => getTravelOffer(call) });
   const fields = useLatest(isDD() || undefined, { load: (_, { tag }) => getConfiguredFields(tag) });
   const shift = useLatest('shift', { load: (_, { tag }) => fetchShiftTime(tag) });
   const header = { title: t('mobile.module.home.functions.s010050'), onBack: () => navigation.goBack() };

@@ -1,6 +1,7 @@
 import { getNowFormatDate } from '@/core/dates';
 import { toFixed } from '@/core/decimal';
 import { handIn } from '@/core/handIn';
+import type { Call } from '@/core/latest';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
@@ -14,8 +15,8 @@ import { readProjects } from '../projects/projectCodes';
 import { fieldsBody, readConfiguredFields } from './configuredFields';
 import { dayOf, orderProblem, type TravelOffer, type Trip } from './trip';
 
-export async function getTravelOffer(tag: string): Promise<TravelOffer> {
-  await knownRecord('parameters');
+export async function getTravelOffer({ tag, isFresh }: Call): Promise<TravelOffer> {
+  await knownRecord('parameters', isFresh);
   const reply = fieldsOf(await get(UrlCatalog.getEmployeeBusinessTravelInitializedInfo(), tag));
   return {
     ...readExpenseChoices(reply),
