@@ -128,6 +128,19 @@ describe('while the back end is slow to tell what is due', () => {
     expect(session.companyProtocolConfig).not.toBe(kept);
     expect(session.companyProtocolConfig!.appStoredList).toEqual(others);
   });
+
+  test('its answer is not taken for that of another company where the person has gone meanwhile', async () => {
+    const text = JSON.stringify({ result: true, data: { appZarnList: [], appStoredList: [] } });
+    await command('fault', { match, kind: 'status', status: 200, text, ms: 1000, times: 1 });
+    await checkAfterLogin();
+    const { UserID } = session.loginResponseData!;
+    await signIn('employee', 'north');
+    Object.assign(session.loginResponseData!, { UserID });
+    expect(await checkAfterLogin()).toBe('agreements');
+    const due = session.companyProtocolConfig;
+    await quiet();
+    expect(session.companyProtocolConfig).toEqual(due);
+  });
 });
 
 test('an agreement without a code is accepted at the mobile back end', async () => {

@@ -104,8 +104,10 @@ export async function getPrivacyAllConfigNew(userId: string): Promise<Agreements
       (left, { type, code }) => withoutAccepted(left, { protocolType: type, protocolCode: code }),
       answer,
     );
-  // Somebody else may have signed in meanwhile.
-  if (session.loginResponseData?.UserID === userId) session.companyProtocolConfig = agreements;
+  // Somebody else may have signed in meanwhile, or the same person at another company.
+  if (session.loginResponseData?.UserID === userId && companyHelper.getCompanyCode() === companyCode) {
+    session.companyProtocolConfig = agreements;
+  }
   saveCommonAndStoreConfigNew(companyCode, userId, agreements);
   return agreements;
 }
