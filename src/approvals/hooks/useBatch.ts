@@ -10,7 +10,7 @@ import type { ProgressBarHandle } from '@/ui/overlays/ProgressBarModal';
 import { prompt } from '@/ui/overlays/prompt';
 import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
-import { actions, commentProblem, knowsRules } from '../services/actions';
+import { actions, commentProblem, commentRules } from '../services/actions';
 import { type BatchPlan, needsRights, planBatch } from '../services/planBatch';
 import { runBatch } from '../services/runBatch';
 import { tellBatchResult } from '../services/tellBatchResult';
@@ -25,7 +25,7 @@ interface Batch {
   onEnd(isStale: boolean): void;
 }
 
-const askForComment = (action: SignAction, count: number, isRuleKnown: boolean) =>
+const askForComment = (action: SignAction, count: number) =>
   prompt({
     title: t('mobile.module.verify.comment'),
     message: t('mobile.approvals.batch.selected', { count }),
@@ -33,7 +33,7 @@ const askForComment = (action: SignAction, count: number, isRuleKnown: boolean) 
     confirmText: t(actions[action].label),
     multiline: true,
     maxLength: 200,
-    validate: (comment) => commentProblem(action, emojiFilter(comment), isRuleKnown),
+    validate: (comment) => commentProblem(action, emojiFilter(comment)),
   });
 
 /** Decides the selected forms: one run at a time, from the press to the last reply. Leaving doesn't stop it. */
@@ -59,8 +59,8 @@ export function useBatch(batch: Batch) {
     if (!hasRights && needsRights(asked, isOlderList)) {
       await withLoading(FormTypeService.getFormApproveAuth);
     }
-    const isRuleKnown = isRecordKnown('parameters') || (await withLoading(knowsRules));
-    const comment = await askForComment(action, asked.length, isRuleKnown);
+    if (!isRecordKnown('parameters')) await withLoading(commentRules);
+    const comment = await askForComment(action, asked.length);
     // A page that was under way may have replaced the rows meanwhile.
     const { forms } = latest.current;
     if (comment === undefined) return;

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { emit } from '@/core/events';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { session } from '@/core/session';
+import { network } from '@/host/http/index.testing';
 import { command, renderScreen, requests, setClock, settle, signIn, withBackEnd } from '@/testing';
 import {
   bodiesOf,
@@ -239,6 +240,18 @@ describe('a batch', () => {
     await agree();
     expect(screen.getByText('Your decision was not recorded')).toBeTruthy();
     expect(screen.getByText(/^Failed: 10\s+Your phone has no network, so nothing was sent/)).toBeTruthy();
+  });
+
+  test('that loses the network on the way doesn’t say that nothing was sent', async () => {
+    await select25();
+    network.hold = async () => {
+      network.hold = undefined;
+      await command('fault', { match: SIGN_OFF, kind: 'status', status: 500 });
+      session.netinfo = { isConnected: false };
+    };
+    await agree();
+    expect(screen.getByText(/^Done: 10\s+Failed: 15\s+Can't reach the server/)).toBeTruthy();
+    expect(screen.queryByText(/nothing was sent/)).toBeNull();
   });
 
   test('leaves no signed form on show when the reload fails', async () => {

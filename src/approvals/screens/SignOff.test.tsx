@@ -130,6 +130,7 @@ describe('while the company’s rules for comments aren’t known', () => {
   test.each([
     ['Send back', { kind: 'slow', ms: 500 }, 'Please enter your comment', 0],
     ['Agree', { kind: 'slow', ms: 500 }, 'Your decision was recorded.', 1],
+    ['Send back', { kind: 'refuse' }, 'Please enter your comment', 0],
     ['Agree', { kind: 'refuse' }, 'Your decision was recorded.', 1],
   ])('%s waits for them (%j)', async (action, fault, told, sent) => {
     await openWithoutRules(action, fault);
@@ -138,13 +139,18 @@ describe('while the company’s rules for comments aren’t known', () => {
     expect(await requests(SIGN_OFF)).toHaveLength(sent);
   });
 
-  test('a silent service holds up no decision that has a comment, and lets none go without', async () => {
+  test.each([
+    ['Send back', true],
+    ['Agree', false],
+  ])('%s isn’t held up by a silent service, and has a comment: %s', async (action, isCommentWanted) => {
     const { ms } = patience;
     patience.ms = 50;
-    await openWithoutRules('Send back', { kind: 'slow', ms: 4000 });
-    await tap('OK');
-    await screen.findByText('Please enter your comment', {}, { timeout: 3000 });
-    typeComment('Too short');
+    await openWithoutRules(action, { kind: 'slow', ms: 4000 });
+    if (isCommentWanted) {
+      await tap('OK');
+      await screen.findByText('Please enter your comment', {}, { timeout: 3000 });
+      typeComment('Too short');
+    }
     await tap('OK');
     await screen.findByText('Your decision was recorded.', {}, { timeout: 3000 });
     expect(isRecordKnown('parameters')).toBe(false);

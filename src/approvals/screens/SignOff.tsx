@@ -18,7 +18,7 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { ListRow } from '@/ui/lists/ListRow';
 import { OvertimeSection } from '../components/OvertimeSection';
-import { actions, commentProblem, knowsRules, needsComment } from '../services/actions';
+import { actions, commentProblem, commentRules, needsComment } from '../services/actions';
 import { decide } from '../services/decide';
 import {
   breaksProblem,
@@ -66,11 +66,11 @@ export default function SignOff({ navigation, route: { name, params } }: ScreenP
   useLatest('parameters', { load: knownParameters });
 
   async function send() {
-    const isRuleKnown = await knowsRules();
+    await commentRules();
     const problem =
       plan.items.length === 0
         ? t('mobile.forms.detail.notwaiting')
-        : (commentProblem(action, comment, isRuleKnown) ?? breaksProblem(plan, changes));
+        : (commentProblem(action, comment) ?? breaksProblem(plan, changes));
     if (problem) return refused(problem);
     const [files, hours] = await Promise.all([photos.ids(), beforeSending(recomputeHours(plan, changes))]);
     const request = signOffRequest(plan, { comment, changes, hours, files });

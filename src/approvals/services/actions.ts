@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import { type SignAction, systemParameter } from '@/forms/common';
-import { isRecordKnown, knownRecord, soonOr } from '@/login';
+import { isRecordKnown, knownParameters, soonOr } from '@/login';
 import '../texts';
 
 interface Action {
@@ -33,28 +33,14 @@ export const actions: Record<SignAction, Action> = {
   },
 };
 
-/**
- * Waits a moment for the company's parameters, which tell whether a comment is needed. False: they may still come. A
- * back end that refuses them or has none is done without.
- */
-export const knowsRules = () =>
-  soonOr(
-    knownRecord('parameters').then(
-      () => true,
-      () => false,
-    ),
-    false,
-  );
+/** The company's parameters tell it. Nobody's decision waits for them for long. */
+export const commentRules = () => soonOr(knownParameters(), undefined);
 
 export const needsComment = (action: SignAction): boolean =>
   systemParameter(actions[action].commentRule) === 'Y';
 
-export function commentProblem(
-  action: SignAction,
-  comment: string,
-  isRuleKnown: boolean,
-): string | undefined {
-  // Until the rule is known, only a decision with a comment is right whatever the company wants.
-  const isWanted = needsComment(action) || !(isRuleKnown || isRecordKnown('parameters'));
+export function commentProblem(action: SignAction, comment: string): string | undefined {
+  // Nobody is kept from agreeing while the rule isn't known. Whoever sends a form back has a reason to give.
+  const isWanted = needsComment(action) || (action !== 'agree' && !isRecordKnown('parameters'));
   return isWanted && comment.trim() === '' ? t('mobile.module.verify.comment.hint') : undefined;
 }

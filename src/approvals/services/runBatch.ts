@@ -1,3 +1,4 @@
+import { t } from '@/core/i18n';
 import { isNotDone } from '@/core/outcome';
 import { watchSession } from '@/core/session/watchSession';
 import { isUnsent } from '@/core/unsent';
@@ -26,6 +27,7 @@ export async function runBatch(
   const remarks = new Set<string>();
   /** Older back ends end a session with a status, and nothing else in the app hears of it. */
   let isTurnedDown = false;
+  let cutOff = 0;
 
   async function send(chunk: Chunk): Promise<Fate> {
     if (isTurnedDown || watch.hasEnded()) return 'unsent';
@@ -35,7 +37,7 @@ export async function runBatch(
       return 'done';
     } catch (error) {
       if (isUnsent(error) && !chunk.forms.some(mayBeDecided)) {
-        remarks.add(error.message);
+        cutOff += 1;
         return 'failed';
       }
       if (!isNotDone(error)) return 'unknown';
@@ -54,6 +56,10 @@ export async function runBatch(
     onProgress((nth + 1) / chunks.length);
   }
   watch.stop();
+  // Beside chunks that were sent, "nothing was sent" would be false.
+  const isWhollyCutOff = cutOff === chunks.length;
+  if (cutOff > 0)
+    remarks.add(t(isWhollyCutOff ? 'mobile.consts.notsent' : 'mobile.module.network.10000error'));
 
   const counts = { done: 0, failed: 0, unknown: 0, unsent: 0, leftOut: 0 };
   for (const fate of fateOf.values()) counts[fate] += 1;
