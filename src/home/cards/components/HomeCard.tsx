@@ -61,6 +61,12 @@ interface LoadedProps<T> {
 /** What a card has loaded. When it has nothing to show, it offers to load again; the other cards go on. */
 export function Loaded<T>({ content, loading = <CardLoadingView />, children }: LoadedProps<T>) {
   const { data, error, reload } = content;
+  const onNetwork = useEffectEvent((isConnected: boolean) => {
+    if (isConnected && error !== undefined) void reload(false);
+  });
+  // A phone that wakes may find its network some seconds later. Android tells each new listener of the network at the
+  // next change of the signal, so one that came with each failure would ask a failing service without end.
+  useEffect(() => onNetworkChange((isConnected) => onNetwork(isConnected)), []);
   return (
     <>
       {data !== undefined && (
@@ -95,13 +101,10 @@ export function CardBoundary({ name, children }: { name: string; children: React
 interface BandProps {
   /** The card still shows its last answer. */
   isStale: boolean;
-  reload: (isFresh?: boolean) => Promise<void>;
+  reload: () => Promise<void>;
 }
 
 function ReloadBand({ isStale, reload }: BandProps) {
-  const again = useEffectEvent(() => void reload(false));
-  // A phone that wakes may find its network some seconds later.
-  useEffect(() => onNetworkChange((isConnected) => isConnected && again()), []);
   return (
     <View style={[styles.band, !isStale && styles.tall]}>
       <AppText style={styles.reason}>
