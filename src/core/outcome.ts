@@ -1,3 +1,5 @@
+import { AppConfig } from '@/core/config';
+import { t } from '@/core/i18n';
 import { type Answer, RequestError } from '@/core/net/types';
 
 /** What has become of something that was submitted. */
@@ -52,7 +54,11 @@ export const isUnanswerable = (error: unknown): error is RequestError =>
   error instanceof RequestError && Boolean(error.missing || error.refused);
 
 export function outcomeOfFailure(error: unknown): Outcome<never> {
-  if (isNotDone(error)) return refused(error.text);
+  if (isNotDone(error)) {
+    // Where a step before it found the session over, a new start may take the page away without a word.
+    const isLeaving = !error.text && !AppConfig.sessionId;
+    return refused(isLeaving ? t('mobile.module.mine.setting.complaints.submitFailed') : error.text);
+  }
   return { is: 'unknown', text: error instanceof RequestError && error.unsent ? error.text : undefined };
 }
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppConfig } from '@/core/config';
 import { NavigationState } from '@/core/navigation';
 import { RequestError } from '@/core/net';
 import { accepted, ask, beforeSending, type Outcome, outcomeOf } from '@/core/outcome';
@@ -41,9 +42,19 @@ test.each<[string, () => Promise<Outcome>, string | undefined, number]>([
     undefined,
     0,
   ],
+  [
+    'stopped by a new start',
+    () => {
+      AppConfig.sessionId = '';
+      return beforeSending(Promise.reject(new RequestError({ expired: true })));
+    },
+    'It could not be sent. Please try again.',
+    0,
+  ],
   ['lost', lost, 'Look in My forms', 0],
   ['lost before the form went out', () => beforeSending(lost()), 'No network', 0],
 ])('%s', async (_, send, text, times) => {
+  AppConfig.sessionId = 'one';
   const { told, onTaken, leave } = setUp(send);
   await press();
   expect(told).toEqual(text ? [text] : []);

@@ -2,6 +2,7 @@ import { useReducer } from 'react';
 import { formatAmount } from '@/core/amounts';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
+import { isNotDone } from '@/core/outcome';
 import type { Navigation } from '@/core/routes';
 import { confirm, inform } from '@/ui/overlays/confirm';
 import { hideMessage, showMessage } from '@/ui/overlays/message';
@@ -60,7 +61,12 @@ export function usePayout(navigation: Navigation, way: PayoutWay) {
     const account = await withLoading(() => way.prepare(amount));
     const password = account && navigation.isFocused() && (await askPayPassword({ amount, account }));
     if (!password) return;
-    const verdict = await withLoading(() => pay(purse, amount, (id) => way.send({ id, amount, password })));
+    const paying = withLoading(() => pay(purse, amount, (id) => way.send({ id, amount, password })));
+    const verdict = await paying.catch((error): Verdict => {
+      if (!isNotDone(error)) throw error;
+      // A new start may take the page away without a word.
+      return { is: 'refused', text: error.text };
+    });
     switch (verdict.is) {
       case 'paid':
         return succeed(amount);
