@@ -157,7 +157,7 @@ test('what could not be sent goes out by itself once the back end is well again'
     expect(await world.punches()).toHaveLength(1);
   }));
 
-test('who leaves sends what waits first, but doesn’t wait for a slow back end for long', () =>
+test('who leaves sends what waits first, but doesn’t wait for a slow back end for long, nor for a network', () =>
   play({}, async (scene) => {
     const { time, phone, world } = scene;
     const leave = async () => {
@@ -170,7 +170,11 @@ test('who leaves sends what waits first, but doesn’t wait for a slow back end 
     expect(rows(scene)).toEqual({ a: '1' });
 
     await keep(scene, { b: {} });
+    phone.connect(false);
+    expect(await leave()).toBe(0);
+
     phone.network.meet = (url) => (url.includes(UPLOAD) ? { back: 20_000 } : undefined);
+    phone.connect(true);
     expect(await leave()).toBe(5000);
     phone.app.session.resetUser();
     await time.sleep(20_000);
