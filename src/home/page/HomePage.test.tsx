@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { emit } from '@/core/events';
+import { session } from '@/core/session';
 import { HomeModulesService } from '@/home/services/modules';
 import { phone } from '@/host/app/index.testing';
 import * as http from '@/host/http';
@@ -14,6 +15,7 @@ import {
   signIn,
   withBackEnd,
 } from '@/testing';
+import * as insets from '@/ui/layout/insets';
 import { isShow } from '@/ui/overlays/message';
 import { HomePage } from '.';
 
@@ -73,6 +75,16 @@ test('days may come with a time: today’s shift greets, and leave tells when it
   await open();
   await screen.findByText(/, .* · .*\d/);
   await screen.findAllByText(/^\d{4}-12-31$/);
+  close();
+  spy.mockRestore();
+});
+
+test('a Japanese name that fits beside the punch button is greeted in large letters', async () => {
+  const spy = jest.spyOn(insets, 'useScreenSize').mockReturnValue({ width: 390, height: 844 });
+  await signIn();
+  session.loginResponseData!.userInfo!.EnglishName = '佐々木小次郎';
+  await open();
+  expect(await screen.findByText('Hello, 佐々木小次郎')).toHaveStyle({ fontSize: 24 });
   close();
   spy.mockRestore();
 });

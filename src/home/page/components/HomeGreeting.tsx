@@ -66,11 +66,13 @@ export function HomeGreeting() {
 
 /** What the punch button beside the greeting takes. */
 const PUNCH = 120;
+const HELLO_SIZE = 24;
 /** As wide as most letters are in a wide font. */
 const LETTER = 15;
 
-/** Chinese, Japanese and Korean characters are twice as wide. */
-const widthOf = (text: string) => (text.length + (text.match(/[\u3000-\ud7af]/g)?.length ?? 0)) * LETTER;
+/** Chinese, Japanese and Korean characters are as wide as they are high. */
+const widthOf = (text: string) =>
+  text.length * LETTER + (text.match(/[\u3000-\ud7af]/g)?.length ?? 0) * (HELLO_SIZE - LETTER);
 
 /** From the colour of the bar to that of the page. */
 function Fade() {
@@ -99,7 +101,7 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
     justifyContent: 'center',
   },
-  hello: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
+  hello: { fontSize: HELLO_SIZE, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
   /** A name of two lines needs all the room. */
   full: { paddingBottom: 4 },
   long: { fontSize: textSize.heading, lineHeight: 21 },
