@@ -203,7 +203,11 @@ export function flow(title: string, start: Start, run: (flow: Flow) => Promise<v
       if (errors.length > 0) console.error(errors.join('\n'));
       throw error;
     } finally {
-      for (const { page } of phones) await page.context().close();
+      for (const { page } of phones) {
+        // A request that the flow still holds back would fail the file.
+        if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
+        await page.context().close();
+      }
       await server.close();
       shiftClock(0);
     }
