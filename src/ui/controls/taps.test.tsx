@@ -198,7 +198,7 @@ function AskingForm() {
 describe('what a dialog has covered', () => {
   test.each([
     ['is not pressed by a tap from before anybody could see it', 0, 600, {}],
-    ['is pressed half a second later', 1, 900, {}],
+    ['is pressed by those who know what lies there as soon as they see it', 1, 750, {}],
     ['is pressed at once elsewhere', 1, 500, { y: 200 }],
   ])('%s', (_, presses, at, place) => {
     render(<AskingForm />);

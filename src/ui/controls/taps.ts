@@ -13,6 +13,9 @@ export type PressHandler = (event: GestureResponderEvent) => unknown;
 
 export const DOUBLE_TAP_MS = 400;
 
+/** Nobody stops a tap sooner after seeing a change. Practised people press what they know to lie below soon after. */
+const REACTION_MS = 300;
+
 /** How far apart the taps of a double tap may land; neighbours on a keypad are further from each other. */
 const SPREAD = 30;
 
@@ -65,11 +68,12 @@ const isShort = (ms: number) => Math.abs(ms) < DOUBLE_TAP_MS;
 function isStray(event: GestureResponderEvent | undefined, target: object, shownAt: number): boolean {
   const tap = tapOf(event);
   if (!tap) return false;
-  const reachableFor = tap.at + clockGap - Math.max(shownAt, uncoveredAt);
+  const moment = tap.at + clockGap;
+  const isUnseen = moment - shownAt < DOUBLE_TAP_MS || moment - uncoveredAt < REACTION_MS;
   const isRepeated =
     last !== undefined &&
     isSamePlace(tap, last) &&
-    ((last.target !== undefined && isShort(tap.at - last.at)) || reachableFor < DOUBLE_TAP_MS);
+    ((last.target !== undefined && isShort(tap.at - last.at)) || isUnseen);
   // A third tap is no more meant for it than the second.
   last = { ...tap, target: isRepeated ? (last!.target ?? {}) : target };
   return last.target !== target;
