@@ -63,6 +63,22 @@ test('what a page opens belongs to it', async () => {
   expect(isOpen()).toBe(false);
 });
 
+test('a window opens its own like, but once for a double tap', async () => {
+  const [title, url] = ['Leave', 'https://h5.example/#/leave'];
+  await open(
+    { title, webUrl: url, listCallBack: undefined, switchTenant: undefined, closeOpener() {} },
+    'window',
+  );
+  const before = app.routes().length;
+  const { onMessage } = page.props!;
+  const ask = () => onMessage?.(JSON.stringify({ zarn: 'OPEN_NEW_WEBVIEW', data: { title, url } }));
+  await act(async () => {
+    ask();
+    ask();
+  });
+  expect(app.routes()).toHaveLength(before + 1);
+});
+
 test('a window closes alone, or with the page that has opened it', async () => {
   const closeOpener = jest.fn();
   await open({ closeOpener }, 'window');

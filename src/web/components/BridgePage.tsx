@@ -190,7 +190,8 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
         return close();
       case 'OPEN_NEW_WEBVIEW':
         if (!textOf(data.url)) return;
-        return navigation.navigate('OpenNewWebView', {
+        // A window may open its own like. What a covered page asks for is only a repeated tap.
+        return (navigation.isFocused() ? navigation.push : navigation.navigate)('OpenNewWebView', {
           title: textOf(data.title),
           webUrl: textOf(data.url),
           listCallBack,
