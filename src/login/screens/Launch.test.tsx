@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { emit } from '@/core/events';
-import { renderScreen, withBackEnd } from '@/testing';
+import { renderScreen, signIn, withBackEnd } from '@/testing';
+import { recordGuideSeen } from '../services/consent';
 
 withBackEnd();
 
@@ -16,3 +17,17 @@ test('whoever comes back from punching offline can start again, also with a ques
   await act(() => new Promise((later) => setTimeout(later, 1700)));
   expect(screen.getByText('Try again')).toBeTruthy();
 });
+
+test.each([
+  ['twofactor', 'Login', 1],
+  ['sandbox', 'Tab', 0],
+])(
+  'a new start at %s leads to %s, and says why if nobody is signed in by it',
+  async (company, page, count) => {
+    recordGuideSeen();
+    await signIn('employee', company);
+    const app = await renderScreen('Launch', undefined, { stubs: 'others' });
+    await waitFor(() => expect(app.top().name).toBe(page));
+    expect(screen.queryAllByText(/^Your sign-in has expired. Please/)).toHaveLength(count);
+  },
+);

@@ -13,7 +13,7 @@ import { useInsets, useScreenSize } from '@/ui/layout/insets';
 import { PageNote } from '@/ui/layout/PageNote';
 import { Picture } from '@/ui/media/picture';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
-import { showMessage, showNull } from '@/ui/overlays/message';
+import { isShow, showMessage, showNull } from '@/ui/overlays/message';
 import { textSize, vars } from '@/ui/theme';
 import { CheatWarningModal } from '../components/CheatWarningModal';
 import { FirstLaunchPrivacyModal } from '../components/FirstLaunchPrivacyModal';
@@ -91,6 +91,7 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     };
     setView('blank');
     const watch = new Stopwatch('start');
+    const earlier = session.loginResponseData;
     let way: Way | undefined;
     try {
       way = await startUp(door, watch);
@@ -102,7 +103,12 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     watch.stop();
     if (!shown.current) return;
     if (!way) return setView('again');
-    if (!isOver(way)) return navigation.reset({ index: 0, routes: [way] });
+    if (!isOver(way)) {
+      // Whoever was signed in a moment ago wonders why he has to do it again.
+      const hasEnded = earlier !== undefined && earlier === session.loginResponseData;
+      if (hasEnded && !isShow()) showMessage('warning', t('mobile.module.login.sessionexpired'));
+      return navigation.reset({ index: 0, routes: [way] });
+    }
     navigation.navigate(way.name, way.params);
     hideSplash();
     const stop = navigation.addListener('focus', () => {
