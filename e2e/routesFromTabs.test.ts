@@ -35,7 +35,8 @@ for (const tab of ['work', 'messages', 'me']) {
       for (let nth = -1; nth >= -(await buttons.count()); nth--) {
         const button = buttons.nth(nth);
         const name = (await button.getAttribute('aria-label')) ?? (await button.textContent()) ?? '';
-        if (skipped.includes(name)) continue;
+        // "Delete, Announcements" says what it deletes.
+        if (skipped.includes(name.split(', ')[0]!)) continue;
         await button.click();
         await settle(phone, { searches: true });
         const stays = (await phone.routes()).length === 1 ? ['opens nothing'] : [];
