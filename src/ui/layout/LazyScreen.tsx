@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
+import { anotherTry, TapTarget } from '@/ui/controls/taps';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { textSize, vars } from '@/ui/theme';
@@ -52,9 +53,11 @@ function Failed({ text, onRetry, onBack }: { text: string; onRetry: () => void; 
       <AppText accessibilityRole="alert" style={styles.text}>
         {text}
       </AppText>
-      <Touchable onPress={onRetry} style={styles.button}>
-        <AppText style={styles.retry}>{t('mobile.ui.screen.retry')}</AppText>
-      </Touchable>
+      <TapTarget value={anotherTry}>
+        <Touchable onPress={onRetry} style={styles.button}>
+          <AppText style={styles.retry}>{t('mobile.ui.screen.retry')}</AppText>
+        </Touchable>
+      </TapTarget>
       {onBack && (
         <Touchable onPress={onBack} style={styles.button}>
           <AppText style={styles.text}>{t('mobile.module.common.back')}</AppText>
