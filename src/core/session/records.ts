@@ -45,13 +45,14 @@ export function decryptJWTToken(): TokenPayload | undefined {
 let beyondClock: string | undefined;
 
 /** A token that doesn't tell its end is left to the back end to judge. */
-export function sessionExp(token: string | undefined): boolean {
+export function sessionExp(token: string | undefined, margin = MARGIN_SECONDS): boolean {
   const exp = token === beyondClock ? undefined : readToken(token)?.exp;
-  return exp !== undefined && exp - Date.now() / 1000 < MARGIN_SECONDS;
+  return exp !== undefined && exp - Date.now() / 1000 < margin;
 }
 
 /** The session at hand has run out, which a new start mends. Punching offline goes on without one. */
-export const isSessionOver = (): boolean => !session.isOfflineMode && sessionExp(AppConfig.sessionId);
+export const isSessionOver = (margin?: number): boolean =>
+  !session.isOfflineMode && sessionExp(AppConfig.sessionId, margin);
 
 // --- The remembered account ---
 

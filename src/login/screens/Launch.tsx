@@ -104,8 +104,9 @@ export default function Launch({ navigation }: ScreenProps<'Launch'>) {
     if (!shown.current) return;
     if (!way) return setView('again');
     if (!isOver(way)) {
-      // Whoever was signed in a moment ago wonders why he has to do it again.
-      const hasEnded = earlier !== undefined && earlier === session.loginResponseData;
+      // Whoever was signed in a moment ago wonders why he has to do it again; a fingerprint is asked for at each start.
+      const hasEnded =
+        earlier !== undefined && earlier === session.loginResponseData && way.name !== 'TouchIDLogin';
       if (hasEnded && !isShow()) showMessage('warning', t('mobile.module.login.sessionexpired'));
       return navigation.reset({ index: 0, routes: [way] });
     }

@@ -35,7 +35,7 @@ function tellWhenOnline(loginName: string | undefined): void {
 /** Ends the session at the back end, then on this phone. Only a refusal rejects, and leaves the person signed in. */
 export async function logout(): Promise<void> {
   // The back end would refuse anything else, and the refusal begin a new session.
-  if (isSessionOver() && session.netinfo?.isConnected) return leaveExpiredSession();
+  if (isSessionOver(0) && session.netinfo?.isConnected) return leaveExpiredSession();
   await import('@/punch/core').then(({ PunchService }) => PunchService.submitBeforeLeaving()).catch(() => {});
   try {
     await cloudLogOut();

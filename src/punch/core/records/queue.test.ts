@@ -182,6 +182,16 @@ test('who leaves sends what waits first, but doesn’t wait for a slow back end 
     expect(await world.punches()).toHaveLength(2);
   }));
 
+test('who leaves in the last minutes of a session still sends what waits', () =>
+  play({}, async (scene) => {
+    scene.phone.page?.close();
+    await scene.time.sleep(11.8 * 3_600_000);
+    await keep(scene, { a: {} });
+    expect(scene.phone.app.session.session.isOfflineMode).toBe(false);
+    await scene.phone.app.punch.PunchService.submitBeforeLeaving();
+    expect(rows(scene)).toEqual({ a: '1' });
+  }));
+
 test('a session that has run out is not asked to send anything at its end: its refusal would begin a new one', () =>
   play({}, async (scene) => {
     const { config, events, punch, session } = scene.phone.app;

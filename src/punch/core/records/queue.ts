@@ -243,7 +243,7 @@ const LONGEST_FAREWELL_MS = 5000;
  */
 export async function submitBeforeLeaving(): Promise<void> {
   // It couldn't send anything, and its refusal would sign the person in anew.
-  if (isSessionOver()) return;
+  if (isSessionOver(0)) return;
   // Without a network nobody has to wait to learn that there is none.
   if (session.netinfo?.isConnected === false) return;
   await new Promise<void>((leave) => {

@@ -42,7 +42,7 @@ const parse = <T>(text: string | undefined): T | undefined => {
 function personAtHand(): LoginResponse {
   const signedIn = session.loginResponseData;
   if (signedIn?.UserID && signedIn.SessionId) {
-    // An upload under a session that has ended would cost the person the stored password.
+    // The back end would refuse an upload under a session that has ended.
     return sessionExp(signedIn.SessionId) ? { ...signedIn, SessionId: '' } : signedIn;
   }
   const user_id = new OfflineManager().getCurrentUserID();

@@ -6,7 +6,7 @@ import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { getNetworkState, onNetworkChange } from '@/host/app';
 import { AbortRequest, fetchRequest } from '@/host/http';
-import { showMessage } from '@/ui/overlays/message';
+import { showMessage, showNull } from '@/ui/overlays/message';
 import '../../texts';
 
 const SETTLE_MS = 500;
@@ -75,7 +75,9 @@ export function useReturn(navigation: Navigation, pause: Pause): Return {
 
   useEffect(() => {
     const mayGo = pause === 'none' || (pause === 'punched' && isTrying);
-    if (isBack && mayGo) navigation.reset({ index: 0, routes: [{ name: 'Launch' }] });
+    if (!isBack || !mayGo) return;
+    showNull();
+    navigation.reset({ index: 0, routes: [{ name: 'Launch' }] });
   }, [isBack, pause, isTrying, navigation]);
 
   const tryNow = async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { RequestError } from '@/core/net';
+import { isNotDone, isUnanswerable } from '@/core/outcome';
 import { pauseAfter } from '@/core/pauses';
 import { useToday } from '@/core/useToday';
 import { readTodaySchedule, todayScheduleWithCache } from '@/login';
@@ -36,7 +36,7 @@ export function useTodayShift(): ShiftText | undefined {
     const fail = (error: unknown) => {
       if (failures === 0) showError(error);
       // A phone that was just taken up may have no network yet.
-      if (isShown && !(error instanceof RequestError && error.expired))
+      if (isShown && !isNotDone(error) && !isUnanswerable(error))
         again = setTimeout(() => setFailures(failures + 1), pauseAfter(failures, SHORTEST_PAUSE));
     };
     (todayScheduleWithCache() as Promise<Schedule[]>).then(show, fail);
