@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import { isNotDone, type Outcome, outcomeOf, refused } from '@/core/outcome';
-import { session, whenUserLeaves } from '@/core/session';
+import { whenUserLeaves } from '@/core/session';
 import { isUnsent } from '@/core/unsent';
 import { type FormDetail, type FormItem, readFormDetail, type SignParams } from '@/forms/common';
 import type { SignOffPlan } from './signOffPlan';
@@ -47,9 +47,10 @@ export async function decide(
   if (lost && !isRepeat) {
     const now = await reload();
     if (now === undefined) {
-      const isOffline = session.netinfo?.isConnected === false;
-      const hasLeft = lost.mayHaveArrived || !isOffline;
-      return refused(t(hasLeft ? 'mobile.approvals.sign.unchecked' : 'mobile.consts.notsent'));
+      const reason = lost.mayHaveArrived
+        ? 'mobile.approvals.sign.unchecked'
+        : 'mobile.module.network.10000error';
+      return refused(t(reason));
     }
     unanswered.delete(form);
     if (now === null || standOf(now) !== standOf(detail)) {

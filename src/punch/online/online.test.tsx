@@ -219,6 +219,25 @@ test.each([
   expect(await punches()).toEqual([expect.objectContaining({ remark: 'Market stall' })]);
 });
 
+test.each([
+  ['ClockNew', 'Enter a description'],
+  ['LocationClock', 'Please write a short reason'],
+] as const)('a remark isn’t sent shortened before that was said, on %s', async (page, hint) => {
+  phone.place(120.6, 31.2, 'Riverside Road');
+  await signIn();
+  app = await renderScreen(page, undefined, { stubs: 'others' });
+  await press('Field punch');
+  const remark = screen.getByPlaceholderText(hint);
+  fireEvent(remark, 'focus');
+  fireEvent.changeText(remark, 'x'.repeat(190));
+  fireEvent.changeText(remark, 'x'.repeat(210));
+  await press('Submit');
+  await screen.findByText(/left out/);
+  expect(await punches()).toEqual([]);
+  await press('Submit');
+  await screen.findByText('Punched');
+});
+
 test('where the company wants it the button presses itself, once', async () => {
   await open(undefined, undefined, () => {
     session.companyResponseData!.quickAttendance = true;

@@ -29,7 +29,7 @@ const tooLong = () => t('mobile.module.onbusiness.maxlengthprompttext');
 export const tellTooLong = () => showMessage('error', tooLong());
 
 /** Cuts a text that is too long, and says so. */
-export function withinLimit(text: string, maxLength: number, measure: Measure, isSilent = false): string {
+function withinLimit(text: string, maxLength: number, measure: Measure, isSilent = false): string {
   if (measure.count(text) <= maxLength) return text;
   if (!isSilent) tellTooLong();
   return measure.cut(text, maxLength);

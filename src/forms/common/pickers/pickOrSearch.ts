@@ -4,9 +4,12 @@ import { type PickOptions, pick } from '@/ui/pickers/pick';
 const MOST_IN_A_SHEET = 15;
 
 /** Like `pick`, but a long list gets a page of its own. */
-export function pickOrSearch<T>(choice: PickOptions<T>): Promise<T | undefined> {
+export async function pickOrSearch<T>(choice: PickOptions<T>): Promise<T | undefined> {
   const { title, options, label = String } = choice;
   if (options.length <= MOST_IN_A_SHEET) return pick(choice);
+  // A page that can't be loaded would never tell that it was closed.
+  const page = await import('./screens/SearchDataView').catch(() => undefined);
+  if (!page) return pick(choice);
   return new Promise((resolve) =>
     NavigationService.goToRouterName('SearchDataView', {
       title,

@@ -8,10 +8,12 @@ import { isPreviousStepExpired, PunchConfig, type ReasonRequest } from '@/punch/
 import { Button } from '@/ui/controls/Button';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { takeCorrection } from '@/ui/forms/correction';
 import { RemarkTextArea } from '@/ui/forms/textAreas';
 import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { ModalBox, type ModalHandle } from '@/ui/overlays/ModalBox';
+import { showMessage } from '@/ui/overlays/message';
 import { textSize, vars } from '@/ui/theme';
 import '@/punch/online/icons';
 import '../../texts';
@@ -57,6 +59,8 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
   }, [request]);
 
   const submit = () => {
+    const correction = takeCorrection();
+    if (correction) return showMessage('error', correction);
     const isLate = request && answers.matchOverTimeCallBack && isPreviousStepExpired(request.matchTime);
     draft.current = isLate ? remark : '';
     if (isLate) answers.matchOverTimeCallBack?.();

@@ -4,6 +4,7 @@ import { t } from '@/core/i18n';
 import { ClockConsts } from '@/core/punch';
 import { isPreviousStepExpired } from '@/punch/core';
 import { AppText } from '@/ui/controls/text';
+import { takeCorrection } from '@/ui/forms/correction';
 import { TextAreaCard } from '@/ui/forms/textAreas';
 import { Icon } from '@/ui/media/icon';
 import { DialogActions } from '@/ui/overlays/DialogActions';
@@ -33,6 +34,8 @@ export function PunchReasonModal({ request, ...answers }: ReasonProps) {
 
   const title = t(titles[request?.state ?? ''] ?? 'mobile.module.clock.fieldpunch');
   const submit = () => {
+    const correction = takeCorrection();
+    if (correction) return showMessage('error', correction);
     if (!reason.trim()) return showMessage('error', t('mobile.module.clock.reasonfieldpunch'));
     const isLate = request && isPreviousStepExpired(request.matchTime);
     draft.current = isLate ? reason : '';

@@ -4,9 +4,11 @@ import { ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
+import { takeCorrection } from '@/ui/forms/correction';
 import { TextAreaCard } from '@/ui/forms/textAreas';
 import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
+import { showMessage } from '@/ui/overlays/message';
 import '@/punch/texts';
 
 const titles: Record<string, string | undefined> = {
@@ -40,6 +42,8 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
     [reScanCallback],
   );
   const submit = () => {
+    const correction = takeCorrection();
+    if (correction) return showMessage('error', correction);
     isGiven.current = true;
     reasonCallback(reason);
     navigation.goBack();
