@@ -75,8 +75,12 @@ export async function watch(phone: Flow, found: string[] = []): Promise<Watch> {
       return phone.sandbox('fault', { match: '', kind: 'spoil', seed });
     },
     async judge(where, visit, more = []) {
-      // A browser may hold a frame's page back for longer than one look takes. What is stuck stays so.
-      const isCalm = (await settle(phone, visit)) || (await settle(phone, visit));
+      let isCalm = await settle(phone, visit);
+      if (!isCalm) {
+        // A frame whose page came while the debugger had stopped at an exception waits until it has done so again.
+        await phone.page.evaluate('try { throw 0 } catch {}');
+        isCalm = await settle(phone, visit);
+      }
       const shown = await flawsOfScreen(phone, { isBare: true });
       await phone.sandbox('fault', { match: '', times: 0 });
       const asked = await phone.sandbox<Entry[]>('requests', { since });
