@@ -299,6 +299,20 @@ describe('dialogs that answer by promise', () => {
     expect(await answer).toBe('ill today');
   });
 
+  test('a text that is too long can be composed, and is seen as it goes out', async () => {
+    const answer = open(() => prompt({ title: 'Place', placeholder: 'Where', maxLength: 10 }));
+    const field = () => screen.getByLabelText('Where');
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), 'in shang hai shi');
+    expect(field().props.value).toBe('in shang hai shi');
+    // The platform's own limit would refuse the letters.
+    expect(field().props.maxLength).toBeUndefined();
+    await press('Confirm');
+    expect(field().props.value).toBe('in shang h');
+    await press('Confirm');
+    expect(await answer).toBe('in shang h');
+  });
+
   test('an action sheet answers with the key, also when that is 0', async () => {
     const answer = open(() =>
       actionSheet({

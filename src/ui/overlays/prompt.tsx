@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { announce } from '@/ui/controls/announce';
 import { AppText } from '@/ui/controls/text';
+import { takeCorrection } from '@/ui/forms/correction';
 import { TextField } from '@/ui/forms/Field';
+import { everything, useTextLimit } from '@/ui/forms/textLimit';
 import { textSize, vars } from '@/ui/theme';
 import { textEnd } from '@/ui/theme/platform';
 import { Dialog } from './Dialog';
@@ -41,9 +43,11 @@ function Prompt(props: Props) {
     validate,
     onAnswer,
     onCancel,
+    maxLength = Number.POSITIVE_INFINITY,
     ...input
   } = props;
   const [text, setText] = useState(value);
+  const limit = useTextLimit(text, { maxLength, measure: everything });
   const [problem, setProblem] = useState<string>();
   const [busy, setBusy] = useState(false);
   const answer = input.secureTextEntry ? text : text.trim();
@@ -51,6 +55,8 @@ function Prompt(props: Props) {
 
   const submit = async () => {
     if (disabled || busy) return;
+    // First let them see what is left of a text that is too long.
+    if (takeCorrection()) return limit.leave();
     setBusy(true);
     try {
       const found = await validate?.(answer);
@@ -76,16 +82,18 @@ function Prompt(props: Props) {
           accessibilityLabel={input.placeholder ?? title}
           autoFocus
           onChangeText={(next) => {
-            setText(next);
+            setText(limit.keep(next));
             setProblem(undefined);
           }}
+          onSubBlur={limit.leave}
+          onSubFocus={limit.focus}
           onSubmitEditing={input.multiline ? undefined : submit}
           style={input.multiline && styles.lines}
-          value={text}
+          value={limit.shown}
         />
       </View>
-      {input.multiline && input.maxLength !== undefined && (
-        <AppText style={styles.count}>{`${text.length}/${input.maxLength}`}</AppText>
+      {input.multiline && maxLength < Number.POSITIVE_INFINITY && (
+        <AppText style={styles.count}>{`${limit.shown.length}/${maxLength}`}</AppText>
       )}
       {Boolean(problem) && (
         <AppText accessibilityRole="alert" style={styles.problem}>
