@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { emit, on } from '@/core/events';
+import { session } from '@/core/session';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { detailParamsFor } from '../cards/detailParamsFor';
 import type { FormList } from '../kinds/types';
@@ -137,6 +138,23 @@ test('a change of phone is decided on the spot', async () => {
   await screen.findByText('Pixel 9');
   await press('Agree');
   expect([app.routes(), await statusOf(form)]).toEqual([['Opener'], 'COMPLETED']);
+});
+
+test('a change of phone decided without a network says that nothing was sent, unless an earlier try may have been', async () => {
+  await signIn('manager');
+  const form = await find('Others', ({ flag, status }) => flag === '2' && status === 'ACTIVE');
+  await open(form, 'pending');
+  await screen.findByText('Pixel 9');
+  session.netinfo = { isConnected: false };
+  await command('fault', { match: '', kind: 'status', status: 500 });
+  await press('Agree');
+  expect(screen.getByText(/nothing was sent/)).toBeTruthy();
+  session.netinfo = { isConnected: true };
+  await press('Agree');
+  expect(screen.getByText(/No answer came back/)).toBeTruthy();
+  session.netinfo = { isConnected: false };
+  await press('Agree');
+  expect(screen.getByText(/No answer came back/)).toBeTruthy();
 });
 
 test('without the rights the form shows all the same, and they can be asked for again', async () => {

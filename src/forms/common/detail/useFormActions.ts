@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Outcome } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
+import { orUnsent } from '@/core/unsent';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { showMessage } from '@/ui/overlays/message';
 import type { FormDetailParams, SignAction, SignParams } from '../params';
@@ -19,13 +21,15 @@ export function useFormActions(
   reload: SignParams['reload'],
 ) {
   const { submit } = useSubmit();
+  /** An earlier try may have arrived, as long as the form hasn't been loaded anew. */
+  const isUnclear = useRef(false);
 
   const tellOpener = () => {
     if (params.data.fromPush) params.listCallBack?.();
   };
 
   const send = async (work: () => Promise<Outcome<unknown>>, success: string, onTaken?: () => void) => {
-    const outcome = await submit(work, {
+    const outcome = await submit(() => (isUnclear.current ? work() : orUnsent(work)), {
       success: t(success),
       unknown: t('mobile.forms.detail.unknown'),
       onTaken: () => {
@@ -36,8 +40,11 @@ export function useFormActions(
     });
     // It may have gone through all the same, or somebody else was quicker.
     if (outcome.is === 'unknown' || (outcome.is === 'refused' && outcome.text)) {
+      isUnclear.current ||= outcome.is === 'unknown' && !outcome.text;
       emit('REFRESH_CORNER_EVENT', true);
-      reload();
+      void reload().then((now) => {
+        if (now !== undefined) isUnclear.current = false;
+      });
     }
     return outcome;
   };
