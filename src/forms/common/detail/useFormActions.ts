@@ -28,8 +28,11 @@ export function useFormActions(
     if (params.data.fromPush) params.listCallBack?.();
   };
 
+  /** Without a network it fails with the word that nothing was sent, where that is sure. */
+  const decide = <T>(write: () => Promise<T>) => (isUnclear.current ? write() : orUnsent(write));
+
   const send = async (work: () => Promise<Outcome<unknown>>, success: string, onTaken?: () => void) => {
-    const outcome = await submit(() => (isUnclear.current ? work() : orUnsent(work)), {
+    const outcome = await submit(work, {
       success: t(success),
       unknown: t('mobile.forms.detail.unknown'),
       onTaken: () => {
@@ -75,7 +78,7 @@ export function useFormActions(
     switch (way.by) {
       case 'todo':
         return send(
-          () => approveForMobileAndDepart(detail, action === 'agree'),
+          () => decide(() => approveForMobileAndDepart(detail, action === 'agree')),
           'mobile.module.verify.messge.success',
           tellOpener,
         );
@@ -96,7 +99,7 @@ export function useFormActions(
   return {
     sign,
     cancel: (detail: FormDetail) =>
-      send(() => cancelForm(detail), 'mobile.module.verify.messge.cacelsuccess'),
+      send(() => decide(() => cancelForm(detail)), 'mobile.module.verify.messge.cacelsuccess'),
     submitAgain: resubmit,
     correct: ({ fields, head }: FormDetail) =>
       navigation.navigate('SupportPersonEdit', {
