@@ -48,6 +48,7 @@ export const timeLines = (form: Fields, formType: string): Lines => [
   ...(showsRepeats() && !isTrip(formType) && !hidesRepeat(form) ? repeatLines(form) : []),
 ];
 
+/** What stands below them. A new detail of leave belongs here and into `singleLeaveLines`. */
 export const reasonLines = (form: Fields, formType: string): Lines => [
   !isTrip(formType) &&
     !form.flag('IsHiddenReason') &&
