@@ -49,17 +49,20 @@ function write(database: SQLiteDatabase, changes: readonly Change[]): void {
   }
 }
 
-/** Reads from both ends up to the damage. */
-function readable(database: SQLiteDatabase): Change[] {
+/** Reads from both ends up to the damage, for over a connection that has met it SQLCipher answers nothing more. */
+function readable(): Change[] {
   const rows = new Map<number, Change>();
   for (const order of ['ASC', 'DESC']) {
+    const damaged = connect(NAME);
     try {
-      const all = database.getEachSync<Required<Change>>(
+      const all = damaged.getEachSync<Required<Change>>(
         `SELECT id, type, text FROM rows ORDER BY id ${order}`,
       );
       for (const row of all) rows.set(row.id, row);
     } catch {
       // The rest can't be read from this side.
+    } finally {
+      damaged.closeSync();
     }
   }
   return [...rows.values()];
@@ -75,48 +78,60 @@ function takeOver(): void {
 }
 
 /** Puts what can still be read into a new database; the damaged one stays beside it. */
-function rescue(damaged: SQLiteDatabase): SQLiteDatabase {
+function rescue(): void {
   if (file(RESCUED).exists) file(RESCUED).delete();
   const rescued = connect(RESCUED);
   try {
     // Without a log, which a full disk would leave beside it.
     rescued.execSync(TABLE);
-    write(rescued, readable(damaged));
+    write(rescued, readable());
   } finally {
     rescued.closeSync();
   }
-  damaged.closeSync();
   takeOver();
+}
+
+function open(): SQLiteDatabase {
+  // The app was stopped while it rescued a damaged database.
+  if (!file(NAME).exists && file(RESCUED).exists) takeOver();
   const database = connect(NAME);
-  database.execSync(LOG);
-  return database;
+  try {
+    database.execSync(LOG + TABLE);
+    return database;
+  } catch (error) {
+    database.closeSync();
+    throw error;
+  }
 }
 
 export const openStorage: StorageHost['openStorage'] = (onDamage) => {
-  let database: SQLiteDatabase;
+  let opened: SQLiteDatabase | undefined;
 
-  function run<T>(work: () => T): T {
+  function run<T>(work: (database: SQLiteDatabase) => T): T {
+    const attempt = () => {
+      opened ??= open();
+      return work(opened);
+    };
     try {
       try {
-        return work();
+        return attempt();
       } catch (error) {
         if (!/malformed|not a database/.test(String(error))) throw error;
-        database = rescue(database);
+        // Should the rescue fail, the next use begins with a new connection.
+        opened?.closeSync();
+        opened = undefined;
+        rescue();
         onDamage();
-        return work();
+        return attempt();
       }
     } catch (error) {
       throw new StorageError(/disk is full/.test(String(error)) ? 'full' : 'failed', error);
     }
   }
 
-  let lastId = run(() => {
-    // The app was stopped while it rescued a damaged database.
-    if (!file(NAME).exists && file(RESCUED).exists) takeOver();
-    database ??= connect(NAME);
-    database.execSync(LOG + TABLE);
-    return database.getFirstSync<{ id: number | null }>('SELECT max(id) AS id FROM rows')?.id ?? 0;
-  });
+  let lastId = run(
+    (database) => database.getFirstSync<{ id: number | null }>('SELECT max(id) AS id FROM rows')?.id ?? 0,
+  );
 
   return {
     stamp: () => '',
@@ -125,10 +140,12 @@ export const openStorage: StorageHost['openStorage'] = (onDamage) => {
       return lastId;
     },
     load: (type) =>
-      run(() => database.getAllSync<StoredRow>('SELECT id, text FROM rows WHERE type = ? ORDER BY id', type)),
-    commit: (changes) => run(() => write(database, changes)),
+      run((database) =>
+        database.getAllSync<StoredRow>('SELECT id, text FROM rows WHERE type = ? ORDER BY id', type),
+      ),
+    commit: (changes) => run((database) => write(database, changes)),
     setAside: (type, ids) =>
-      run(() => {
+      run((database) => {
         for (const id of ids)
           database.runSync('UPDATE rows SET type = ? WHERE id = ?', `damaged ${type}`, id);
       }),

@@ -15,6 +15,17 @@ jest.mock('expo-sqlite', () => ({
     const file = new File(Paths.document, 'SQLite', name);
     const database: Database = new mockSqlite.Database(file.exists ? file.bytesSync() : undefined);
     mockOpen.add(name);
+    let isDamaged = false;
+    /** SQLCipher answers nothing more over a connection that has met damage. */
+    function answer<T>(work: () => T): T {
+      if (isDamaged) throw new Error('out of memory');
+      try {
+        return work();
+      } catch (error) {
+        isDamaged = /malformed|not a database/.test(String(error));
+        throw error;
+      }
+    }
     const inTransaction = () => {
       try {
         database.run('BEGIN; ROLLBACK');
@@ -27,13 +38,13 @@ jest.mock('expo-sqlite', () => ({
       // Plain SQLite knows no key, and would read the file too early.
       if (sql.startsWith('PRAGMA key')) return;
       if (mockPages) database.run(`PRAGMA max_page_count = ${mockPages}`);
-      database.run(sql, params.length > 0 ? params : undefined);
+      answer(() => database.run(sql, params.length > 0 ? params : undefined));
       if (!inTransaction()) file.write(database.export());
     };
     function* each(sql: string, ...params: (string | number)[]) {
-      const statement = database.prepare(sql, params);
+      const statement = answer(() => database.prepare(sql, params));
       try {
-        while (statement.step()) yield statement.getAsObject();
+        while (answer(() => statement.step())) yield statement.getAsObject();
       } finally {
         statement.free();
       }
@@ -108,7 +119,7 @@ test('what a damaged database still holds is saved, and the damaged file is kept
   const reopened = openStorage(onDamage);
   mockPages = 1;
   expect(() => reopened.load('A')).toThrow(expect.objectContaining({ kind: 'full' }));
-  expect([...mockOpen]).toEqual(['zarn.db']);
+  expect([...mockOpen]).not.toContain('zarn-rescued.db');
   mockPages = 0;
   const rows = reopened.load('A');
   expect(onDamage).toHaveBeenCalledTimes(1);
