@@ -1,4 +1,6 @@
-import type { NotificationResponse } from 'expo-notifications';
+import { File, Paths } from 'expo-file-system';
+import type { Notification, NotificationResponse } from 'expo-notifications';
+import { Platform } from 'react-native';
 import { requestPermission } from '@/host/shared/permission';
 import type { PushHost } from './types';
 
@@ -54,10 +56,31 @@ function listen(start: (notifications: Notifications) => { remove(): void }): ()
   };
 }
 
+const REMEMBERED = 50;
+
+/** Android hands a restarted app the notice that first started it, as if it had been tapped again. */
+function isOpenedAgain({ date, request }: Notification): boolean {
+  if (Platform.OS !== 'android') return false;
+  const memory = new File(Paths.document, 'opened-notices.txt');
+  // One that replaces another has its name, but not its time.
+  const notice = `${date} ${request.identifier}`;
+  let isKnown = false;
+  try {
+    const opened = memory.exists ? memory.textSync().split('\n') : [];
+    isKnown = opened.includes(notice);
+    // It may come again after many others: so it counts as the latest.
+    memory.write([...opened.filter((one) => one !== notice), notice].slice(-REMEMBERED).join('\n'));
+  } catch {
+    // Better twice than never.
+  }
+  return isKnown;
+}
+
 export const onNotificationOpened: PushHost['onNotificationOpened'] = (listener) =>
   listen((notifications) => {
     const open = (response: NotificationResponse) => {
       notifications.clearLastNotificationResponse();
+      if (isOpenedAgain(response.notification)) return;
       const { content, trigger } = response.notification.request;
       // On iOS the library fills in `data` only for Expo's own push service.
       listener(content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined));
