@@ -1,5 +1,6 @@
 import { isRootedExperimentalAsync } from 'expo-device';
 import { fakeGpsCheck } from '@/host/location';
+import { untilOnShow } from '@/host/shared/onShow';
 import type { SafetyHost } from './types';
 
 export const safeAppDeviceCheck: SafetyHost['safeAppDeviceCheck'] = async () => {
@@ -18,6 +19,7 @@ export const evaluatePolicy: SafetyHost['evaluatePolicy'] = async (reason, cance
   const { authenticateAsync } = await authentication();
   // The phone's own code is no substitute: others may know it.
   const options = { promptMessage: reason, cancelLabel, disableDeviceFallback: true, fallbackLabel: '' };
+  await untilOnShow();
   const answer = await authenticateAsync(options).catch(() => undefined);
   if (answer?.success) return 'accepted';
   if (answer?.error === 'authentication_failed') return 'refused';

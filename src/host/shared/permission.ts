@@ -1,3 +1,4 @@
+import { untilOnShow } from './onShow';
 import { explainPermission, type Need } from './permissionTips';
 
 interface Status {
@@ -20,6 +21,7 @@ export async function requestPermission(
   const own = last.then(async () => {
     // The question before may have been the same.
     if ((await status()).granted) return true;
+    await untilOnShow();
     if (need) await explainPermission(need, status);
     await request();
     return (await status()).granted;
