@@ -34,6 +34,21 @@ async function press({ page }: Flow): Promise<{ from: number; to: number }> {
   return { from, to: Date.now() };
 }
 
+/** Who signs in next is asked about the punch, and it arrives once. */
+async function claim({ page, sandbox, shot }: Flow): Promise<void> {
+  const question = page.getByRole('button', { name: 'It was me' });
+  await question.waitFor();
+  await shot('question');
+  assert.deepEqual(await sandbox('punches'), []);
+  const uploaded = page.waitForResponse(/SubmitOfflineAttendanceData/);
+  await question.click();
+  await uploaded;
+  assert.deepEqual(
+    (await sandbox<Punch[]>('punches')).map(({ loginName }) => loginName),
+    ['employee'],
+  );
+}
+
 /** The company's settings have come, and the page's script, which a phone has from the start. */
 const readyOffline = (page: Page) =>
   Promise.all([/getOfflinePunchConfig/, /OfflinePunchPage-/].map((part) => page.waitForResponse(part)));
@@ -73,7 +88,7 @@ flow('who signed in yesterday punches without a network, and is clocked in once'
 });
 
 flow('a punch that was made while nobody was signed in waits for its owner', {}, async (self) => {
-  const { page, restart, sandbox, shot } = self;
+  const { page, restart } = self;
   await bePresent(self);
   await begin(page);
   await page.getByRole('textbox', { name: 'Company code' }).waitFor();
@@ -87,17 +102,37 @@ flow('a punch that was made while nobody was signed in waits for its owner', {},
   await page.getByRole('textbox', { name: 'Company code' }).fill('sandbox');
   await page.getByRole('button', { name: 'Submit' }).click();
   await signIn(page);
-  const question = page.getByRole('button', { name: 'It was me' });
-  await question.waitFor();
-  await shot('question');
-  assert.deepEqual(await sandbox('punches'), []);
-  const uploaded = page.waitForResponse(/SubmitOfflineAttendanceData/);
-  await question.click();
-  await uploaded;
-  assert.deepEqual(
-    (await sandbox<Punch[]>('punches')).map(({ loginName }) => loginName),
-    ['employee'],
-  );
+  await claim(self);
+});
+
+flow('a punch after a sign-in at which the back end was down waits for its owner', {}, async (self) => {
+  const { page, open, sandbox, shot } = self;
+  await bePresent(self);
+  await enterCompany(page);
+  // The page for offline punching then opens while the sign-in is still failing.
+  const ready = readyOffline(page);
+  await signIn(page);
+  await ready;
+  await open('Setting');
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  const name = page.getByRole('textbox', { name: 'User name' });
+  await name.waitFor();
+  await page.waitForLoadState('networkidle');
+
+  await sandbox('fault', { match: '/', kind: 'html', status: 200, text: 'Back soon' });
+  await name.fill('manager');
+  await page.getByRole('textbox', { name: 'Password' }).fill('sandbox');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByText('Not signed in').waitFor();
+  await press(self);
+  await shot('punched');
+
+  await sandbox('fault', { match: '/', times: 0 });
+  await page.getByRole('button', { name: 'Reconnect' }).click();
+  await name.waitFor();
+  await signIn(page);
+  await claim(self);
 });
 
 flow('the page for offline punching warns of a punch that may have got through', {}, async (self) => {

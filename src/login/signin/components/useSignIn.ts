@@ -41,7 +41,8 @@ export function useSignIn({ navigation, afterLogin, askForPhone, onWrongPassword
     try {
       await withLoading(() => steps(watch));
     } catch (error) {
-      if (session.loginResponseData !== before) resetUser();
+      // The page for offline punching has put somebody there, to whom its punches belong.
+      if (session.loginResponseData !== before && !session.isOfflineMode) resetUser();
       showError(error);
     } finally {
       isRunning.current = false;
