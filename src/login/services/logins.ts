@@ -52,14 +52,14 @@ export function userLoginNumResetToZero(loginName = ''): void {
   if (name) writeCopy((tx) => tx.upsert('phoneChange', { name }, { id: 0, num: 0 }));
 }
 
-/**
- * Signs in with a name and a password, or, without them, the remembered account. Resolves with the reply, which is
- * then the session; what comes next is told by `checkAfterLogin`.
- */
-export async function setUserLoginRequest(
-  typedName?: string,
-  typedPassword?: string,
-): Promise<LoginResponse> {
+/** A login that the back end has answered. Until `enter` is called nobody is signed in, and nothing of it is kept. */
+interface AnsweredLogin {
+  reply: LoginResponse;
+  enter(): Promise<LoginResponse>;
+}
+
+/** Asks for a login with a name and a password, or, without them, for the remembered account's. */
+export async function requestLogin(typedName?: string, typedPassword?: string): Promise<AnsweredLogin> {
   const typed = typedName !== undefined && typedPassword !== undefined;
   const remembered = typed ? undefined : accountToSignIn();
   const loginName = typedName ?? remembered?.name ?? '';
@@ -77,11 +77,21 @@ export async function setUserLoginRequest(
   );
   const cipher = await loginWithCache(loginName, body, !typed);
   const reply = await open(cipher, loginName);
-  if (reply.IsValid && reply.UserID) {
-    countLogin(reply, loginName);
-    reportPhone(reply, request);
-  }
-  return installSession(reply, { method: LoginType.password, loginName, password, cipher });
+  return {
+    reply,
+    enter() {
+      if (reply.IsValid && reply.UserID) {
+        countLogin(reply, loginName);
+        reportPhone(reply, request);
+      }
+      return installSession(reply, { method: LoginType.password, loginName, password, cipher });
+    },
+  };
+}
+
+/** The same, and signs in. Resolves with the reply, which is then the session; `checkAfterLogin` tells what comes next. */
+export async function setUserLoginRequest(name?: string, password?: string): Promise<LoginResponse> {
+  return (await requestLogin(name, password)).enter();
 }
 
 /** Signs in with the result of the single sign-on page (`tokenUuid`) or with the token that the last one left. */

@@ -8,7 +8,7 @@ import { showError } from '@/ui/overlays/showError';
 import { withLoading } from '@/ui/overlays/waiting';
 import { type AfterLoginHandle, checkSMSValidationIsEffective } from '@/verify';
 import { isAccepted, afterLogin as stepAfter } from '../../services/afterLogin';
-import { messageLoginCloud, setUserLoginRequest } from '../../services/logins';
+import { messageLoginCloud, requestLogin } from '../../services/logins';
 import { getUserPhoneNum } from '../../services/lookups';
 import { getMultipleLoginType } from '../../services/tenant';
 import { Stopwatch } from '../../services/timing';
@@ -25,6 +25,8 @@ interface Needs {
 }
 
 type Steps = (watch: Stopwatch) => Promise<unknown>;
+
+type Phone = 'proved' | 'missing';
 
 /** The logins of a screen. What goes wrong has been told when they resolve, and nobody is signed in then. */
 export function useSignIn({ navigation, afterLogin, askForPhone, onWrongPassword, onAccepted }: Needs) {
@@ -68,32 +70,40 @@ export function useSignIn({ navigation, afterLogin, askForPhone, onWrongPassword
       }),
 
     withPassword({ name, password }: Account) {
-      const enterWith = async (watch: Stopwatch, lacksPhone = false) => {
-        try {
-          await watch.time('request', setUserLoginRequest(name, password));
-        } catch (error) {
+      /** Opens the check of the account's phone, unless there is none or it has just been proved. */
+      const proveFirst = async (watch: Stopwatch, userName: string): Promise<Phone | 'asked'> => {
+        const { phoneNumber, areaCode } = await watch.time('phone', getUserPhoneNum(userName));
+        if (!phoneNumber) return 'missing';
+        if (checkSMSValidationIsEffective(areaCode, phoneNumber)) return 'proved';
+        navigation.navigate('MobileVerificationView', {
+          phoneCode: areaCode,
+          phoneNumber,
+          VerificationViewBack: () => run(enterWith),
+        });
+        return 'asked';
+      };
+      const enterWith = async (watch: Stopwatch, known: Phone = 'proved') => {
+        const request = requestLogin(name, password);
+        const login = await watch.time('request', request).catch((error) => {
           if (error instanceof RequestError && error.refused) onWrongPassword();
           // The app may go on to offline punching, from which it starts anew.
           else setLoginNameType(name);
           throw error;
-        }
+        });
+        // The login may take spellings of the name that the user centre doesn't know.
+        const phone = known === 'missing' ? await proveFirst(watch, login.reply.LoginName) : known;
+        if (phone === 'asked') return;
+        await watch.time('session', login.enter());
         // Only now: whoever doesn't know the password must not give the account a phone.
-        if (lacksPhone) askForPhone();
+        if (phone === 'missing') askForPhone();
         else await enter(watch);
       };
       return run(async (watch) => {
         // They tell whether the password alone is enough. Without them nobody gets in.
         const modes = session.multipleLoginType ?? (await watch.time('modes', getMultipleLoginType()));
         if (modes.twoFactorValidation !== 'Y') return enterWith(watch);
-        const { phoneNumber, areaCode } = await watch.time('phone', getUserPhoneNum(name));
-        if (!phoneNumber || checkSMSValidationIsEffective(areaCode, phoneNumber)) {
-          return enterWith(watch, !phoneNumber);
-        }
-        navigation.navigate('MobileVerificationView', {
-          phoneCode: areaCode,
-          phoneNumber,
-          VerificationViewBack: () => run(enterWith),
-        });
+        const phone = await proveFirst(watch, name);
+        if (phone !== 'asked') await enterWith(watch, phone);
       });
     },
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { emit, on } from '@/core/events';
 import type { RouteName, RouteParams } from '@/core/routes';
@@ -171,6 +172,36 @@ describe('where a password alone is not enough', () => {
       expect(await logins()).toBe(0);
     },
   );
+
+  describe('and the user centre does not know the name as it was typed', () => {
+    const isLeft = () => [session.loginResponseData, AppConfig.sessionId, LocalStore.all('User')];
+    beforeEach(async () => {
+      const nobody = { kind: 'status', status: 200, text: '{"result":true,"data":null}', times: 1 };
+      await command('fault', { match: 'encrypt/userinfo', ...nobody });
+      type('EMPLOYEE');
+    });
+
+    test('the phone on record is proved all the same, once', async () => {
+      press('OK');
+      const check = await opened('MobileVerificationView');
+      expect(check).toMatchObject({ phoneCode: '+86', phoneNumber: '13800000001' });
+      await settle();
+      expect(isLeft()).toEqual([undefined, '', []]);
+      await app.goBack();
+      act(() => void check.VerificationViewBack?.());
+      await signedIn();
+      expect(app.visited).toEqual(['Login', 'MobileVerificationView', 'Tab']);
+    });
+
+    test('nobody gets in while it can’t be asked for the right one', async () => {
+      await command('fault', { match: 'usercenter/app', kind: 'refuse', text: 'Not now' });
+      press('OK');
+      expect(await screen.findByText('Not now')).toBeTruthy();
+      await settle();
+      expect(screen.queryByText('Link now')).toBeNull();
+      expect([app.top().name, ...isLeft()]).toEqual(['Login', undefined, '', []]);
+    });
+  });
 
   test('only who knows the password can add a phone, and nobody gets in without', async () => {
     type('nophone', 'wrong');
