@@ -8,6 +8,7 @@ import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
 import * as http from '@/host/http';
 import { AlertManager } from '@/ui/overlays/alert';
+import { isShow, showMessage } from '@/ui/overlays/message';
 import { isAccountOver } from './foreground';
 import { listen } from './listeners';
 import { servicePageUrl } from './servicePages';
@@ -107,7 +108,9 @@ describe('in the morning, pages ask with the token of yesterday before the phone
   });
 
   test('one start signs in again, and tells what was not sent', async () => {
+    showMessage('error', 'Told last night');
     const failures = await askAndWake(token(-2));
+    expect(isShow()).toBe(false);
     expect(failures).toEqual([undefined, 'It could not be sent. Please try again.']);
     expect([opened, password()]).toEqual([['only Launch'], 'kept']);
     // It has led to a page for signing in, which is left to look for a code.

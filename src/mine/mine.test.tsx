@@ -45,16 +45,22 @@ describe('signing out', () => {
     expect(app.top().params).toMatchObject({ isADFSLogout });
   });
 
-  test('a punch that waits on this phone goes out before its owner does', async () => {
-    const { UserID: user_id } = session.loginResponseData!;
-    const offlinedata = JSON.stringify({ OfflineAttendanceDataGPSID: 'id', MachineID: 'GPS-RIVERSIDE' });
-    const servertime = dayjs().format('YYYY-MM-DD HH:mm:ss');
-    const punch = { user_id, cardtype: 'APP_GPS', servertime, offlinedata, offlineresult: '0' };
-    LocalStore.write((tx) => tx.create('CardRecord', punch));
-    await logout();
-    expect(await command('punches')).toMatchObject([{ id: 'id', loginName: 'employee' }]);
-    expect(session.loginResponseData).toBeUndefined();
-  });
+  // Elsewhere the last half hour of a login counts as its end, but it is still good for sending something.
+  test.each([0, 11.7])(
+    'a punch that waits on this phone goes out before its owner does, after %d h',
+    async (hours) => {
+      const { UserID: user_id } = session.loginResponseData!;
+      const offlinedata = JSON.stringify({ OfflineAttendanceDataGPSID: 'id', MachineID: 'GPS-RIVERSIDE' });
+      const servertime = dayjs().format('YYYY-MM-DD HH:mm:ss');
+      const punch = { user_id, cardtype: 'APP_GPS', servertime, offlinedata, offlineresult: '0' };
+      LocalStore.write((tx) => tx.create('CardRecord', punch));
+      const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3600_000);
+      await logout();
+      clock.mockRestore();
+      expect(await command('punches')).toMatchObject([{ id: 'id', loginName: 'employee' }]);
+      expect(session.loginResponseData).toBeUndefined();
+    },
+  );
 
   test('begins no new session where the old one has run out', async () => {
     await command('expire', {});
