@@ -7,6 +7,7 @@ import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { IOSConfig } from 'expo/config-plugins';
 import app from '../app.json';
 import { dependencies } from '../package.json';
 
@@ -42,16 +43,21 @@ const androidPermissions = [
 const root = join(__dirname, '..');
 const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
 
-/** As Gradle merges them: the app's manifest and those of its libraries, less what the app removes. */
-function mergedPermissions(project: string): string[] {
+/** What Gradle merges: the app's manifest and those of its libraries. */
+function androidManifests(project: string): string[] {
   const libraries = [
     ...Object.keys(dependencies).map((name) => join(root, 'node_modules', name, 'android')),
     ...readdirSync(join(root, 'modules')).map((name) => join(root, 'modules', name, 'android')),
   ];
-  const tags = [join(project, 'android/app'), ...libraries]
+  return [join(project, 'android/app'), ...libraries]
     .map((folder) => join(folder, 'src/main/AndroidManifest.xml'))
     .filter(existsSync)
-    .flatMap((file) => read(file).match(/<uses-permission[^>]*>/g) ?? []);
+    .map((file) => read(file));
+}
+
+/** Less what the app removes. */
+function mergedPermissions(manifests: readonly string[]): string[] {
+  const tags = manifests.flatMap((manifest) => manifest.match(/<uses-permission[^>]*>/g) ?? []);
   const nameOf = (tag: string) => /android:name="(?:android\.permission\.)?([^"]+)"/.exec(tag)![1]!;
   const removed = tags.filter((tag) => tag.includes('tools:node="remove"')).map(nameOf);
   return [...new Set(tags.map(nameOf))].filter((name) => !removed.includes(name));
@@ -73,7 +79,11 @@ function checkPatches(): void {
 }
 
 function checkAndroid(project: string): void {
-  assert.deepEqual(mergedPermissions(project).sort(), androidPermissions.sort());
+  const manifests = androidManifests(project);
+  assert.deepEqual(mergedPermissions(manifests).sort(), androidPermissions.sort());
+  // Of providers with the same name Android keeps one, and the other library can hand over no files.
+  const providers = manifests.flatMap((manifest) => manifest.match(/android:authorities="[^"]+"/g) ?? []);
+  assert.deepEqual(providers, [...new Set(providers)]);
   const textNames = (suffix = ''): string[] =>
     read(project, `android/app/src/main/res/values${suffix}/strings.xml`).match(
       /name="\w+"(?! translatable="false")/g,
@@ -86,26 +96,32 @@ function checkAndroid(project: string): void {
   }
   // It lets no request be sent twice, if it is there before the first one.
   assert.ok(linkedPackages(project).includes('app.zarn.http.HttpPackage'));
-  const application = read(project, 'android/app/src/main/java/app/zarn/MainApplication.kt');
+  const code = join(project, 'android/app/src/main/java', ...app.expo.android.package.split('.'));
+  const application = read(code, 'MainApplication.kt');
   assert.match(application, /ApplicationLifecycleDispatcher\.onApplicationCreate\(this\)/);
   // The face detector needs it.
   assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
 }
 
 function checkIos(project: string): void {
-  const plist = read(project, 'ios', app.expo.name, 'Info.plist');
+  const target = join(project, 'ios', IOSConfig.XcodeUtils.getProjectName(project));
+  const plist = read(target, 'Info.plist');
   // An app built with Xcode 27 ends at once without scenes. Their delegate asks the app's for the root component.
   assert.match(plist, /<key>UISceneDelegateClassName<\/key>\s*<string>EXExpoAppSceneDelegate</);
-  const delegate = read(project, 'ios', app.expo.name, 'AppDelegate.swift');
+  const delegate = read(target, 'AppDelegate.swift');
   assert.match(delegate, /ExpoReactNativeFactoryProvider \{[^}]*reactNativeFactoryModuleName = "PXLB"/);
   assert.equal(delegate.match(/let reactNativeFactoryModuleName/g)?.length, 1);
   const texts = [...plist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>([^<]*)/g)];
   for (const [, key, text] of texts) {
     assert.ok(JSON.stringify(app).includes(JSON.stringify(text)), `${key} has a library's text: ${text}`);
   }
+  // Apple refuses an app whose libraries could read movements or the disk's space, unless it says why.
+  assert.match(plist, /<key>NSMotionUsageDescription</);
+  const reasons = read(target, 'PrivacyInfo.xcprivacy');
+  assert.match(reasons, /NSPrivacyAccessedAPICategoryDiskSpace/);
   // Every language has each of them, and so lists those that we mean. English stands in Info.plist itself.
   for (const language of Object.keys(app.expo.locales).filter((one) => one !== 'en')) {
-    const strings = read(project, 'ios', app.expo.name, 'Supporting', `${language}.lproj/InfoPlist.strings`);
+    const strings = read(target, 'Supporting', `${language}.lproj/InfoPlist.strings`);
     assert.deepEqual(
       strings.match(/\w+UsageDescription/g)?.sort(),
       texts.map(([, key]) => key).sort(),
