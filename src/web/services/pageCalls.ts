@@ -44,11 +44,16 @@ export class PageCalls {
   }
 }
 
+/** In the page. Web views from before 2020 don't know "?.", and run nothing of a script that has one. */
+const isFunction = (name: string): string => {
+  const [owner] = name.split('.');
+  return `typeof (window.${owner} && window.${name}) === 'function'`;
+};
+
 /** Calls `name`, such as "zarnPage.backAction", in the page that is on show, if that is of the right origin. */
 export function callScript(origin: string, id: number, name: string, data: unknown): string {
-  const owner = `window.${name.split('.').join('?.')}`;
   return `if (location.origin === ${scriptSafe(origin)}) {
-  const taken = typeof ${owner} === 'function';
+  const taken = ${isFunction(name)};
   window.ReactNativeWebView.postMessage('{"zarnCalled":${id},"taken":' + taken + '}');
   if (taken) window.${name}(${scriptSafe(data)});
 }
@@ -67,5 +72,5 @@ export const pauseScript = (
   if (${isPaused} && !media.paused) { media.zarnPaused = true; media.pause(); }
   if (${!isPaused} && media.zarnPaused) { media.zarnPaused = false; media.play(); }
 });
-window.${voiceCall(isPaused).replace('.', '?.')}?.();
+if (${isFunction(voiceCall(isPaused))}) window.${voiceCall(isPaused)}();
 true;`;

@@ -7,7 +7,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { adapterState, loginCookies } from './loginCookies';
 import { isOwnAddress, isSameOrigin, originOf } from './origin';
-import { callScript, PageCalls } from './pageCalls';
+import { callScript, globalsScript, PageCalls, pauseScript } from './pageCalls';
 import { encodeH5Url, frameAfter, newFrame } from './pageEvents';
 import { getH5UserInfo, getH5UserInfoByProdLine, pageTenant } from './userData';
 
@@ -64,6 +64,19 @@ describe('a script put into a page', () => {
     expect(await call('zarnPage.take', 'https://evil.example')).toBe(false);
     expect(calls.hear('{"zarn":"zarnCalled"}')).toBe(false);
   });
+
+  test('silences what plays there, also where the page has no function for it', () => {
+    const media = { paused: false, pause: jest.fn() };
+    const [zarnPage, document] = [{ pauseVoice: jest.fn() }, { querySelectorAll: () => [media] }];
+    const run = new Function('window', 'document', pauseScript(true));
+    for (const window of [{ zarnPage }, { zarnPage: {} }, {}]) run(window, document);
+    expect([media.pause.mock.calls.length, zarnPage.pauseVoice.mock.calls.length]).toEqual([3, 1]);
+  });
+
+  test.each([callScript('', 1, 'zarnPage.take', {}), globalsScript('', {}), pauseScript(true)])(
+    'is in words that web views from before 2020 know',
+    (script) => expect(script).not.toMatch(/\?[.?]/),
+  );
 });
 
 const bar = (...events: [string, unknown?][]) =>
