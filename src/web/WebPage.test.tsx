@@ -1,7 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { Linking, Platform } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus, Linking, Platform } from 'react-native';
 import * as cookies from '@/host/cookies';
+import { Covered } from '@/ui/overlays/DialogHost';
 import { WebPage } from './WebPage.tsx';
+import type { WebPageHandle, WebPageProps } from './WebPage.types';
 
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -136,4 +138,79 @@ test('a page loses camera and microphone before a foreign one takes its place', 
   expect(props().mediaCapturePermissionGrantType).toBe('grantIfSameHostElsePrompt');
   ask('https://b.example');
   expect(props().mediaCapturePermissionGrantType).toBe('deny');
+});
+
+describe('a page whose process the phone ends', () => {
+  const first = { uri: 'https://a.example/#/list', headers: { 'Cache-Control': 'no-cache' } };
+  const sub = 'https://a.example/#/list/7';
+  const views = jest.fn(() => ({}));
+  const handle = { current: null as WebPageHandle | null };
+  let toAll: ((state: AppStateStatus) => void)[] = [];
+  const turn = (state: AppStateStatus) =>
+    act(() => {
+      for (const tell of toAll) tell(state);
+    });
+  const page = () => screen.UNSAFE_getByType('WebView' as never).props;
+  const go = (url: string, canGoBack: boolean) =>
+    act(() => page().onNavigationStateChange({ url, canGoBack }));
+  const end = (event = 'onRenderProcessGone') => act(() => page()[event]({ nativeEvent: {} }));
+  const open = (props: Partial<WebPageProps> = {}, isCovered = false) => (
+    <Covered value={isCovered}>
+      <WebPage ref={handle} source={first} title="Page" {...props} />
+    </Covered>
+  );
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    views.mockClear();
+    toAll = [];
+    jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+      toAll.push(listener);
+      return { remove: () => toAll.splice(toAll.indexOf(listener), 1) } as never;
+    });
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test.each(['onRenderProcessGone', 'onContentProcessDidTerminate'])(
+    'goes on where it was once it is on show (%s), and back leads to the first one',
+    (event) => {
+      const onHistory = jest.fn();
+      const { rerender } = render(open({ onHistory }), { createNodeMock: views });
+      go(sub, true);
+      turn('background');
+      rerender(open({ onHistory }, true));
+      end(event);
+      turn('active');
+      expect(views).toHaveBeenCalledTimes(1);
+      rerender(open({ onHistory }));
+      expect([views.mock.calls.length, page().source]).toEqual([2, { uri: sub }]);
+      go(sub, false);
+      expect(onHistory).toHaveBeenLastCalledWith(true);
+      act(() => handle.current?.goBack());
+      expect([views.mock.calls.length, page().source]).toEqual([3, first]);
+      go(first.uri, false);
+      expect(onHistory).toHaveBeenLastCalledWith(false);
+    },
+  );
+
+  test('isn’t made anew without end when it is too large', () => {
+    render(open(), { createNodeMock: views });
+    end();
+    end();
+    expect(views).toHaveBeenCalledTimes(2);
+    fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+    end();
+    expect([views.mock.calls.length, screen.UNSAFE_queryByType('WebView' as never)]).toEqual([3, null]);
+    turn('background');
+    jest.advanceTimersByTime(30_000);
+    turn('active');
+    expect(views).toHaveBeenCalledTimes(4);
+  });
+
+  test('begins where it was opened if it was private', () => {
+    render(open({ isPrivate: true }), { createNodeMock: views });
+    go(sub, true);
+    end();
+    expect([views.mock.calls.length, page().source]).toEqual([2, first]);
+  });
 });

@@ -7,6 +7,7 @@ import { isSameOrigin, originOf } from './services/origin';
 import { callScript, globalsScript, PageCalls, pauseScript, scriptSafe } from './services/pageCalls';
 import { textPage } from './textPage';
 import { useCookies } from './useCookies';
+import { usePageProcess } from './usePageProcess';
 import type { WebPageProps } from './WebPage.types';
 
 const pageSchemes = /^(https?|about|data|blob):/i;
@@ -16,8 +17,21 @@ const harmless = /^(https?|tel|mailto|sms):/i;
 /** No page gets at files, or at Android's intents, which reach any part of any app. */
 const forbidden = /^(intent|file|content|javascript):/i;
 
-/** Shows a web page inside the app. */
-export const WebPage = ((props) => {
+/** Where a page goes on after its process has ended. Of the pages before it, only the opened one can be had again. */
+interface Place {
+  opened: string;
+  address: string;
+  canGoBack: boolean;
+}
+
+interface ViewProps extends WebPageProps {
+  place?: Place;
+  hasFailed: boolean;
+  onEnd: (place?: Place) => void;
+  onBegin: (place?: Place) => void;
+}
+
+function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
   const { source, title, onMessage, receiver } = props;
   const view = useRef<WebView>(null);
   const [calls] = useState(() => new PageCalls());
@@ -25,11 +39,18 @@ export const WebPage = ((props) => {
   const text = useMemo(() => (html === undefined ? undefined : textPage(html)), [html]);
   const isText = text !== undefined;
   const opened = 'uri' in source ? source.uri : '';
-  const address = useRef(opened);
+  const first: Place = { opened, address: opened, canGoBack: false };
+  const start = place?.opened === opened ? place : first;
+  const address = useRef(start.address);
+  const canGoBack = useRef(false);
+  const hasLostPages = useRef(start.canGoBack);
   const { trusts = (other: string) => isSameOrigin(other, opened) } = props;
 
   useImperativeHandle(props.ref, () => ({
-    goBack: () => view.current?.goBack(),
+    goBack() {
+      if (hasLostPages.current && !canGoBack.current) onBegin(first);
+      else view.current?.goBack();
+    },
     setPaused: (isPaused) => view.current?.injectJavaScript(pauseScript(isPaused)),
     async call(name, data) {
       const origin = originOf(address.current);
@@ -41,7 +62,7 @@ export const WebPage = ((props) => {
   const hear: WebViewProps['onMessage'] = ({ nativeEvent: { url, data } }) => {
     if (trusts(url) && !calls.hear(data)) onMessage?.(data);
   };
-  const [isTrusted, setTrusted] = useState(() => trusts(opened));
+  const [isTrusted, setTrusted] = useState(() => trusts(start.address));
   const { isReady, visited } = useCookies(props, opened);
   const mayLoad = ({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) => {
     if ((isText ? textSchemes : pageSchemes).test(url)) {
@@ -65,8 +86,17 @@ export const WebPage = ((props) => {
       view.current?.injectJavaScript(`location.href = ${scriptSafe(targetUrl)}; true;`);
   };
 
+  const end = () => {
+    hasLostPages.current ||= canGoBack.current;
+    canGoBack.current = false;
+    // A private page has lost its cookies, and begins where it was opened.
+    const isKept = !props.isPrivate && originOf(address.current);
+    onEnd(isKept ? { opened, address: address.current, canGoBack: hasLostPages.current } : undefined);
+    props.onEnded?.();
+  };
+
   // An iPhone takes an address without a host for a file, and crashes.
-  const isRefused = !isText && !originOf(opened);
+  const isRefused = hasFailed || (!isText && !originOf(opened));
   const refuse = useEffectEvent(() => {
     props.onLoadEnd?.();
     props.onError?.();
@@ -77,7 +107,7 @@ export const WebPage = ((props) => {
   if (isRefused) {
     return (
       <View accessibilityLabel={title} style={[styles.page, props.style]}>
-        {!props.onError && <PageFailed onRetry={() => {}} />}
+        {!props.onError && <PageFailed onRetry={() => onBegin()} />}
       </View>
     );
   }
@@ -102,19 +132,22 @@ export const WebPage = ((props) => {
           javaScriptEnabled={!isText}
           mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
           mixedContentMode={props.blocksMixedContent ? 'never' : 'compatibility'}
+          onContentProcessDidTerminate={end}
           onError={props.onError}
           onLoadEnd={props.onLoadEnd}
           onLoadStart={props.onLoadStart}
           onMessage={onMessage && hear}
-          onNavigationStateChange={({ url, canGoBack }) => {
+          onNavigationStateChange={({ url, canGoBack: can }) => {
             address.current = url;
+            canGoBack.current = can;
             // Android asks about no page that a form was sent to.
             if (originOf(url)) visited.add(url);
             setTrusted(trusts(url));
             props.onNavigate?.(url);
-            props.onHistory?.(canGoBack);
+            props.onHistory?.(can || hasLostPages.current);
           }}
           onOpenWindow={openWindow}
+          onRenderProcessGone={end}
           onShouldStartLoadWithRequest={mayLoad}
           originWhitelist={['*']}
           ref={view}
@@ -125,7 +158,9 @@ export const WebPage = ((props) => {
           saveFormDataDisabled={props.isPrivate}
           scalesPageToFit={isText}
           sharedCookiesEnabled={props.sharedCookiesEnabled}
-          source={isText ? { html: text, baseUrl: '' } : source}
+          source={
+            isText ? { html: text, baseUrl: '' } : start.address === opened ? source : { uri: start.address }
+          }
           startInLoadingState
         />
       ) : (
@@ -133,6 +168,12 @@ export const WebPage = ((props) => {
       )}
     </View>
   );
+}
+
+/** Shows a web page inside the app. */
+export const WebPage = ((props) => {
+  const { run, place, hasFailed, begin, end } = usePageProcess<Place>();
+  return <PageView {...props} hasFailed={hasFailed} key={run} onBegin={begin} onEnd={end} place={place} />;
 }) satisfies ComponentType<WebPageProps>;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -5,10 +5,10 @@ import { createFaceDetectorOutput } from 'react-native-vision-camera-face-detect
 import { bytesToBase64 } from '@/core/crypto/bytes';
 import { localActionLog } from '@/core/log';
 import type { CameraTrouble } from '@/host/camera/types';
+import { useIsInFront } from '@/ui/layout/useIsInFront';
 import { beautyFilter } from './beauty';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { measureFace } from './measureFace';
-import { useIsInFront } from './useIsInFront';
 
 /** Enough for a face, and small enough to be handed from screen to screen. */
 const photos = {

@@ -22,12 +22,12 @@ import type { CameraTrouble } from '@/host/camera/types';
 import { canSimulate } from '@/host/shared/surroundings';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
+import { useIsInFront } from '@/ui/layout/useIsInFront';
 import { textSize } from '@/ui/theme';
 import { beautyFilter } from './beauty';
 import type { FaceDetectViewProps } from './FaceDetectView.types';
 import { measureFaces } from './measureFaces.web';
 import { simulatedMove } from './simulatedMoves.web';
-import { useIsInFront } from './useIsInFront';
 import '@/ui/texts';
 
 const REPORT_MS = 300;

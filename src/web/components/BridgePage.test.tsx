@@ -104,6 +104,14 @@ test('the opener hears what concerns it, and nothing else closes the page', asyn
   expect(identifyCallback).toHaveBeenCalledTimes(1);
 });
 
+test('a page that the phone has ended finds the screen as the first time', async () => {
+  await open({});
+  await say('setWebViewTitle', 'Draft');
+  await say('setTopBar', 0);
+  act(() => page.props?.onEnded?.());
+  expect(screen.getByRole('header', { name: 'Leave' })).toBeTruthy();
+});
+
 test('a page that takes every step back can be left all the same', async () => {
   await open({}, 'window');
   await pressBack();

@@ -251,6 +251,7 @@ export function BridgePage({ navigation, params, kind = 'page', dissNavBar, isCl
             cookies={cookies}
             key={webUrl}
             onClose={() => navigation.goBack()}
+            onEnded={() => setFrame(newFrame(params.title))}
             onPageEvent={hear}
             ref={page}
             style={isUpright ? styles.place : turned(place)}

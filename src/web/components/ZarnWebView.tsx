@@ -26,6 +26,8 @@ interface Props {
   title: string;
   style?: StyleProp<ViewStyle>;
   onPageEvent: (event: PageEvent) => void;
+  /** The phone has ended the page, and it begins anew. */
+  onEnded?: () => void;
   onClose: () => void;
 }
 
@@ -61,6 +63,7 @@ export function ZarnWebView({ ref, source, onPageEvent, onClose, ...props }: Pro
     <WebPage
       cookies={source.cookie}
       cookiesAfter={source.cookieAfter}
+      onEnded={props.onEnded}
       onHistory={(can) => {
         canGoBack.current = can;
       }}

@@ -33,13 +33,14 @@ interface Props {
 export function LocationMapView({ position: { lng, lat }, onMove, style }: Props) {
   const frame = useRef<MapFrameHandle>(null);
   const [html] = useState(() => mapPage(onMap(lng, lat)));
-  const [isReady, setReady] = useState(false);
+  /** How often the map has begun: a phone may end its page, and it starts where it was opened. */
+  const [starts, setStarts] = useState(0);
   useEffect(() => {
-    if (isReady) frame.current?.send(JSON.stringify(onMap(lng, lat)));
-  }, [isReady, lng, lat]);
+    if (starts > 0) frame.current?.send(JSON.stringify(onMap(lng, lat)));
+  }, [starts, lng, lat]);
 
   const hear = (message: string) => {
-    if (message === 'ready') return setReady(true);
+    if (message === 'ready') return setStarts((count) => count + 1);
     const centre = fieldsOf(readJson(message));
     const [x, y] = [centre.number('lng'), centre.number('lat')];
     if (x !== undefined && y !== undefined) onMove(fromMap(x, y));

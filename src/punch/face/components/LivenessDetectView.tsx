@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { LiveCamera } from '@/punch/camera/components/LiveCamera';
 import type { FaceDetectEvent, FaceDetectHandle } from '@/punch/camera/FaceDetectView.types';
-import { useIsInFront } from '@/punch/camera/useIsInFront';
+import { useIsInFront } from '@/ui/layout/useIsInFront';
 import { LivenessCheck, type LivenessStatus } from '../services/liveness';
 
 /** What measures the face may have to be loaded first. */
