@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { weekdayOf } from '@/core/dates/days';
+import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import * as http from '@/host/http';
-import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { command, renderScreen, requests, setClock, settle, signIn, withBackEnd } from '@/testing';
 import * as pickers from '@/ui/pickers/pickDate';
 import { page } from '@/web/WebPage.testing';
 import { markOfDay } from './mine/markOfDay';
@@ -12,7 +13,10 @@ import { day, press } from './testing';
 
 withBackEnd();
 jest.setTimeout(60_000);
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const settings = () => session.companyResponseData!.verNine!;
 
@@ -78,6 +82,30 @@ describe('my schedule', () => {
     await renderScreen('MySchedule');
     await screen.findByTestId(`day ${day(-1)}`);
     expect(screen.queryByText(new RegExp(`^Today ${day(-1)}`))).toBeNull();
+  });
+
+  test('a page that was left open overnight knows the new day and a changed shift, and stays where it was', async () => {
+    const plan = (shiftName: string) => {
+      const shift = { shiftName, classCode: 'D', startTime: '09:00', endTime: '18:00' };
+      const data = ['2026-05-04', '2026-05-05'].map((shiftDate) => ({ shiftDate, ...shift }));
+      const text = JSON.stringify({ result: true, data });
+      return command('fault', { match: 'getScheduleInfo', kind: 'status', status: 200, text });
+    };
+    setClock(new Date(2026, 4, 4, 23, 50));
+    await signIn();
+    await plan('Late shift');
+    await renderScreen('MySchedule');
+    await screen.findAllByText('Late shift');
+    const days = () => screen.getAllByTestId(/^day /).map(({ props }) => props.testID);
+    const before = days();
+    expect(screen.getByText(/^Today 2026-05-04/)).toBeTruthy();
+
+    await plan('Early shift');
+    setClock(new Date(2026, 4, 5, 7));
+    await act(async () => emit('ENTER_FOREGROUND', 25_800));
+    await screen.findAllByText('Early shift');
+    expect(screen.getByText(/^Today 2026-05-05/)).toBeTruthy();
+    expect(days()).toEqual(before);
   });
 
   test.each([

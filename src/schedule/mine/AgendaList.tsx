@@ -23,6 +23,8 @@ export function AgendaList({ dates, renderDay, onDayChange, footer }: Props) {
   return (
     <ScrollView
       contentContainerStyle={styles.days}
+      // A day above may get taller or shorter when the schedule is loaded anew.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
       scrollEventThrottle={100}
     >

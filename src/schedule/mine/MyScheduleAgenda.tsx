@@ -7,6 +7,8 @@ import { useLatest } from '@/core/latest';
 import { readDay } from '@/core/read';
 import type { ScreenProps } from '@/core/routes';
 import { session } from '@/core/session';
+import { useEvent } from '@/core/useEvent';
+import { useToday } from '@/core/useToday';
 import { monthTitle, weekOf } from '@/ui/calendar/weeks';
 import { Button } from '@/ui/controls/Button';
 import { Screen } from '@/ui/layout/Screen';
@@ -27,7 +29,7 @@ export default function MyScheduleAgenda({ navigation, route }: ScreenProps<'MyS
   const [chosen, setChosen] = useState({ date: start, turn: 0 });
   const [selected, setSelected] = useState(start);
   // The day to start on may have been stored before midnight.
-  const today = getNowFormatDate();
+  const today = useToday();
   const choose = (date: string) => {
     setChosen({ date, turn: chosen.turn + 1 });
     setSelected(date);
@@ -41,6 +43,10 @@ export default function MyScheduleAgenda({ navigation, route }: ScreenProps<'MyS
     endDate: clampDay(weekOf(range.endDate)[6]!, reach),
   };
   const days = useLatest(weeks, { load: (asked, { tag }) => ScheduleService.getAgenda(asked, tag) });
+  // Shifts may have changed while the phone was away.
+  const renew = () => days.reload(false);
+  useEvent('ENTER_FOREGROUND', renew);
+  useEvent('ISSCREENOPEN', renew);
   const next = addDays(range.endDate, 1);
 
   return (
