@@ -39,6 +39,28 @@ test('the places where a person may punch stay that person’s', () =>
     expect(match()).toBe('0');
   }));
 
+test('the places where a person may punch are looked up again at each login, also without a new start', () =>
+  play({}, async ({ phone, time }) => {
+    const { punch, session } = phone.app;
+    const lookups = () => phone.network.asked.filter((path) => path === 'getOfflinePunchConfig').length;
+    const here = { longitude: '120.6', latitude: '31.2' };
+    const start = async () => {
+      punch.PunchService.init();
+      await time.sleep(2000);
+    };
+    await start();
+    expect(lookups()).toBe(0);
+
+    const place = { machineID: 'new', gpsType: 'GPS_Circle', range: '50', ...here };
+    phone.network.meet = (url) =>
+      url.includes('getOfflinePunchConfig')
+        ? { instead: { result: true, data: { gps_config: [place] } } }
+        : undefined;
+    session.session.loginResponseData = { ...session.session.loginResponseData!, SessionId: 'next' };
+    await start();
+    expect(punch.PunchService.getGPSLocalMatchByServerError(here, '', 1)).toMatchObject({ MachineID: 'new' });
+  }));
+
 test('a phone that starts while the back end fails still knows how its owner may punch', () =>
   play({}, async ({ phone, time }) => {
     phone.kill();

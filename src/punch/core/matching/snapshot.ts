@@ -100,17 +100,18 @@ export function mayPunchOffline(isCutOff: boolean, row = getSnapshot()): boolean
   );
 }
 
-/** Whose snapshot this run has stored. */
+/** The login whose snapshot is stored. */
 let stored = '';
 
-/** Keeps the punch devices and settings of the signed-in person, once per run. */
+/** Keeps the punch devices and settings of the signed-in person, once for each login: a run may last for weeks. */
 export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void> {
   const own = owner();
   const key = keyOf(own);
-  if (stored === key) return;
+  const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
+  const login = `${key}/${sessionId}`;
+  if (stored === login) return;
   // People also punch where there are no beacons.
   const uuids = loadUUIDs().catch(() => {});
-  const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
   const count = session.companyResponseData?.verNine?.deviceNum;
   const body = { companyCode: own.companyCode, sessionId, personId, count };
   const reply = asReply(await post(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig'));
@@ -144,7 +145,7 @@ export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void
         config: JSON.stringify(settings),
       }),
     );
-    stored = key;
+    stored = login;
     appRecordLog('ClockOffline', `离线打卡配置保存成功${JSON.stringify(settings)}`);
   } catch (error) {
     appRecordLog('ClockOffline', `离线打卡配置保存失败-e=${error}`);
