@@ -1,4 +1,5 @@
 /** @jest-environment ./scripts/jest.node.js */
+import type { Trouble } from './testing/network';
 import { play } from './testing/story';
 import type { PunchType } from './types';
 
@@ -71,6 +72,44 @@ test('a phone that starts while the back end fails still knows how its owner may
     expect(PunchConfig.getPunchTypes()).toEqual(['APP_GPS', 'APP_QR', 'APP_Wifi', 'APP_BHT']);
     expect(PunchConfig.getPunchConfigs()?.APP_GPS?.isAllowOutWork).toBe(true);
     await time.sleep(1000);
+  }));
+
+const CONFIG = 'getAttendancePunchConfig';
+const withPhoto = { punchType: ['APP_GPS'], punchConfigs: { APP_GPS: { normalCheck: ['TakePhoto'] } } };
+
+test.each<[string, string, Trouble, boolean]>([
+  ['the back end fails', '3', { instead: {}, status: 500 }, true],
+  ['it refuses for once', '2', { instead: { result: false, errorMsg: 'Busy' } }, true],
+  ['the phone has no network', '2', { kind: 'broken' }, false],
+])(
+  'known ways to punch, and the photo that they demand, stay while %s',
+  (_, generation, trouble, isConnected) =>
+    play({}, async ({ phone }) => {
+      const { punch, session } = phone.app;
+      const older = { businessSystemVersion: generation, attendance: ['APP_GPS', 'APP_QR'] };
+      Object.assign(session.session.companyResponseData!, older);
+      phone.network.meet = (url) =>
+        url.includes(CONFIG) ? { instead: { result: true, data: withPhoto } } : undefined;
+      await punch.PunchService.getPunchConfig();
+      phone.network.meet = (url) => (url.includes(CONFIG) ? trouble : undefined);
+      session.session.netinfo = { isConnected };
+      await punch.PunchService.getPunchConfig().catch(() => {});
+      expect(punch.PunchConfig.getPunchTypes()).toEqual(['APP_GPS']);
+      expect(punch.PunchConfig.getPunchConfigs()?.APP_GPS?.normalCheck).toEqual(['TakePhoto']);
+    }),
+);
+
+test('where only the company tells how people may punch, its changes count', () =>
+  play({}, async ({ phone }) => {
+    const { punch, session } = phone.app;
+    const company = Object.assign(session.session.companyResponseData!, { businessSystemVersion: '2' });
+    phone.network.meet = (url) => (url.includes(CONFIG) ? { instead: {}, status: 404 } : undefined);
+    punch.PunchConfig.setPunchTypes(undefined, undefined);
+    for (const attendance of [['APP_QR'], ['APP_GPS', 'APP_QR']]) {
+      company.attendance = attendance;
+      await punch.PunchService.getPunchConfig();
+      expect(punch.PunchConfig.getPunchTypes()).toEqual(attendance);
+    }
   }));
 
 test('the next person need not wait for an answer about the last one', () =>

@@ -5,6 +5,7 @@ import { emit } from '@/core/events';
 import { t } from '@/core/i18n';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { isUnanswerable } from '@/core/outcome';
 import { checkLocationValid, isStartBeaconScan } from '@/core/punch';
 import { fieldsOf, readTexts } from '@/core/read';
 import { asFlag, asList, asRecord, asText, texts } from '@/core/read/shapes';
@@ -58,15 +59,25 @@ function companySettings(): PunchSettings | undefined {
   return { punchType, punchConfigs: Object.fromEntries(punchType.map((type) => [type, { isAllowOutWork }])) };
 }
 
+/** The ways that `PunchConfig` had from the last answer. */
+let answered: readonly PunchType[] | undefined;
+
 async function loadPunchConfig(): Promise<void> {
   const personId = session.loginResponseData?.PersonID ?? '';
   const ofCompany = companySettings();
   let settings: PunchSettings | undefined;
+  let isAnswered = true;
   try {
     settings = asSettings(
       await get(UrlCatalog.getAttendancePunchConfig({ personId }), 'getAttendancePunchConfig'),
     );
   } catch (error) {
+    isAnswered = false;
+    const known = PunchConfig.getPunchTypes();
+    // Some back ends never answer this, and leave it to the company's settings, which may have changed.
+    const isLeftToCompany = ofCompany && isUnanswerable(error) && known !== answered;
+    // What else is at hand is older, and may lack the photo that a punch has to bring.
+    if (known && !isLeftToCompany) throw error;
     settings = error instanceof RequestError && error.useCache ? keptSettings() : undefined;
     if (!settings && !ofCompany) throw error;
   }
@@ -78,6 +89,7 @@ async function loadPunchConfig(): Promise<void> {
     ...settings?.punchConfigs?.[type],
   });
   PunchConfig.setPunchTypes(types, Object.fromEntries(types.map((type) => [type, configOf(type)])));
+  if (isAnswered) answered = types;
 }
 
 let loading: Promise<void> | undefined;
@@ -86,7 +98,10 @@ whenUserLeaves(() => {
   loading = undefined;
 });
 
-/** Resolves when `PunchConfig` holds the ways in which the signed-in person may punch. Joins a running request. */
+/**
+ * Resolves when `PunchConfig` holds the ways in which the signed-in person may punch now, and joins a running request.
+ * When it rejects, those that were known are still there.
+ */
 export function getPunchConfig(): Promise<void> {
   if (!loading) {
     const own = loadPunchConfig().finally(() => {
@@ -180,6 +195,9 @@ export function init(): void {
   showMessage('error', unclearPunch()?.text);
   startBeaconScanAdvance();
   configOfLogin()
+    .catch((error) => {
+      if (!PunchConfig.getPunchTypes()) throw error;
+    })
     .then(() => {
       const types = PunchConfig.getPunchTypes();
       let ids: Promise<void> | undefined;

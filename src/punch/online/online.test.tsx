@@ -8,7 +8,7 @@ import { session } from '@/core/session';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { punchOfflineIfCutOff } from '@/login';
-import { PunchService, phoneClock } from '@/punch/core';
+import { PunchConfig, PunchService, phoneClock } from '@/punch/core';
 import { command, type RenderedApp, renderScreen, setClock, signIn, withBackEnd } from '@/testing';
 import { typeRows } from './screens/ClockTypeLists';
 import { usePunchTypes } from './services/usePunchTypes';
@@ -235,6 +235,19 @@ test.each([
   await screen.findByText(/left out/);
   expect(await punches()).toEqual([]);
   await press('Submit');
+  await screen.findByText('Punched');
+});
+
+test('an open page keeps its way to punch when the company changes them, and offers the new ones', async () => {
+  await open();
+  await button('Punch');
+  act(() => PunchConfig.setPunchTypes(['APP_QR', 'APP_Wifi'], {}));
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await press('Choose how to punch');
+  expect(app.top<'ClockTypeLists'>().params!.punchTypes).toEqual(['APP_QR', 'APP_Wifi']);
+  await app.goBack();
+  await screen.findByText('Location punch');
+  await press('Punch');
   await screen.findByText('Punched');
 });
 

@@ -110,6 +110,9 @@ async function loadTenantNames(): Promise<void> {
 const ignored = () => {};
 const LATER_MS = 1000;
 
+const askHowToPunch = () =>
+  import('@/punch/core').then(({ PunchService }) => PunchService.getPunchConfig()).catch(ignored);
+
 /** All that goes on while somebody is signed in, whichever page is on show. Returns what ends it. */
 export function startSessionWork(lookForPrompts: () => void): () => void {
   const all = new Disposer();
@@ -167,11 +170,16 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
 
   const wake = async () => {
     const person = session.loginResponseData;
+    // Older back ends tell it with the company's settings.
+    const isToldByCompany = new CompanyHelper().hasOlderPunchPage();
+    if (!isToldByCompany) void askHowToPunch();
     HomeModulesService.getModulesRequest(false).catch(ignored);
     emit('SYNC_BADGE_EVENT', true);
     await setCompanyCodeMobileRequest().catch(ignored);
     // Whoever has signed in since has tabs of his own, which look for themselves.
-    if (person === session.loginResponseData) look();
+    if (person !== session.loginResponseData) return;
+    if (isToldByCompany) void askHowToPunch();
+    look();
   };
   all.add(
     device.isAndroid ? on('ISSCREENOPEN', wake) : on('ENTER_FOREGROUND', wake),

@@ -5,6 +5,7 @@ import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/location/index.testing';
+import { PunchConfig } from '@/punch/core';
 import { command, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
 import { lookForPrompts, type Prompt } from './prompts';
 import { getAccid } from './pushAccount';
@@ -72,6 +73,17 @@ test('help that couldn’t be asked for is offered once the app comes back on sc
   expect(await requests('checkAuthority')).toHaveLength(2);
   leave();
   stop();
+});
+
+test('whoever stays signed in can punch in a new way once the phone is taken out again', async () => {
+  const leave = startSessionWork(() => {});
+  await waitFor(() => expect(PunchConfig.getPunchTypes()).toContain('APP_GPS'));
+  await quiet();
+  const text = JSON.stringify({ result: true, data: { punchType: ['APP_QR'], punchConfigs: {} } });
+  await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 200, text });
+  emit('ENTER_FOREGROUND');
+  await waitFor(() => expect(PunchConfig.getPunchTypes()).toEqual(['APP_QR']));
+  leave();
 });
 
 test('a phone that looks for its place from the start stops when the person leaves', async () => {

@@ -110,7 +110,8 @@ export default function PunchPage(props: Props) {
   if (!choice) return <NoWay {...props} {...known} />;
   const openTypes = () =>
     props.navigation.navigate('ClockTypeLists', {
-      punchTypes: known.types ?? [],
+      // The company may have changed them since this page was opened.
+      punchTypes: PunchConfig.getPunchTypes() ?? [],
       currentType: choice.type,
       callback: ({ type, title }) => choose({ type, title } as PunchTypeChoice),
     });
