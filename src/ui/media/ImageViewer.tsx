@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
@@ -85,8 +85,11 @@ export function ImageViewer({ uris, index, onIndex }: Props) {
   );
 }
 
+const isLong = ({ width, height }: Size) => Math.max(width, height) > 2 * Math.min(width, height);
+
 function Fitted({ uri, area, label }: { uri: string; area: Size; label: string }) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const [isShrunk, setShrunk] = useState(false);
   return (
     <View style={[styles.page, { width: area.width, height: area.height }]}>
       {state === 'loading' && <ActivityIndicator color={vars.$quiet_text_color} />}
@@ -98,9 +101,24 @@ function Fitted({ uri, area, label }: { uri: string; area: Size; label: string }
         <AppImage
           accessibilityLabel={label}
           onError={() => setState('failed')}
-          onLoad={() => setState('shown')}
+          onLoad={({ nativeEvent }) => {
+            setState('shown');
+            // Android shrinks what is longer than 2048 pixels, and a long screenshot can't be read then.
+            setShrunk(Platform.OS === 'android' && isLong(nativeEvent.source));
+          }}
           resizeMode="contain"
           source={{ uri }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {isShrunk && (
+        <AppImage
+          // One that is too large to draw leaves the small one on show.
+          onError={() => setShrunk(false)}
+          resizeMethod="none"
+          resizeMode="contain"
+          // Under the same address Android would take the small one from its memory.
+          source={{ uri: `${uri}#whole` }}
           style={StyleSheet.absoluteFill}
         />
       )}
