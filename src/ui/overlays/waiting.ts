@@ -1,5 +1,7 @@
-interface Wait {
+export interface Wait {
   text: string;
+  /** Offers a way out. */
+  leave?: () => void;
 }
 
 let waits: readonly Wait[] = [];
@@ -18,12 +20,13 @@ export const waiting = {
   },
 };
 
-/** Keeps the user waiting for an answer. Returns what ends this one wait, whatever others there are. */
-export function showLoading(text = ''): () => void {
-  const wait = { text };
+function begin(wait: Wait): () => void {
   set([...waits, wait]);
   return () => set(waits.filter((other) => other !== wait));
 }
+
+/** Keeps the user waiting for an answer. Returns what ends this one wait, whatever others there are. */
+export const showLoading = (text = ''): (() => void) => begin({ text });
 
 /** Ends every wait. */
 export const hideLoading = (): void => set([]);
@@ -36,4 +39,18 @@ export async function withLoading<T>(work: () => Promise<T>, text?: string): Pro
   } finally {
     done();
   }
+}
+
+/** The same for work outside the app, which may never end: whoever doesn't want to wait gives undefined. */
+export function withWayOut<T>(work: Promise<T>, text: string): Promise<T | undefined> {
+  return new Promise((resolve, reject) => {
+    const done = begin({
+      text,
+      leave() {
+        done();
+        resolve(undefined);
+      },
+    });
+    work.finally(done).then(resolve, reject);
+  });
 }

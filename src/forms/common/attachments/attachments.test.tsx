@@ -1,9 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import * as net from '@/core/net/request';
 import { documents } from '@/host/documents/index.testing';
 import { safeFileName } from '@/host/documents/safeFileName';
+import * as host from '@/host/images';
 import { fitToSize } from '@/host/images/fitToSize';
 import { dataOf, images, photo } from '@/host/images/index.testing';
+import type { RawImage } from '@/host/images/types';
 import { command, renderInApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { AttachmentList, AttachmentStrip, Attachments, readFiles, uploads } from '.';
 
@@ -135,6 +138,43 @@ test.each([
   await choose(next);
   expect(screen.getByText(text)).toBeTruthy();
   expect(files.images).toHaveLength(count);
+});
+
+test.each([
+  ['ios', 'Choose from album', false],
+  ['ios', 'Take a photo', true],
+  ['android', 'Choose from album', true],
+] as const)('%s, "%s": whether a form can go out before the photo has come', async (os, source, isFree) => {
+  jest.replaceProperty(Platform, 'OS', os);
+  let arrive = (_: RawImage[]) => {};
+  jest.spyOn(host, 'pickImages').mockReturnValue(
+    new Promise((resolve) => {
+      arrive = resolve;
+    }),
+  );
+  const files = new Attachments();
+  await renderInApp(<AttachmentList attachments={files} />);
+  const mayGoOn = () => screen.queryByText('Attachment', { includeHiddenElements: false }) !== null;
+  await press('Add attachment');
+  await press(source);
+  expect(mayGoOn()).toBe(isFree);
+  await act(async () => arrive([photo('a')]));
+  await settle();
+  expect([files.images.length, mayGoOn()]).toEqual([1, true]);
+  jest.restoreAllMocks();
+});
+
+test('nobody has to wait for a photo that doesn’t come', async () => {
+  jest.spyOn(host, 'pickImages').mockReturnValue(new Promise(() => {}));
+  const files = new Attachments();
+  await renderInApp(<AttachmentList attachments={files} />);
+  await press('Add attachment');
+  await press('Choose from album');
+  await screen.findByText(/iCloud/, undefined, { timeout: 5000 });
+  await press('Cancel');
+  jest.restoreAllMocks();
+  await choose([photo('b')]);
+  expect(files.images).toHaveLength(1);
 });
 
 test.each([

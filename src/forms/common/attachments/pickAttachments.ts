@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { t } from '@/core/i18n';
 import { localActionLog } from '@/core/log';
 import { compressImage, pickImages } from '@/host/images';
@@ -5,7 +6,7 @@ import type { ImageSource, PickedImage, PickOptions, RawImage } from '@/host/ima
 import { actionSheet } from '@/ui/overlays/actionSheet';
 import { confirm } from '@/ui/overlays/confirm';
 import { showMessage } from '@/ui/overlays/message';
-import { withLoading } from '@/ui/overlays/waiting';
+import { withLoading, withWayOut } from '@/ui/overlays/waiting';
 import { sizeLimit } from './limits';
 import './texts';
 
@@ -38,6 +39,16 @@ async function compressAll(picked: RawImage[]): Promise<PickedImage[]> {
   return images;
 }
 
+/**
+ * An iPhone's album closes at once, and hands a photo over when that has come from iCloud: a form would go out without
+ * it. Elsewhere a picker that is left may never answer.
+ */
+async function pickFrom(source: ImageSource, options: PickOptions): Promise<RawImage[] | 'refused'> {
+  const picked = pickImages(source, options);
+  if (Platform.OS !== 'ios' || source !== 'album') return picked;
+  return (await withWayOut(picked, t('mobile.attachments.coming'))) ?? [];
+}
+
 /** Asks for camera or album, and gives the images within the tenant's size. The person is told of what went wrong. */
 export async function pickAttachments({ limit = 1, square }: PickOptions = {}): Promise<PickedImage[]> {
   const source = await actionSheet({
@@ -48,7 +59,7 @@ export async function pickAttachments({ limit = 1, square }: PickOptions = {}): 
     ],
   });
   if (!source) return [];
-  const picked = await pickImages(source, { limit, square }).catch((error) => {
+  const picked = await pickFrom(source, { limit, square }).catch((error) => {
     localActionLog(`picking failed: ${String(error)}`);
     showMessage('error', t('mobile.attachments.pickfailed'));
     return [];

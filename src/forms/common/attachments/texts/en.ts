@@ -19,6 +19,7 @@ export default {
   'mobile.attachments.taptoretry': 'Tap the marked photo to upload it again.',
   'mobile.attachments.unreadable': 'A photo could not be read or is too large, and was left out.',
   'mobile.attachments.pickfailed': 'The camera or the album could not be opened.',
+  'mobile.attachments.coming': 'Photos from iCloud take a moment to load.',
   'mobile.attachments.noviewer': 'No app on this phone can open this file.',
   'mobile.attachments.downloadfailed': 'The file could not be downloaded. Try again later.',
   'mobile.attachments.numbered': 'Attachment {number}',

@@ -16,6 +16,7 @@ export default {
   'mobile.attachments.taptoretry': '点击标记的照片可重新上传。',
   'mobile.attachments.unreadable': '有照片无法读取或过大，未能添加。',
   'mobile.attachments.pickfailed': '无法打开相机或相册。',
+  'mobile.attachments.coming': '从 iCloud 加载照片需要一点时间。',
   'mobile.attachments.noviewer': '手机上没有可以打开此文件的应用。',
   'mobile.attachments.downloadfailed': '文件下载失败，请稍后重试。',
   'mobile.attachments.numbered': '附件 {number}',
