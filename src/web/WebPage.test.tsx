@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus, Linking, Platform } from 'react-native';
 import * as cookies from '@/host/cookies';
 import { Covered } from '@/ui/overlays/DialogHost';
 import { WebPage } from './WebPage.tsx';
-import type { WebPageHandle, WebPageProps } from './WebPage.types';
+import type { WebPageProps } from './WebPage.types';
 
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -142,9 +142,7 @@ test('a page loses camera and microphone before a foreign one takes its place', 
 
 describe('a page whose process the phone ends', () => {
   const first = { uri: 'https://a.example/#/list', headers: { 'Cache-Control': 'no-cache' } };
-  const sub = 'https://a.example/#/list/7';
   const views = jest.fn(() => ({}));
-  const handle = { current: null as WebPageHandle | null };
   let toAll: ((state: AppStateStatus) => void)[] = [];
   const turn = (state: AppStateStatus) =>
     act(() => {
@@ -156,7 +154,7 @@ describe('a page whose process the phone ends', () => {
   const end = (event = 'onRenderProcessGone') => act(() => page()[event]({ nativeEvent: {} }));
   const open = (props: Partial<WebPageProps> = {}, isCovered = false) => (
     <Covered value={isCovered}>
-      <WebPage ref={handle} source={first} title="Page" {...props} />
+      <WebPage source={first} title="Page" {...props} />
     </Covered>
   );
 
@@ -172,24 +170,18 @@ describe('a page whose process the phone ends', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each(['onRenderProcessGone', 'onContentProcessDidTerminate'])(
-    'goes on where it was once it is on show (%s), and back leads to the first one',
+    'begins anew where it was opened once it is on show (%s)',
     (event) => {
-      const onHistory = jest.fn();
-      const { rerender } = render(open({ onHistory }), { createNodeMock: views });
-      go(sub, true);
+      const { rerender } = render(open(), { createNodeMock: views });
+      go('https://b.example', true);
       turn('background');
-      rerender(open({ onHistory }, true));
+      rerender(open({}, true));
       end(event);
       turn('active');
       expect(views).toHaveBeenCalledTimes(1);
-      rerender(open({ onHistory }));
-      expect([views.mock.calls.length, page().source]).toEqual([2, { uri: sub }]);
-      go(sub, false);
-      expect(onHistory).toHaveBeenLastCalledWith(true);
-      act(() => handle.current?.goBack());
-      expect([views.mock.calls.length, page().source]).toEqual([3, first]);
-      go(first.uri, false);
-      expect(onHistory).toHaveBeenLastCalledWith(false);
+      rerender(open());
+      expect([views.mock.calls.length, page().source]).toEqual([2, first]);
+      expect(page().mediaCapturePermissionGrantType).toBe('grantIfSameHostElsePrompt');
     },
   );
 
@@ -205,12 +197,5 @@ describe('a page whose process the phone ends', () => {
     jest.advanceTimersByTime(30_000);
     turn('active');
     expect(views).toHaveBeenCalledTimes(4);
-  });
-
-  test('begins where it was opened if it was private', () => {
-    render(open({ isPrivate: true }), { createNodeMock: views });
-    go(sub, true);
-    end();
-    expect([views.mock.calls.length, page().source]).toEqual([2, first]);
   });
 });

@@ -17,21 +17,8 @@ const harmless = /^(https?|tel|mailto|sms):/i;
 /** No page gets at files, or at Android's intents, which reach any part of any app. */
 const forbidden = /^(intent|file|content|javascript):/i;
 
-/** Where a page goes on after its process has ended. Of the pages before it, only the opened one can be had again. */
-interface Place {
-  opened: string;
-  address: string;
-  canGoBack: boolean;
-}
-
-interface ViewProps extends WebPageProps {
-  place?: Place;
-  hasFailed: boolean;
-  onEnd: (place?: Place) => void;
-  onBegin: (place?: Place) => void;
-}
-
-function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
+/** Shows a web page inside the app. */
+export const WebPage = ((props) => {
   const { source, title, onMessage, receiver } = props;
   const view = useRef<WebView>(null);
   const [calls] = useState(() => new PageCalls());
@@ -39,18 +26,11 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
   const text = useMemo(() => (html === undefined ? undefined : textPage(html)), [html]);
   const isText = text !== undefined;
   const opened = 'uri' in source ? source.uri : '';
-  const first: Place = { opened, address: opened, canGoBack: false };
-  const start = place?.opened === opened ? place : first;
-  const address = useRef(start.address);
-  const canGoBack = useRef(false);
-  const hasLostPages = useRef(start.canGoBack);
+  const address = useRef(opened);
   const { trusts = (other: string) => isSameOrigin(other, opened) } = props;
 
   useImperativeHandle(props.ref, () => ({
-    goBack() {
-      if (hasLostPages.current && !canGoBack.current) onBegin(first);
-      else view.current?.goBack();
-    },
+    goBack: () => view.current?.goBack(),
     setPaused: (isPaused) => view.current?.injectJavaScript(pauseScript(isPaused)),
     async call(name, data) {
       const origin = originOf(address.current);
@@ -62,7 +42,7 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
   const hear: WebViewProps['onMessage'] = ({ nativeEvent: { url, data } }) => {
     if (trusts(url) && !calls.hear(data)) onMessage?.(data);
   };
-  const [isTrusted, setTrusted] = useState(() => trusts(start.address));
+  const [isTrusted, setTrusted] = useState(() => trusts(opened));
   const { isReady, visited } = useCookies(props, opened);
   const mayLoad = ({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) => {
     if ((isText ? textSchemes : pageSchemes).test(url)) {
@@ -86,14 +66,11 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
       view.current?.injectJavaScript(`location.href = ${scriptSafe(targetUrl)}; true;`);
   };
 
-  const end = () => {
-    hasLostPages.current ||= canGoBack.current;
-    canGoBack.current = false;
-    // A private page has lost its cookies, and begins where it was opened.
-    const isKept = !props.isPrivate && originOf(address.current);
-    onEnd(isKept ? { opened, address: address.current, canGoBack: hasLostPages.current } : undefined);
+  const { run, hasFailed, begin, end } = usePageProcess(() => {
+    address.current = opened;
+    setTrusted(trusts(opened));
     props.onEnded?.();
-  };
+  });
 
   // An iPhone takes an address without a host for a file, and crashes.
   const isRefused = hasFailed || (!isText && !originOf(opened));
@@ -107,7 +84,7 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
   if (isRefused) {
     return (
       <View accessibilityLabel={title} style={[styles.page, props.style]}>
-        {!props.onError && <PageFailed onRetry={() => onBegin()} />}
+        {!props.onError && <PageFailed onRetry={begin} />}
       </View>
     );
   }
@@ -130,6 +107,7 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
             props.globals && globalsScript(originOf(opened) ?? '', props.globals)
           }
           javaScriptEnabled={!isText}
+          key={run}
           mediaCapturePermissionGrantType={isTrusted ? 'grantIfSameHostElsePrompt' : 'deny'}
           mixedContentMode={props.blocksMixedContent ? 'never' : 'compatibility'}
           onContentProcessDidTerminate={end}
@@ -137,14 +115,13 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
           onLoadEnd={props.onLoadEnd}
           onLoadStart={props.onLoadStart}
           onMessage={onMessage && hear}
-          onNavigationStateChange={({ url, canGoBack: can }) => {
+          onNavigationStateChange={({ url, canGoBack }) => {
             address.current = url;
-            canGoBack.current = can;
             // Android asks about no page that a form was sent to.
             if (originOf(url)) visited.add(url);
             setTrusted(trusts(url));
             props.onNavigate?.(url);
-            props.onHistory?.(can || hasLostPages.current);
+            props.onHistory?.(canGoBack);
           }}
           onOpenWindow={openWindow}
           onRenderProcessGone={end}
@@ -158,9 +135,7 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
           saveFormDataDisabled={props.isPrivate}
           scalesPageToFit={isText}
           sharedCookiesEnabled={props.sharedCookiesEnabled}
-          source={
-            isText ? { html: text, baseUrl: '' } : start.address === opened ? source : { uri: start.address }
-          }
+          source={isText ? { html: text, baseUrl: '' } : source}
           startInLoadingState
         />
       ) : (
@@ -168,12 +143,6 @@ function PageView({ place, hasFailed, onEnd, onBegin, ...props }: ViewProps) {
       )}
     </View>
   );
-}
-
-/** Shows a web page inside the app. */
-export const WebPage = ((props) => {
-  const { run, place, hasFailed, begin, end } = usePageProcess<Place>();
-  return <PageView {...props} hasFailed={hasFailed} key={run} onBegin={begin} onEnd={end} place={place} />;
 }) satisfies ComponentType<WebPageProps>;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -28,7 +28,7 @@ export interface WebPageProps {
   onLoadEnd?: () => void;
   /** In place of the offer to try again. */
   onError?: () => void;
-  /** The phone has ended the page to get memory. Once on show it begins anew where it was, and knows nothing of before. */
+  /** The phone has ended the page to get memory. Once on show it begins anew, and knows nothing of before. */
   onEnded?: () => void;
 
   /** What the page says to the app. Without it, the two don't talk with each other. */

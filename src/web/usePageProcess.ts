@@ -5,35 +5,38 @@ import { useIsInFront } from '@/ui/layout/useIsInFront';
 const LEAST_MS = 30_000;
 
 /**
- * Phones end a page's process to get memory, and leave its view white for good. Once that is on show, it is to be made
- * anew: `run`, its key, changes. `place` is where the new one begins, as the old one's `end` has told.
+ * Phones end a page's process to get memory, and leave its view white for good. Once that is on show, it is made anew
+ * where it was opened: `run`, its key, changes.
  */
-export function usePageProcess<Place>() {
+export function usePageProcess(onEnded?: () => void) {
   const isInFront = useIsInFront();
-  const [view, setView] = useState<{ run: number; place?: Place }>({ run: 0 });
-  const [ended, setEnded] = useState<typeof view>();
+  const [run, setRun] = useState(0);
+  const [ended, setEnded] = useState<number>();
   const [hasFailed, setFailed] = useState(false);
   const begunAt = useRef(Number.NEGATIVE_INFINITY);
 
-  const begin = (place = ended?.place) => {
+  const begin = () => {
     begunAt.current = Date.now();
     setFailed(false);
-    setView({ run: view.run + 1, place });
+    setRun(run + 1);
   };
   const goOn = useEffectEvent(() => {
     if (Date.now() - begunAt.current < LEAST_MS) setFailed(true);
     else begin();
   });
-  const isOver = ended?.run === view.run;
+  const isOver = ended === run;
   useEffect(() => {
     if (isOver && isInFront) goOn();
   }, [isOver, isInFront]);
 
   return {
-    ...view,
+    run,
     /** It has ended too soon to be made anew by itself. */
     hasFailed,
     begin,
-    end: (place?: Place) => setEnded({ run: view.run, place }),
+    end() {
+      setEnded(run);
+      onEnded?.();
+    },
   };
 }

@@ -13,9 +13,9 @@ export function MapFrame({ ref, html, title, onMessage }: MapFrameProps) {
     <WebView
       accessibilityLabel={title}
       key={run}
-      onContentProcessDidTerminate={() => end()}
+      onContentProcessDidTerminate={end}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
-      onRenderProcessGone={() => end()}
+      onRenderProcessGone={end}
       originWhitelist={['about:*']}
       ref={view}
       scrollEnabled={false}
