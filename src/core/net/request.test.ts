@@ -174,6 +174,20 @@ describe('without a network', () => {
     expect(await result).toMatchObject({ refused: undefined });
   });
 
+  test.each([
+    ['a punch', 1, () => post(UrlCatalog.submitLocationPunch(), { clockFlag: 'p1' })],
+    ['a read', 2, () => get(UrlCatalog.GetScheduleInfo())],
+  ])('%s that the phone has stopped for an hour goes out %i times', async (_, times, ask) => {
+    failure(10000);
+    failure(10000);
+    const result = outcome<unknown>(ask());
+    await jest.advanceTimersByTimeAsync(1000);
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(sent).toHaveLength(times);
+    expect(await result).toMatchObject({ text: expect.any(String) });
+  });
+
   test('its second failure is the end', async () => {
     failure(10000);
     failure(10000);

@@ -15,6 +15,7 @@ import { isAddressList, type Surroundings, surroundings } from './surroundings';
 import { type Answer, type OnError, type OnSuccess, RequestError, type UrlBuilder } from './types';
 
 const RETRY_MS = 3000;
+const PUNCH = /submitEmployeeAttendanceDataBy/i;
 
 const policy = new OfflineManager();
 
@@ -90,7 +91,7 @@ function land(flight: Flight, answer: unknown): void {
   else if (verdict.is === 'expired') expire(flight);
   else {
     flight.end({ data: verdict.data, warnMsg: verdict.warnMsg });
-    if (!/submitEmployeeAttendanceDataBy/i.test(url)) return;
+    if (!PUNCH.test(url)) return;
     import('./cardLog').then(({ postCardLog }) => postCardLog(url, verdict.payload)).catch(() => {});
   }
 }
@@ -107,13 +108,17 @@ function fail(flight: Flight, failure: HttpFailure): void {
   } else flight.end({ error: verdict.error });
 }
 
+/** A punch counts as it arrives. Phones stop an app for hours, which then finds every pause over. */
+const comesTooLate = ({ url, options, surroundings }: Flight) =>
+  PUNCH.test(url) && Date.now() - surroundings.now > 2 * options.timeOut;
+
 async function fly(flight: Flight, isRepeatable = flight.mayRepeat): Promise<void> {
   const reply = await inTurn(flight.url, async () => (flights.has(flight) ? exchange(flight) : undefined));
   if (!reply || !flights.has(flight)) return;
   if (policy.isHoldonToOffline(flight.url)) flight.end({ error: new RequestError(), isSilent: true });
   else if ('answer' in reply) land(flight, reply.answer);
   else if (isTransportFailure(reply.errorCode) && isRepeatable && session.netinfo?.isConnected === false) {
-    flight.later(() => void fly(flight, false), RETRY_MS);
+    flight.later(() => (comesTooLate(flight) ? fail(flight, reply) : void fly(flight, false)), RETRY_MS);
   } else fail(flight, reply);
 }
 

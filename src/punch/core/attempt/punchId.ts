@@ -13,7 +13,7 @@ export const newPunchId = () => guid().replaceAll('-', '');
 
 const OPEN = 'punch.open';
 /** Longer than the wait for an answer that never comes. */
-const SOON = 240 * SECOND;
+export const SOON = 240 * SECOND;
 /** So long a punch page that opens reminds of it. */
 const RECENTLY = 1800 * SECOND;
 
@@ -28,6 +28,8 @@ interface OpenPunch {
   untold?: string;
   /** The same after that, where nobody knows it, until the next press. */
   unclear?: string;
+  /** Since when that is so: hours after the press, where the phone had stopped the app. */
+  since?: number;
 }
 
 /** What a phone without room can't keep; undefined while it has kept all. */
@@ -72,7 +74,8 @@ export function beginPunch(id: string, pressed: WallTime, countsOnce: boolean): 
 export function punchWasTold(id: string, isUnclear = false): void {
   const open = openPunch();
   if (open?.id !== id || !open.untold) return;
-  keepOpenPunch({ ...open, untold: undefined, unclear: isUnclear ? open.untold : undefined });
+  const unclear = isUnclear ? open.untold : undefined;
+  keepOpenPunch({ ...open, untold: undefined, unclear, since: phoneClock.now() });
 }
 
 /** Ends the warning about the last punch as the next one begins. If that one comes to nothing, `recall` restores it. */
@@ -96,12 +99,14 @@ export interface UnclearPunch {
   question: string;
 }
 
+const isRecent = (at: number) => Math.abs(phoneClock.now() - at) < RECENTLY;
+
 function unclearAt(time: string, { id, at, countsOnce, records }: OpenPunch): UnclearPunch {
   const countsOnceFor = countsOnce && punchIdAgain() ? at + SOON - phoneClock.now() : 0;
   const advice = countsOnceFor > 0 ? 'again' : (records ?? 'look');
   const moment = { 0: punchMoment(time) };
   const text = t(`mobile.module.clock.punch.interrupted.${advice}`, moment);
-  const question = countsOnce ? '' : t('mobile.module.clock.punch.repeat', moment);
+  const question = countsOnce || !isRecent(at) ? '' : t('mobile.module.clock.punch.repeat', moment);
   return { id, text, countsOnceFor, question };
 }
 
@@ -114,8 +119,9 @@ function interruptedPunch(): UnclearPunch | undefined {
 /** The last punch, if nobody knows how it went. */
 export function unclearPunch(): UnclearPunch | undefined {
   const open = openPunch();
-  const isRecent = open?.unclear && Math.abs(phoneClock.now() - open.at) < RECENTLY;
-  return isRecent ? unclearAt(open.unclear!, open) : interruptedPunch();
+  return open?.unclear && isRecent(open.since ?? open.at)
+    ? unclearAt(open.unclear, open)
+    : interruptedPunch();
 }
 
 /** The back end has it. A refusal may be about this try alone, while an earlier one got through. */

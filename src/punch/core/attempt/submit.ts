@@ -12,13 +12,13 @@ import { watchNetwork } from '@/core/unsent';
 import { isRecordKnown, knownParameters } from '@/login';
 import { sendPhoto, submitOffline } from '../records/queue';
 import { recordPunch } from '../records/recorder';
-import { SECOND } from '../time/clock';
+import { phoneClock, SECOND } from '../time/clock';
 import type { PunchTypeConfig } from '../types';
 import { isOlder } from './answer';
 import type { Attempt } from './attempt';
 import type { PunchMethod } from './method';
 import { pause } from './place';
-import { beginPunch, endPunch, punchIdAgain, punchWasTold } from './punchId';
+import { beginPunch, endPunch, punchIdAgain, punchWasTold, SOON } from './punchId';
 import { asPunchReply, type PunchReply, readReply, type Verdict } from './reply';
 import { signedBody } from './signedBody';
 import '../../texts';
@@ -108,14 +108,13 @@ const whoAndWhere = () => [session.loginResponseData?.PersonID, new CompanyHelpe
 async function send(
   submission: Submission,
   fields: Record<string, unknown>,
-  puncher: string,
+  mayLeave: () => boolean,
   isFirst = false,
 ): Promise<Verdict> {
   const { method, attempt } = submission;
   try {
     const body = await bodyOf(submission, fields);
-    // It would go out in the name of who has signed in since, or to the company whose page is open now.
-    if (puncher !== whoAndWhere()) return { is: 'unclear' };
+    if (!mayLeave()) return { is: 'unclear' };
     const { data, warnMsg } = await postAnswer(method.url(), body);
     const reply = warnMsg ? { ...asPunchReply(data), warnMsg } : asPunchReply(data);
     const isFirstOfCode = method.isByCode && !attempt.reason;
@@ -161,6 +160,10 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
   const puncher = whoAndWhere();
+  const begun = phoneClock.now();
+  // It would go out in the name of who has signed in since, or to the company whose page is open now. And it counts as
+  // it arrives, while the phone may have stopped the app for hours.
+  const mayLeave = () => puncher === whoAndWhere() && phoneClock.now() - begun < SOON;
   const record = recordPunch({
     type: method.type,
     cardtype: method.cardtype,
@@ -180,11 +183,11 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   const wasCutOff = watchNetwork();
   let verdict: Verdict = isOffline
     ? { is: 'unclear' }
-    : await send(submission, fields, puncher, !record.isKept && !isRepeat);
+    : await send(submission, fields, mayLeave, !record.isKept && !isRepeat);
   if (verdict.is === 'unclear' && !record.isKept && !isOffline && countsOnce) {
     // Nobody else will send it again.
     await pause(SECOND);
-    verdict = await send(submission, fields, puncher);
+    verdict = await send(submission, fields, mayLeave);
   }
   const hasLeft = !wasCutOff();
   if (verdict.is === 'unclear' && !isOffline && !countsOnce && !hasLeft)

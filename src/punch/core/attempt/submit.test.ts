@@ -1,0 +1,67 @@
+/** @jest-environment ./scripts/jest.node.js */
+import type { Trouble } from '../testing/network';
+import { play, type Scene } from '../testing/story';
+import { punchCode, punchPages } from '../testing/world';
+import { readPunchCode } from './payload';
+
+/** Whoever has punched locks the phone, which stops the app before the answer, and unlocks it three hours later. */
+async function punchAndLock({ time, page, phone }: Scene, trouble: Trouble, isConnected = true) {
+  await time.sleep(500);
+  phone.network.meet = (url) => (/submit/i.test(url) ? trouble : undefined);
+  page.press();
+  await time.sleep(10);
+  void page.scanned(readPunchCode(punchCode('D100'))!);
+  await time.sleep(300);
+  phone.network.meet = () => undefined;
+  jest.setSystemTime(Date.now() + 3 * 3_600_000);
+  phone.connect(isConnected);
+  page.resumeFromBack();
+  await time.sleep(31_000);
+  phone.connect(true);
+  await time.sleep(10_000);
+}
+
+test.each([
+  ['lost', true],
+  ['lost', false],
+  ['answerLost', false],
+] as const)(
+  'a punch that the phone has stopped counts once, as it was made (%s, network: %s)',
+  (kind, isConnected) =>
+    play({}, async (scene) => {
+      await punchAndLock(scene, { kind }, isConnected);
+      expect(scene.told).toContain('Punched at 08:59:05');
+      expect(scene.waiting()).toBe(0);
+      expect(await scene.world.punches()).toMatchObject([{ time: '08:59:05', offline: kind === 'lost' }]);
+    }),
+);
+
+test.each<[string, keyof typeof punchPages, string, Trouble, RegExp]>([
+  ['sandbox', 'APP_QR', 'lost', { kind: 'lost' }, /Punch again if your records/],
+  ['sandbox', 'APP_QR', 'answer lost', { kind: 'answerLost' }, /Punch again if your records/],
+  ['sandbox', 'APP_QR', 'before a second try', { status: 502, instead: {} }, /Punch again if your records/],
+  ['codes', 'APP_QR', 'lost', { kind: 'lost' }, /“In” and “Out” on the punch page/],
+  ['tamsel', 'APP_GPS', 'lost', { kind: 'lost' }, /“My punches”/],
+])('one that can’t wait isn’t made hours later: at %s by %s, %s', (company, type, _, trouble, advice) =>
+  play({ company, type }, async (scene) => {
+    const { phone, told, time, world } = scene;
+    await punchAndLock(scene, trouble);
+    const text = expect.stringMatching(/^Your punch of 08:59:05 was cut off/);
+    expect(told).toContainEqual(text);
+    expect(told).toContainEqual(expect.stringMatching(advice));
+    const arrived = trouble.kind === 'answerLost' ? [{ time: '08:59:05' }] : [];
+    expect(await world.punches()).toMatchObject(arrived);
+
+    // A login of that morning is over by now, and the new start takes away what was told.
+    phone.kill();
+    phone.start();
+    const notify = jest.fn();
+    phone.page = phone.app.punch[punchPages.APP_GPS]({ notify });
+    phone.page.open();
+    expect(notify.mock.calls).toEqual([['unclear', text]]);
+    await time.sleep(3000);
+    phone.page.press();
+    await time.sleep(1000);
+    expect(await world.punches()).toMatchObject([...arrived, { time: expect.stringMatching(/^11:59/) }]);
+  }),
+);
