@@ -11,7 +11,7 @@ import { isUnsent, orUnsent } from '@/core/unsent';
  * visit are a new form, such as one that was withdrawn meanwhile, and must not get the old answer.
  */
 let visit: { route?: string; unanswered: Map<string, string> } | undefined;
-/** Where a form may have arrived although no answer came. */
+/** Where a form may have arrived although no answer came, until one there has gone through. */
 const unclear = new Set<string>();
 whenUserLeaves(() => {
   visit = undefined;
@@ -26,9 +26,15 @@ function unansweredHere(): Map<string, string> {
 
 /**
  * Posts an application. The request layer never repeats it; when the person does after a lost answer, it carries the
- * same correlation id, so that the back end files it once. `target` is the path behind the forwarding service.
+ * same correlation id, so that the back end files it once. `target` is the path behind the forwarding service. A back
+ * end may answer with a question first: then `isFiled` says no.
  */
-export async function handIn<T>(url: UrlBuilder, body: unknown, target?: string): Promise<Answer<T>> {
+export async function handIn<T>(
+  url: UrlBuilder,
+  body: unknown,
+  target?: string,
+  isFiled: (answer: Answer<T>) => boolean = () => true,
+): Promise<Answer<T>> {
   const unanswered = unansweredHere();
   const address = [url(AppConfig.apiAddress, AppConfig.sessionId), target];
   const form = JSON.stringify([...address, body]);
@@ -38,6 +44,7 @@ export async function handIn<T>(url: UrlBuilder, body: unknown, target?: string)
     // "Nothing was sent" would pass for a word on an earlier try as well.
     const answer = await (unclear.has(address.join()) ? send() : orUnsent(send));
     unanswered.delete(form);
+    if (isFiled(answer)) unclear.delete(address.join());
     return answer;
   } catch (error) {
     // A refused repeat keeps its id: it says nothing about the try that was lost.

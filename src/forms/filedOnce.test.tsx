@@ -180,7 +180,8 @@ test.each(forms)('%s is filed once after a lost answer', async (_, company, path
 test('without a network nothing was sent, unless an earlier try may have arrived', async () => {
   await signIn();
   const submit = await leave();
-  await command('fault', { match: 'SubmitEmployeeLeave', kind: 'status', status: 500 });
+  const fault = { match: 'SubmitEmployeeLeave', kind: 'status', status: 500 };
+  await command('fault', fault);
   const [unsent, unclear] = [/has no network, so nothing was sent/, /may or may not have been handed in/];
   for (const [isConnected, told] of [
     [false, unsent],
@@ -191,6 +192,16 @@ test('without a network nothing was sent, unless an earlier try may have arrived
     await submit();
     expect(screen.getByText(told)).toBeTruthy();
   }
+
+  // One that goes through ends the doubt.
+  await command('fault', { ...fault, times: 0 });
+  session.netinfo = { isConnected: true };
+  await submit();
+  const submitNext = await leave();
+  await command('fault', fault);
+  session.netinfo = { isConnected: false };
+  await submitNext();
+  expect(screen.getByText(unsent)).toBeTruthy();
 });
 
 test('the same entries on a later visit are a new form, not the answer to an old one', async () => {

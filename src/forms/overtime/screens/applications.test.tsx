@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { session } from '@/core/session';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { OvertimeAmountPanel } from '../components/OvertimeAmountPanel';
@@ -109,6 +110,20 @@ test('the back end’s question: "no" files nothing; "yes" sends the same body a
   expect(asked).toMatchObject({ flag: 0, isNewAttachment: true, attachmentList: [expect.any(String)] });
   expect(confirmed).toEqual({ ...asked, flag: 1 });
   expect(await requests('other/saveAttachment')).toHaveLength(1);
+});
+
+test('the back end’s question is no word on an earlier try', async () => {
+  await open('OvertimeApply', 'sandbox2');
+  await pickClock('End time', '01:00');
+  await hours('7.00');
+  const fault = { match: 'submitEmployeeOverTime', kind: 'status', status: 500, times: 1 };
+  await command('fault', fault);
+  await press('Submit');
+  await press('Submit');
+  session.netinfo = { isConnected: false };
+  await command('fault', fault);
+  await press('Hand in');
+  expect(screen.getByText(/may have been handed in/)).toBeTruthy();
 });
 
 test('a typed meal time that can be read in two ways is refused and kept; an older back end gets the photo itself', async () => {

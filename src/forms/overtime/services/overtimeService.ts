@@ -1,6 +1,6 @@
 import { handIn } from '@/core/handIn';
 import { t } from '@/core/i18n';
-import { get, post } from '@/core/net';
+import { type Answer, get, post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { type Outcome, outcomeOf } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
@@ -33,10 +33,13 @@ async function attachmentFields(files: Attachments) {
   return { isNewAttachment: false, attachmentList: images.length > 0 ? images : '' };
 }
 
+const isFiled = ({ data }: Answer) => fieldsOf(data).number('state') !== 1;
+
 async function send(body: object, flag: 0 | 1): Promise<Outcome> {
-  const answer = await handIn(UrlCatalog.submitEmployeeOverTimeFormRequest(), { ...body, flag });
+  const url = UrlCatalog.submitEmployeeOverTimeFormRequest();
+  const answer = await handIn(url, { ...body, flag }, undefined, isFiled);
+  if (isFiled(answer)) return outcomeOf(answer);
   const reply = fieldsOf(answer.data);
-  if (reply.number('state') !== 1) return outcomeOf(answer);
   return {
     is: 'ask',
     text: reply.text('msg') || answer.warnMsg || t('mobile.overtime.confirm'),
