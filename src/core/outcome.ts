@@ -57,7 +57,7 @@ export function outcomeOfFailure(error: unknown): Outcome<never> {
   if (isNotDone(error)) {
     // Where a step before it found the session over, a new start may take the page away without a word.
     const isLeaving = !error.text && !AppConfig.sessionId;
-    return refused(isLeaving ? t('mobile.module.mine.setting.complaints.submitFailed') : error.text);
+    return refused(isLeaving ? t('mobile.consts.sessionover') : error.text);
   }
   return { is: 'unknown', text: error instanceof RequestError && error.unsent ? error.text : undefined };
 }

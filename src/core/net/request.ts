@@ -71,7 +71,7 @@ function expire(flight: Flight): void {
   } finally {
     // No alert tells whoever has just sent something that it was in vain.
     const isLost = hasRunOut && !flight.mayRepeat;
-    const text = isLost ? t('mobile.module.mine.setting.complaints.submitFailed') : undefined;
+    const text = isLost ? t('mobile.consts.sessionover') : undefined;
     flight.end({ error: new RequestError({ expired: true, text }) });
   }
 }

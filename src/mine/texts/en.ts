@@ -151,6 +151,7 @@ export default {
   'mobile.module.mine.setting.complaints.enter': 'Write your complaint or suggestion',
   'mobile.module.mine.setting.complaints.remind':
     'It goes to the makers of the app, with your name and phone number so that they can reply.',
+  'mobile.module.mine.setting.complaints.submitFailed': 'It could not be sent. Please try again.',
   'mobile.module.mine.setting.complaints.success': 'Thank you. It has been sent.',
 
   // Reminders

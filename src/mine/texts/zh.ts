@@ -139,6 +139,7 @@ export default {
   'mobile.module.mine.setting.complaints': '投诉建议',
   'mobile.module.mine.setting.complaints.enter': '请输入您的投诉或建议',
   'mobile.module.mine.setting.complaints.remind': '内容将连同您的姓名和手机号发送给应用团队，以便与您联系。',
+  'mobile.module.mine.setting.complaints.submitFailed': '提交失败，请重试。',
   'mobile.module.mine.setting.complaints.success': '提交成功，感谢您的反馈。',
 
   // Reminders

@@ -81,7 +81,7 @@ export default {
     'No answer came, but the code may be on its way. Wait a minute before you ask for another.',
   'mobile.code.spent': 'No answer came, and your code may be used up. Please ask for a new one.',
   'mobile.module.login.sessionexpired': 'Your sign-in has expired. Please sign in again.',
-  'mobile.module.mine.setting.complaints.submitFailed': 'It could not be sent. Please try again.',
+  'mobile.consts.sessionover': 'It could not be sent. Please try again.',
 
   // Local store
   'mobile.module.store.damaged':

@@ -80,7 +80,7 @@ export default {
   'mobile.code.unclear': '未收到答复，但验证码可能已经发出。请稍等一分钟再重新获取。',
   'mobile.code.spent': '未收到答复，您的验证码可能已失效，请重新获取。',
   'mobile.module.login.sessionexpired': '登录已失效，请重新登录',
-  'mobile.module.mine.setting.complaints.submitFailed': '提交失败，请重试。',
+  'mobile.consts.sessionover': '提交失败，请重试。',
 
   // Local store
   'mobile.module.store.damaged': '手机上保存的部分数据无法读取，已单独存放；其他数据不受影响。',
