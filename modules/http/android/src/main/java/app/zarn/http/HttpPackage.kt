@@ -6,6 +6,7 @@ import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
+import java.util.concurrent.TimeUnit
 import okhttp3.Interceptor
 import okhttp3.MediaType
 import okhttp3.RequestBody
@@ -20,7 +21,12 @@ class HttpPackage : Package {
         // Without React Native's cache on disk: every request of the app forbids one.
         OkHttpClientProvider.setOkHttpClientFactory(
           OkHttpClientFactory {
-            OkHttpClientProvider.createClientBuilder().addInterceptor(SendOnceInterceptor).build()
+            OkHttpClientProvider.createClientBuilder()
+              .addInterceptor(SendOnceInterceptor)
+              // React Native sets no time-outs, so each request would take the same connection again after a network
+              // has forgotten it. A ping waits behind an upload, and none of those lasts longer than this.
+              .pingInterval(150, TimeUnit.SECONDS)
+              .build()
           }
         )
       }
