@@ -142,7 +142,9 @@ export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConve
     startLocationServiceByAmap();
   }
   if (!latest) await arrivals.next(1000);
-  return latest ? fixAt(latest.coords.longitude, latest.coords.latitude) : { address: '' };
+  if (!latest) return { address: '' };
+  const { longitude, latitude, accuracy } = latest.coords;
+  return { ...fixAt(longitude, latitude), accuracy: accuracy ?? undefined };
 };
 
 export const onGPSChange: LocationHost['onGPSChange'] = (listener) => onDifference(GPSEnabled, listener);

@@ -81,7 +81,9 @@ async function simulatedFix(): Promise<LocationFix> {
 export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
   if (getPositionSource() === 'device' && !latest) await arrivals.next(1000);
   if (getPositionSource() === 'simulated') return simulatedFix();
-  return latest ? fixAt(latest.longitude, latest.latitude) : { address: '' };
+  return latest
+    ? { ...fixAt(latest.longitude, latest.latitude), accuracy: latest.accuracy }
+    : { address: '' };
 };
 
 export const onGPSChange: LocationHost['onGPSChange'] = (listener) => {

@@ -16,7 +16,7 @@ let accuracy: 'fine' | 'coarse' = 'fine';
 let report: Location.LocationCallback = () => {};
 const remove = jest.fn();
 const at = (longitude: number, latitude: number, timestamp = Date.now()) =>
-  report({ coords: { longitude, latitude }, timestamp } as Location.LocationObject);
+  report({ coords: { longitude, latitude, accuracy: 30 }, timestamp } as Location.LocationObject);
 
 beforeEach(() => {
   const answer = async () =>
@@ -42,7 +42,7 @@ test('positions come once location is permitted, are told at once and forgotten 
   setTimeout(() => at(8.5, 47.4, Date.now() - 3_600_000), 5);
   // Settles long before its second is over.
   setTimeout(() => at(-0.12, 51.5), 20);
-  expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5 });
+  expect(await fix).toMatchObject({ lng: -0.12, lat: 51.5, accuracy: 30 });
 
   // Whoever has walked on since is not taken to be where the phone was last heard of.
   const ticks = jest.spyOn(performance, 'now').mockReturnValue(performance.now());

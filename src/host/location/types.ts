@@ -9,6 +9,8 @@ export interface LocationFix {
   /** As the device measures it (WGS-84). */
   nativeLng?: number;
   nativeLat?: number;
+  /** How many metres off it may be, where the phone tells. */
+  accuracy?: number;
   /** Empty when only the back end can tell. */
   address: string;
 }

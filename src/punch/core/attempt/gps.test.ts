@@ -1,7 +1,7 @@
 /** @jest-environment ./scripts/jest.node.js */
 import type { Phone } from '../testing/phone';
 import { play } from '../testing/story';
-import { elsewhere } from '../testing/world';
+import { atWork, elsewhere } from '../testing/world';
 
 const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
 const MATCH = 'MatchOptimalLocationInfo';
@@ -35,6 +35,43 @@ describe('the search', () => {
       expect(page.state).toMatchObject({ search: 'found', offer: 'field' });
       expect(count(phone.network.asked, MATCH)).toBe(1);
     }));
+
+  /** Positions with these accuracies, each a few steps from the last one. */
+  const seen = ([lng, lat]: readonly [number, number], ...accuracies: (number | undefined)[]) =>
+    accuracies.map((accuracy, steps) => {
+      const x = lng + steps / 10_000;
+      return {
+        lng: x,
+        lat,
+        amaplng: x,
+        amaplat: lat,
+        nativeLng: x,
+        nativeLat: lat,
+        address: 'Here',
+        accuracy,
+      };
+    });
+  const improving = () => [...seen(elsewhere, 1500, 1500, 1500, 1400), ...seen(atWork, 30)];
+
+  test.each([
+    ['rough at first', improving(), 5, 'normal', 5, false],
+    ['rough at first, and matched on the phone', improving(), 5, 'normal', 5, true],
+    ['never good', seen(elsewhere, 900, 1500, 800, 1500, 900, 700), 9, 'field', 4, false],
+    ['good, but outside', seen(elsewhere, 30, 1500, 30), 3, 'field', 3, false],
+    ['of unknown accuracy', seen(elsewhere, undefined, undefined, undefined), 3, 'field', 3, false],
+  ])('of a position that is %s', (_, fixes, tries, offer, questions, isFailing) => {
+    const first = ({ app, network }: Phone) => {
+      app.location.phone.fixes = fixes;
+      network.isFailing = isFailing;
+    };
+    return play({ first }, async ({ time, page, phone }) => {
+      await time.sleep((tries - 1) * 1000 - 100);
+      expect(page.state).toMatchObject({ search: 'searching', offer: 'none' });
+      await time.sleep(600);
+      expect(page.state).toMatchObject({ search: 'found', offer });
+      expect(count(phone.network.asked, MATCH)).toBe(questions);
+    });
+  });
 
   test('does not take the name of the last place along to the next', () =>
     play({}, async ({ time, page, phone }) => {

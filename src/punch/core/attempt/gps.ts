@@ -22,6 +22,8 @@ const LOG = 'GPS打卡';
 const MATCHES = 3;
 /** So often the phone is asked before it counts as not to be located. */
 const REQUESTS = 9;
+/** A position that may be further off can't tell yet that somebody is outside the range. */
+const ROUGH_METRES = 200;
 
 interface Position {
   longitude: string;
@@ -34,6 +36,8 @@ const positionAt = (lng: unknown, lat: unknown): Position => ({
 });
 
 const isMatch = (match: ClockCheckResult) => match.InRestricted !== '0';
+
+const metresOff = ({ accuracy = 0 }: LocationFix) => accuracy;
 
 /** The places where the phone was seen, in one search. */
 class Candidates {
@@ -50,8 +54,14 @@ class Candidates {
   }
 }
 
-async function askBackEnd(id: string, places: Position[], address: string, search: Search): Promise<Answer> {
-  const here = places[0]!;
+async function askBackEnd(
+  id: string,
+  { lng, lat }: LocationFix,
+  places: Position[],
+  address: string,
+  search: Search,
+): Promise<Answer> {
+  const here = positionAt(lng, lat);
   const flag = locationFlag(search.config);
   const ask = () => {
     if (isOlder()) {
@@ -97,6 +107,7 @@ async function search(own: Search): Promise<Found | undefined> {
   const candidates = new Candidates();
   let address = '';
   let held: Answer | undefined;
+  let best: LocationFix = { address: '', accuracy: Number.POSITIVE_INFINITY };
   let matches = 0;
   const finish = ({ match, clock }: Answer): Found => {
     appRecordLog('GPSMatch', `${isMatch(match) ? '匹配成功' : '匹配失败'}-匹配次数:${matches}`);
@@ -112,18 +123,24 @@ async function search(own: Search): Promise<Found | undefined> {
     const begun = phoneClock.ticks();
     const fix = await getLocationByAmapConvertBaidu();
     if (!isCurrent()) break;
-    if (checkLocationValid(fix)) {
+    const isLocated = checkLocationValid(fix);
+    if (isLocated) {
       matches++;
-      if (!candidates.has(fix)) {
+      const isBetter = metresOff(fix) < metresOff(best);
+      if (isBetter) best = fix;
+      if (!candidates.has(fix) && (isBetter || matches <= MATCHES)) {
         candidates.add(fix);
         address = tellAddress(fix, own) || address;
         // Older back ends judge one position at a time.
-        const places = isOlder() ? [positionAt(fix.lng, fix.lat)] : candidates.list;
-        held = await askBackEnd(id, places, address, own);
+        held = await askBackEnd(id, isOlder() ? fix : best, candidates.list, address, own);
         if (isMatch(held.match)) return finish(held);
       }
-      if (held && matches >= MATCHES) return finish(held);
-    } else if (requests >= REQUESTS) {
+    }
+    // Indoors nothing better may come.
+    const isLast = requests >= REQUESTS;
+    const isEnough = matches >= MATCHES && (isLast || metresOff(best) <= ROUGH_METRES);
+    if (held && isEnough) return finish(held);
+    if (isLast && !isLocated) {
       appRecordLog('GPSMatch', `获取定位失败-获取次数:${requests}-匹配次数:${matches}`);
       throw new NotLocated();
     }
