@@ -31,6 +31,9 @@ function useFaces(onFaceCallback: FaceDetectViewProps['onFaceCallback'], isMeasu
     const output = createFaceDetectorOutput({
       performanceMode: 'fast',
       runContours: isMeasuring,
+      // Contours alone come without the head's angles.
+      runLandmarks: isMeasuring,
+      runClassifications: isMeasuring,
       onFacesDetected(faces) {
         if (Date.now() - last < (isMeasuring ? MEASURE_MS : REPORT_MS)) return;
         last = Date.now();
