@@ -3,13 +3,16 @@ import { startLocationServiceByAmap, stopLocationServiceByAmap } from '@/host/lo
 
 let users = 0;
 
-/** Keeps the phone's locator running while a screen is open, also when one above it that used it too has closed. */
+/** Has the phone look for its place until all who asked for that have called what this returns. */
+export function keepLocating(): () => void {
+  users++;
+  startLocationServiceByAmap();
+  return () => {
+    if (--users === 0) stopLocationServiceByAmap();
+  };
+}
+
+/** The same while a screen is open. */
 export function useLocationService(): void {
-  useEffect(() => {
-    users++;
-    startLocationServiceByAmap();
-    return () => {
-      if (--users === 0) stopLocationServiceByAmap();
-    };
-  }, []);
+  useEffect(keepLocating, []);
 }

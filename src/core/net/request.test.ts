@@ -316,6 +316,7 @@ test.each([
   ['submitEmployeeAttendanceDataByBHTNEW', '0'],
 ])('a punch by %s is also told to the data analysis', async (path, cardType) => {
   AppConfig.dataAnalysisUrl = 'http://analysis/';
+  phone.isStarted = true;
   phone.place(120.5, 31.2, 'Gate 1');
   answer({
     result: true,

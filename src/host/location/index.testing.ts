@@ -27,6 +27,7 @@ export const stopLocationServiceByAmap: LocationHost['stopLocationServiceByAmap'
 };
 export const GPSEnabled: LocationHost['GPSEnabled'] = async () => phone.enabled;
 export const getLocationByAmapConvertBaidu: LocationHost['getLocationByAmapConvertBaidu'] = async () => {
+  if (!phone.isStarted) return { address: '' };
   const fix = phone.fixes.length > 1 ? phone.fixes.shift() : phone.fixes[0];
   return fix ?? { address: '' };
 };

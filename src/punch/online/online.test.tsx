@@ -5,6 +5,7 @@ import { RequestError } from '@/core/net';
 import { OfflineManager } from '@/core/net/offline';
 import * as pauses from '@/core/pauses';
 import { session } from '@/core/session';
+import { useLocationService } from '@/core/useLocationService';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { punchOfflineIfCutOff } from '@/login';
@@ -271,6 +272,35 @@ test('where the company wants it the button presses itself, once', async () => {
   await button('Punch');
   await act(() => new Promise((done) => setTimeout(done, 700)));
   expect(await punches()).toHaveLength(1);
+});
+
+test('a page that could not punch finds its place after another one has punched over it, and presses nothing', async () => {
+  phone.switchGPS(false);
+  await open(undefined, undefined, () => {
+    session.companyResponseData!.quickAttendance = true;
+    session.companyResponseData!.punchTime = 0.5;
+  });
+  await button('Turn on');
+  await app.open('ClockNew', { shouldBackHome: false });
+  await act(async () => phone.switchGPS(true));
+  await waitFor(async () => expect(await punches()).toHaveLength(1));
+  await app.goBack();
+  await act(async () => phone.switchGPS(true));
+  await button('Punch');
+  await act(() => new Promise((done) => setTimeout(done, 700)));
+  expect(await punches()).toHaveLength(1);
+});
+
+test('the phone goes on looking for its place until the last page that wants it has closed', async () => {
+  await open();
+  const window = renderHook(useLocationService);
+  window.unmount();
+  expect(phone.isStarted).toBe(true);
+  const other = renderHook(useLocationService);
+  await app.goBack();
+  expect(phone.isStarted).toBe(true);
+  other.unmount();
+  expect(phone.isStarted).toBe(false);
 });
 
 test('whoever was barred from punching can by and by, but the button only presses itself if somebody is there', async () => {

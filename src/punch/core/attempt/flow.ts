@@ -148,6 +148,14 @@ export class PunchFlow {
     PunchTimerService.removeAnimatorListener();
     PunchTimerService.setNotifyCountListener(undefined);
     this.method.stop();
+    pages.at(-1)?.goOnAlone();
+  }
+
+  /** A page that has closed has ended what both shared. A new search now could have quick punch punch once more. */
+  private goOnAlone(): void {
+    this.method.start(this.changed);
+    PunchTimerService.setNotifyCountListener(this);
+    if (this.state.step.is === 'done') this.awaitNext();
   }
 
   // --- The search ---
@@ -431,7 +439,10 @@ export class PunchFlow {
     // The wait ends in a search.
     this.rescanLater = false;
     this.end({ is: 'done', time, state });
-    if (!this.isOpen) return;
+    if (this.isOpen) this.awaitNext();
+  }
+
+  private awaitNext(): void {
     PunchTimerService.addAnimatorListener(this);
     PunchTimerService.startTimer();
   }

@@ -494,3 +494,45 @@ test('a success ends by itself, also when the page below searches again meanwhil
     expect(over.state.step.is).toBe('idle');
     over.close();
   }));
+
+test.each([
+  ['the one above it', 'createGpsPunch', 0],
+  ['one above it that goes by Wi-Fi', 'createWifiPunch', 0],
+  ['the one below it', 'createGpsPunch', 1],
+] as const)(
+  'a page that stays when %s closes still finds the phone, but only once it is asked',
+  (_, other, left) =>
+    play({}, async ({ time, page, phone }) => {
+      await time.sleep(500);
+      const over = phone.app.punch[other]({ notify() {} });
+      over.open();
+      await time.sleep(500);
+      const pages = [over, page];
+      const [closing, staying] = [pages[left]!, pages[1 - left]!];
+      closing.close();
+      phone.network.asked.length = 0;
+      await time.sleep(3000);
+      expect(phone.network.asked).not.toContain(MATCH);
+      staying.rescan();
+      await time.sleep(500);
+      expect(staying.state).toMatchObject({ search: 'found', offer: 'normal' });
+      phone.app.location.phone.switchGPS(false);
+      await time.sleep(500);
+      expect(staying.state.gps).toBe(false);
+      staying.close();
+    }),
+);
+
+test('a success that another page has covered ends by itself once that is closed', () =>
+  play({}, async ({ time, page, phone }) => {
+    await time.sleep(500);
+    page.press();
+    await time.sleep(500);
+    const over = phone.app.punch.createGpsPunch({ notify() {} });
+    over.open();
+    await time.sleep(500);
+    over.close();
+    expect(page.state.step.is).toBe('done');
+    await time.sleep(11_000);
+    expect(page.state.step.is).toBe('idle');
+  }));

@@ -4,12 +4,8 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { checkLocationValid } from '@/core/punch';
 import { fieldsOf } from '@/core/read';
 import { session } from '@/core/session';
-import {
-  getLocationByAmapConvertBaidu,
-  onGPSChange,
-  startLocationServiceByAmap,
-  stopLocationServiceByAmap,
-} from '@/host/location';
+import { keepLocating } from '@/core/useLocationService';
+import { getLocationByAmapConvertBaidu, onGPSChange } from '@/host/location';
 import type { LocationFix } from '@/host/location/types';
 import { phoneClock, SECOND } from '../time/clock';
 import type { ClockCheckResult } from '../types';
@@ -42,13 +38,12 @@ export function placeWatch(...others: Listen[]) {
   };
   return {
     start(changed: () => void): void {
-      startLocationServiceByAmap();
+      const stopLocating = keepLocating();
       stopListening();
-      stops = [onGPSChange, ...others].map((listen) => listen(changed));
+      stops = [stopLocating, ...[onGPSChange, ...others].map((listen) => listen(changed))];
     },
     stop(): void {
       stopListening();
-      stopLocationServiceByAmap();
       ABORT(ADDRESS);
     },
   };
