@@ -60,7 +60,7 @@ export function ShiftNewsCard({ news, language, onOpen }: Props) {
 const styles = StyleSheet.create({
   lines: { gap: 8 },
   line: { gap: 6, flexDirection: 'row', alignItems: 'center' },
-  shift: { columnGap: 6, flexDirection: 'row', flexWrap: 'wrap' },
+  shift: { columnGap: 6, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
   column: { flexGrow: 1, fontSize: textSize.small },
   title: { flex: 1, fontSize: textSize.small },
   quiet: { fontSize: textSize.note, color: vars.$quiet_text_color },

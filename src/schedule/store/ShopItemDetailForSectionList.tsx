@@ -44,10 +44,10 @@ function Row({ row, first }: { row: PreviewRow; first: string }) {
       <AppText numberOfLines={1} style={styles.first}>
         {first}
       </AppText>
-      <AppText numberOfLines={1} style={styles.column}>
+      <AppText numberOfLines={1} style={[styles.quiet, styles.name]}>
         {row.shift?.name}
       </AppText>
-      <AppText numberOfLines={1} style={styles.column}>
+      <AppText numberOfLines={1} style={[styles.quiet, styles.times]}>
         {row.shift && rangeText(row.shift.from, row.shift.to)}
       </AppText>
       <View style={styles.leave}>
@@ -146,6 +146,8 @@ const styles = StyleSheet.create({
     backgroundColor: vars.$G_color_white,
   },
   first: { width: 92, fontSize: textSize.small, color: vars.$title_text_color },
-  column: { flex: 1, fontSize: textSize.small, color: vars.$quiet_text_color },
+  quiet: { fontSize: textSize.small, color: vars.$quiet_text_color },
+  name: { flex: 1 },
+  times: { fontVariant: ['tabular-nums'] },
   leave: { width: 76 },
 });

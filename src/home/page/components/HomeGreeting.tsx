@@ -43,7 +43,7 @@ export function HomeGreeting() {
   // Beside the date there is room for one.
   const isSplit = shift.length > 1;
   return (
-    <View style={[styles.greeting, isLong && styles.full]}>
+    <View style={styles.greeting}>
       <Fade />
       <AppText allowFontScaling={false} numberOfLines={1} style={styles.small}>
         {[dayTitle(today), ...(isSplit ? [] : shift)].join(' · ')}
@@ -60,6 +60,7 @@ export function HomeGreeting() {
       <AppText allowFontScaling={false} numberOfLines={1} style={styles.small}>
         {isSplit ? shift.join(' · ') : t('mobile.module.home.desc')}
       </AppText>
+      <View style={styles.spare} />
     </View>
   );
 }
@@ -98,12 +99,18 @@ const styles = StyleSheet.create({
     height: GREETING,
     paddingStart: vars.$page_horizontal_space,
     paddingEnd: PUNCH,
-    paddingBottom: 20,
+    paddingBottom: 4,
     justifyContent: 'center',
   },
-  hello: { fontSize: HELLO_SIZE, lineHeight: 30, fontWeight: 'bold', color: vars.$title_text_color },
-  /** A name of two lines needs all the room. */
-  full: { paddingBottom: 4 },
+  hello: {
+    flexShrink: 0,
+    fontSize: HELLO_SIZE,
+    lineHeight: 30,
+    fontWeight: 'bold',
+    color: vars.$title_text_color,
+  },
   long: { fontSize: textSize.heading, lineHeight: 21 },
-  small: { fontSize: textSize.small, lineHeight: 19, color: vars.$quiet_text_color },
+  small: { flexShrink: 0, fontSize: textSize.small, lineHeight: 19, color: vars.$quiet_text_color },
+  /** Makes room for a name of two lines. In browsers the texts would give way as well. */
+  spare: { height: 16, flexShrink: 1 },
 });
