@@ -1,4 +1,4 @@
-import { createContext, use, useCallback, useEffect, useRef, useState } from 'react';
+import { createContext, use, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   Keyboard,
   Platform,
@@ -12,6 +12,7 @@ import {
 import { toLatinDigits } from '@/core/digits';
 import { hasArabic } from '@/core/i18n/bidi';
 import { session } from '@/core/session';
+import { HandedOver } from '@/ui/overlays/DialogHost';
 import { vars } from '@/ui/theme';
 import { reportsEndOfEditing } from '@/ui/theme/platform';
 
@@ -47,6 +48,14 @@ export function AppTextInput(props: AppTextInputProps) {
     ...rest
   } = props;
   const [focused, setFocused] = useState(false);
+
+  const isHandedOver = use(HandedOver);
+  /** For the one drawing in which a dialog still has the text of before: the platform would write that back. */
+  const [typed, setTyped] = useState<string>();
+  const value = typed ?? rest.value;
+  useLayoutEffect(() => {
+    if (typed !== undefined) setTyped(undefined);
+  }, [typed]);
 
   useEffect(() => {
     // Android keeps the focus when its keyboard is put away, and with it an input that looks as if it took text.
@@ -85,16 +94,20 @@ export function AppTextInput(props: AppTextInputProps) {
       {...rest}
       accessibilityLabel={rest.accessibilityLabel ?? (rest.placeholder || undefined)}
       onBlur={leave}
-      onChangeText={(text) => rest.onChangeText?.(takesNumber(rest) ? toLatinDigits(text) : text)}
+      onChangeText={(text) => {
+        if (isHandedOver && rest.value !== undefined) setTyped(text);
+        rest.onChangeText?.(takesNumber(rest) ? toLatinDigits(text) : text);
+      }}
       onEndEditing={onEndEditing}
       style={[
         styles.input,
         session.isRTL ? styles.rtl : styles.ltr,
-        session.isRTL && !!rest.value && !hasArabic(rest.value) && styles.latin,
+        session.isRTL && !!value && !hasArabic(value) && styles.latin,
         Platform.OS === 'android' && androidStyle && styles.inRow,
         style,
         { borderBottomColor: showLine ? (focused ? vars.$main_color : restingLine) : 'transparent' },
       ]}
+      value={value}
     />
   );
   // Without a row of its own the input is laid out alike on every platform.

@@ -23,6 +23,9 @@ interface Layer {
 /** True for a screen with another one over it. Its dialogs are out of sight as well until it is back on show. */
 export const Covered = createContext(false);
 
+/** True in a dialog that the host draws, which gets each change of its content one drawing late. */
+export const HandedOver = createContext(false);
+
 let layers: readonly Layer[] = [];
 let hosts = 0;
 const listeners = new Set<() => void>();
@@ -109,7 +112,7 @@ export function DialogHost({ children }: { children: ReactNode }) {
       <Presented />
       {inOrder.map((layer) => (
         <Reachable covered={layer.covered} key={layer.id} over reachable={layer === top}>
-          {layer.content}
+          <HandedOver value={true}>{layer.content}</HandedOver>
         </Reachable>
       ))}
     </View>

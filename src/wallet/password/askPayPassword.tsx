@@ -21,8 +21,19 @@ interface Props {
   onCancel(): void;
 }
 
-function WithdrawPwdModal({ payout, pwdFinish, onCancel }: Props) {
+/** Keeps its digits within the dialog, which gets what lies outside of it one drawing late. */
+function PasswordEntry({ pwdFinish }: Pick<Props, 'pwdFinish'>) {
   const [value, setValue] = useState('');
+  return (
+    <PayPasswordGrid
+      autoFocus
+      onChange={(text) => (text.length === DIGITS ? pwdFinish(text) : setValue(text))}
+      value={value}
+    />
+  );
+}
+
+function WithdrawPwdModal({ payout, pwdFinish, onCancel }: Props) {
   const title = t('mobile.module.mine.wallet.widget.widthdraw.title');
   return (
     <ModalBox animationDuration={0} label={title} onDismiss={onCancel} visible>
@@ -36,11 +47,7 @@ function WithdrawPwdModal({ payout, pwdFinish, onCancel }: Props) {
             <AppText style={styles.account}>{payout.account}</AppText>
           </View>
         )}
-        <PayPasswordGrid
-          onChange={(text) => (text.length === DIGITS ? pwdFinish(text) : setValue(text))}
-          autoFocus
-          value={value}
-        />
+        <PasswordEntry pwdFinish={pwdFinish} />
         <Button onPress={onCancel} title={t('mobile.module.common.cancel')} variant="secondary" />
       </View>
     </ModalBox>

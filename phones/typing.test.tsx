@@ -1,0 +1,79 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { type ComponentType, useState } from 'react';
+import { AppTextInput } from '@/ui/forms/inputs';
+import { TextAreaCard } from '@/ui/forms/textAreas';
+import { AppFrame } from '@/ui/layout/AppFrame';
+import { ModalBox } from '@/ui/overlays/ModalBox';
+import { prompt } from '@/ui/overlays/prompt';
+import { askPayPassword } from '@/wallet/password/askPayPassword';
+
+const mockWrite = jest.fn();
+
+// React Native's own field decides what is written back. Only the native view below it is a stand-in.
+jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
+  jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
+);
+jest.mock('react-native/Libraries/Utilities/codegenNativeCommands', () => ({
+  __esModule: true,
+  default: () => ({
+    focus() {},
+    blur() {},
+    setTextAndSelection: (_view: unknown, eventCount: number, text: string) => mockWrite(eventCount, text),
+  }),
+}));
+
+const field = (label: string) => screen.getByLabelText(label);
+
+/** As a keyboard does it: each event has the whole text and its number. */
+function type(label: string, texts: string[]): void {
+  texts.forEach((text, at) => {
+    act(() => field(label).props.onChange({ nativeEvent: { text, eventCount: at + 1 } }));
+  });
+}
+
+function Remark() {
+  const [text, setText] = useState('');
+  return (
+    <ModalBox visible>
+      <TextAreaCard onChangeText={setText} textValue={text} title="Remark" />
+    </ModalBox>
+  );
+}
+
+function Pin() {
+  const [pin, setPin] = useState('');
+  return (
+    <ModalBox visible>
+      <AppTextInput accessibilityLabel="Pin" onChangeText={(text) => setPin(text.slice(0, 2))} value={pin} />
+    </ModalBox>
+  );
+}
+
+const nothing = () => null;
+
+test.each<[string, ComponentType, () => unknown, string[]]>([
+  ['Remark', Remark, nothing, ['n', 'ni', '你']],
+  ['Reason', nothing, () => prompt({ title: 'Why?', placeholder: 'Reason' }), ['n', 'ni', '你']],
+  ['Pay password', nothing, askPayPassword, ['1', '12', '123']],
+])('nothing is written into a dialog’s "%s" while somebody types', async (label, Content, ask, texts) => {
+  render(
+    <AppFrame>
+      <Content />
+    </AppFrame>,
+  );
+  await act(async () => void ask());
+  mockWrite.mockClear();
+  type(label, texts);
+  expect(field(label).props.text).toBe(texts.at(-1));
+  expect(mockWrite).not.toHaveBeenCalled();
+});
+
+test('a letter that a dialog refuses is taken out again', () => {
+  render(
+    <AppFrame>
+      <Pin />
+    </AppFrame>,
+  );
+  type('Pin', ['1', '12', '123']);
+  expect(mockWrite.mock.calls).toEqual([[3, '12']]);
+});
