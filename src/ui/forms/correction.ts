@@ -1,11 +1,16 @@
-/** Long enough to see the new value, and longer than any press. */
-const UNSEEN_MS = 3000;
+/** Long enough to see the new value; longer than any press, and than a field waits to say that its text is too long. */
+const UNSEEN_MS = 3500;
 
 let last: { reason: string; at: number } | undefined;
 
 /** A row changed its value when it was left, which in a browser may be by the very click on a submit button. */
 export function noteCorrection(reason: string): void {
   last = { reason, at: Date.now() };
+}
+
+/** The person is told of it only now, unless a submission has done that. */
+export function renewCorrection(): void {
+  if (last) last.at = Date.now();
 }
 
 /** The reason for a correction that the person may not have seen yet. It is given once. */

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { isShow, showNull } from '@/ui/overlays/message';
+import { takeCorrection } from './correction';
 import { InputCard } from './InputCard';
 import { OptionCard } from './OptionCard';
 import { SwitchCard } from './SwitchCard';
@@ -86,8 +87,13 @@ describe('while a field has the focus', () => {
     fireEvent(field(), 'focus');
     fireEvent.changeText(field(), 'Shanghai');
     expect(screen.getByText('8 / 5')).toBeTruthy();
-    act(() => jest.advanceTimersByTime(1000));
+    act(() => jest.advanceTimersByTime(2900));
+    expect(isShow()).toBe(false);
+    act(() => jest.advanceTimersByTime(100));
     expect(isShow()).toBe(true);
+    // Whoever submits right after that hasn't seen what is left.
+    act(() => jest.advanceTimersByTime(1000));
+    expect(takeCorrection()).toBeTruthy();
     fireEvent(field(), 'blur');
     expect(shown()).toBe('Shang');
     fireEvent(field(), 'focus');

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/core/i18n';
 import { showMessage } from '@/ui/overlays/message';
-import { noteCorrection, takeCorrection } from './correction';
+import { noteCorrection, renewCorrection, takeCorrection } from './correction';
 import '@/ui/texts';
 
 /** How a text is counted, and what is left of one that is too long. */
@@ -43,7 +43,7 @@ interface Limit {
 }
 
 /** Longer than between two letters: while a word is composed, its letters may be too many without the word being so. */
-const PAUSE_MS = 1000;
+const PAUSE_MS = 3000;
 /** More than any keyboard composes at once: so much is pasted, and can be cut at once. */
 const PASTED_LENGTH = 100;
 
@@ -59,7 +59,10 @@ export function useTextLimit(text: string, { maxLength, measure, isSilent, cutsA
 
   useEffect(() => {
     if (isSilent || shown === text) return;
-    const timer = setTimeout(tellTooLong, PAUSE_MS);
+    const timer = setTimeout(() => {
+      tellTooLong();
+      renewCorrection();
+    }, PAUSE_MS);
     return () => clearTimeout(timer);
   }, [isSilent, shown, text]);
 
