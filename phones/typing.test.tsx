@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { InputCard } from '@/ui/forms/InputCard';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { TextAreaCard } from '@/ui/forms/textAreas';
 import { AppFrame } from '@/ui/layout/AppFrame';
@@ -76,4 +78,18 @@ test('a letter that a dialog refuses is taken out again', () => {
   );
   type('Pin', ['1', '12', '123']);
   expect(mockWrite.mock.calls).toEqual([[3, '12']]);
+});
+
+test.each([
+  ['row', InputCard],
+  ['text area', TextAreaCard],
+])('a %s grows while somebody types', (_, Field) => {
+  render(<Field multiline title="Remark" />);
+  const { onContentSizeChange, onScroll } = field('Remark').props;
+  const isIPhone = Platform.OS === 'ios';
+  act(() => {
+    if (!isIPhone) onContentSizeChange({ nativeEvent: { contentSize: { height: 80 } } });
+    onScroll({ nativeEvent: { contentSize: { height: isIPhone ? 80 : 0 } } });
+  });
+  expect(StyleSheet.flatten(field('Remark').props.style).height).toBe(80);
 });

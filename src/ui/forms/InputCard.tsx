@@ -101,6 +101,7 @@ export function InputCard(props: InputCardProps) {
             onChangeText={type}
             onContentSizeChange={multiline ? growing.onContentSizeChange : undefined}
             onEndEditing={end}
+            onScroll={growing.onScroll}
             onSubBlur={limit.leave}
             onSubFocus={() => {
               limit.focus();

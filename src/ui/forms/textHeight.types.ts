@@ -4,4 +4,4 @@ import type { AppTextInputProps } from './inputs';
 export type UseTextHeight = (
   text: string,
   tell: (height: number) => void,
-) => Pick<AppTextInputProps, 'refs' | 'onContentSizeChange'>;
+) => Pick<AppTextInputProps, 'refs' | 'onContentSizeChange' | 'onScroll'>;
