@@ -61,7 +61,12 @@ export function Tabs<K extends string | number>({
   if (!isLine) return row;
   return (
     <View style={[styles.bar, style]}>
-      <ScrollView contentContainerStyle={styles.row} horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        contentContainerStyle={styles.row}
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+      >
         {row}
       </ScrollView>
     </View>
