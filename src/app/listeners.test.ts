@@ -1,3 +1,4 @@
+import { AppState, type AppStateStatus } from 'react-native';
 import { AppConfig } from '@/core/config';
 import { LocalStore } from '@/core/db';
 import { emit } from '@/core/events';
@@ -41,6 +42,11 @@ const show = (route: string) => {
   if (route === 'Tab') onTabsShown();
 };
 const wait = (ms: number) => jest.advanceTimersByTime(ms);
+const be = (state: AppStateStatus) => {
+  AppState.currentState = state;
+  if (state === 'active') phone.wake(8);
+};
+const lookAway = () => [be('background'), wait(8000), be('active')];
 
 test.each<[string, string, () => unknown, string[]]>([
   ['on the tabs and stays there', 'Tab', () => {}, ['OfflineModel']],
@@ -53,6 +59,13 @@ test.each<[string, string, () => unknown, string[]]>([
     'on the schedule, gets it back and goes back',
     'MySchedule',
     () => [wait(8000), phone.connect(true), show('Tab')],
+    [],
+  ],
+  ['on the tabs and looks away', 'Tab', () => [lookAway(), wait(4000)], ['OfflineModel']],
+  [
+    'on the tabs, looks away and finds it on the way back',
+    'Tab',
+    () => [lookAway(), wait(3000), phone.connect(true)],
     [],
   ],
   ['but is back from a form', 'Tab', () => [show('LeaveApply'), wait(8000), show('Tab')], ['OfflineModel']],

@@ -65,7 +65,7 @@ export function listen(): () => void {
       appRecordLog('crash', String((error instanceof Error && error.stack) || error)),
     ),
   );
-  all.add(listenToNetwork());
+  all.add(listenToNetwork(), onForeground(checkNetChangeTimeout));
   all.add(on('SESSION_REFUSED', () => AlertManager.show()));
   all.add(
     on('SessionExpired', () => {

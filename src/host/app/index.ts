@@ -47,13 +47,36 @@ export const onForeground: AppHost['onForeground'] = (listener) => {
 export const getNetworkState: AppHost['getNetworkState'] = async () =>
   (await getNetworkStateAsync()).isConnected ?? false;
 
+const SETTLE_MS = 1000;
+const listeners = new Set<(isConnected: boolean) => void>();
+let latest: boolean | undefined;
+
+/**
+ * Android bars apps in the background from the network, and tells nobody when that ends. An answer that there is none
+ * counts for nothing: the bar may end a moment later, and of a real loss the phone has told.
+ */
+async function lookAgain(): Promise<void> {
+  if (latest || !(await getNetworkState())) return;
+  latest = true;
+  for (const tell of [...listeners]) tell(true);
+}
+onForeground(() => setTimeout(() => lookAgain().catch(() => {}), SETTLE_MS));
+
 export const onNetworkChange: AppHost['onNetworkChange'] = (listener) => {
   let last: boolean | undefined;
-  const subscription = addNetworkStateListener(({ isConnected = false }) => {
+  const tell = (isConnected: boolean) => {
     if (isConnected !== last) listener(isConnected);
     last = isConnected;
+  };
+  const subscription = addNetworkStateListener(({ isConnected = false }) => {
+    latest = isConnected;
+    tell(isConnected);
   });
-  return () => subscription.remove();
+  listeners.add(tell);
+  return () => {
+    listeners.delete(tell);
+    subscription.remove();
+  };
 };
 
 interface RejectionTracker {

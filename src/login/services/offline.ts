@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { emit } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import { OfflineManager } from '@/core/net/offline';
@@ -48,6 +49,8 @@ export function punchOfflineIfCutOff(): void {
   const left = goneSince + PATIENCE_MS - performance.now();
   patience = setTimeout(
     () => {
+      // Phones cut off apps that nobody looks at. The wait begins anew when the person comes back.
+      if (AppState.currentState === 'background') return;
       // By now the person may be filling in a form.
       if (isCutOff() && answering === 0) emit('SWITCH_OFFLINE_MODULE', OfflineReason.noNetwork);
     },
@@ -55,7 +58,7 @@ export function punchOfflineIfCutOff(): void {
   );
 }
 
-/** The network has just gone. */
+/** The network has just gone, or the person come back without one. */
 export function checkNetChangeTimeout(): void {
   goneSince = performance.now();
   punchOfflineIfCutOff();

@@ -2,8 +2,10 @@ import { AppConfig, EnvConfig, getBaseUrlMobileAndlogUrl } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { LocalStore, setConfig } from '@/core/db';
 import { emit } from '@/core/events';
+import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/session/records';
+import * as app from '@/host/app';
 import { push } from '@/host/push/index.testing';
 import { phone } from '@/host/safety/index.testing';
 import { phone as storage } from '@/host/storage/index.testing';
@@ -168,6 +170,26 @@ test('the end of the last session does not end the next one', async () => {
   await command('fault', { match: 'loginmode', kind: 'refuse', text: 'Session expired' });
   expect((await startUp(door, new Stopwatch('start'))).name).toBe('Tab');
   expect(password()).toBe('sandbox');
+});
+
+test.each<[string, () => Promise<boolean>, string]>([
+  ['has found it again since', async () => true, 'Tab'],
+  ['still has none', async () => false, 'OfflineModel'],
+  ['doesn’t answer', () => new Promise(() => {}), 'OfflineModel'],
+  ['can’t answer', () => Promise.reject(new Error('No context')), 'OfflineModel'],
+])('a start on a phone that has told of a lost network and %s', async (_, answer, way) => {
+  await yesterday('sandbox');
+  forgetRun();
+  jest.spyOn(OfflineManager.prototype, 'canOfflineWithNetWorkError').mockReturnValue(true);
+  jest.spyOn(app, 'getNetworkState').mockImplementation(answer);
+  session.netinfo = { isConnected: false };
+  const { ms } = patience;
+  patience.ms = 500;
+  expect((await startUp(door, new Stopwatch('start'))).name).toBe(way);
+  // The tabs would make way for offline punching.
+  expect(session.netinfo).toEqual({ isConnected: way === 'Tab' });
+  patience.ms = ms;
+  jest.restoreAllMocks();
 });
 
 test('behind the page for offline punching nobody is signed in', async () => {

@@ -16,6 +16,7 @@ import {
   recordFirstConsent,
 } from './consent';
 import { OfflineReason, prepareOffline } from './offline';
+import { soonOr } from './patience';
 import type { Stopwatch } from './timing';
 
 /** What the sequence needs of the launch screen. */
@@ -91,6 +92,15 @@ async function firstConsent(door: Door): Promise<void> {
   recordFirstConsent(version);
 }
 
+/** What was told of the network while nobody used the app may no longer be so. */
+async function isCutOff(): Promise<boolean> {
+  if (session.netinfo?.isConnected !== false || !new OfflineManager().canOfflineWithNetWorkError())
+    return false;
+  const isConnected = await soonOr(getNetworkState(), false).catch(() => false);
+  if (isConnected) session.netinfo = { isConnected };
+  return !isConnected;
+}
+
 async function follow(door: Door, watch: Stopwatch): Promise<Way> {
   localActionLog('app进入启动页');
   // Whoever left the app open yesterday is signed in anew. That the old session is over must not count against it.
@@ -107,7 +117,7 @@ async function follow(door: Door, watch: Stopwatch): Promise<Way> {
     return { name: 'OfflineModel' };
   }
   initialSDK();
-  if (session.netinfo?.isConnected === false && new OfflineManager().canOfflineWithNetWorkError()) {
+  if (await isCutOff()) {
     prepareOffline(OfflineReason.noNetwork);
     return { name: 'OfflineModel' };
   }
