@@ -9,6 +9,7 @@ import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/app/index.testing';
 import { PunchConfig } from '@/punch/core';
 import { command, renderInApp, signIn, withBackEnd } from '@/testing';
+import { isShow, showMessage } from '@/ui/overlays/message';
 import { beginOffline } from './services/offlineSession';
 import { type Pause, useReturn } from './services/useReturn';
 
@@ -183,6 +184,21 @@ test('the app starts anew when its back end is there again, but not in the middl
   expect(reset).not.toHaveBeenCalled();
   rerender('none');
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Launch' }] });
+});
+
+test.each([
+  ['leaves the refusal of a punch on show', 'error', true],
+  ['takes other messages away', 'success', false],
+] as const)('a new start %s, and goes by the answer in place of the phone’s word', async (_, type, stays) => {
+  phone.isConnected = false;
+  session.netinfo = { isConnected: false };
+  showMessage(type, 'Your punch …');
+  const reset = jest.fn();
+  const { result } = renderHook(() => useReturn({ reset } as unknown as Navigation, 'none'));
+  await act(async () => result.current.tryNow());
+  await waitFor(() => expect(reset).toHaveBeenCalled());
+  expect([session.netinfo, isShow()]).toEqual([{ isConnected: true }, stays]);
+  phone.isConnected = true;
 });
 
 test('whose a punch was is asked for each by itself, and what nobody has claimed stays for the next', async () => {

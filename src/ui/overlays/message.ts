@@ -73,4 +73,5 @@ export function withdrawMessage(text: string): void {
 }
 
 export const isShow = (): boolean => MessageBarManager.isShowMessage();
+export const isErrorShown = (): boolean => current?.alertType === 'error';
 export const showNull = (): void => MessageBarManager.showNull();

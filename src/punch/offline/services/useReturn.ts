@@ -4,9 +4,10 @@ import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
-import { getNetworkState, onNetworkChange } from '@/host/app';
+import { session } from '@/core/session';
+import { onNetworkChange } from '@/host/app';
 import { AbortRequest, fetchRequest } from '@/host/http';
-import { showMessage, showNull } from '@/ui/overlays/message';
+import { isErrorShown, showMessage, showNull } from '@/ui/overlays/message';
 import '../../texts';
 
 const SETTLE_MS = 500;
@@ -18,7 +19,6 @@ const TAG = 'offlineReturn';
  * holds back all answers while people punch offline.
  */
 async function canStart(): Promise<boolean> {
-  if (!(await getNetworkState())) return false;
   const options = { method: 'GET', timeOut: TIME_OUT_MS } as const;
   const list = await fetchRequest(EnvConfig.cloudDataJson, options, TAG).catch(() => undefined);
   // The login page of a public Wi-Fi answers too.
@@ -42,7 +42,10 @@ export function useReturn(navigation: Navigation, pause: Pause): Return {
 
   const look = async () => {
     const answer = await canStart();
-    if (isOpen.current) setBack(answer);
+    if (!isOpen.current) return false;
+    // Whatever the phone has told: the start goes by it.
+    if (answer) session.netinfo = { isConnected: true };
+    setBack(answer);
     return answer;
   };
   const latest = useRef(look);
@@ -76,7 +79,8 @@ export function useReturn(navigation: Navigation, pause: Pause): Return {
   useEffect(() => {
     const mayGo = pause === 'none' || (pause === 'punched' && isTrying);
     if (!isBack || !mayGo) return;
-    showNull();
+    // Nobody else tells that a punch was refused.
+    if (!isErrorShown()) showNull();
     navigation.reset({ index: 0, routes: [{ name: 'Launch' }] });
   }, [isBack, pause, isTrying, navigation]);
 
