@@ -185,6 +185,18 @@ describe('a page whose process the phone ends', () => {
     },
   );
 
+  test('has its login again before it loads anew', async () => {
+    const login = [{ name: 'login', value: 'a', domain: 'a.example' }];
+    const set = jest.spyOn(cookies, 'setCookies').mockClear();
+    render(open({ cookies: login }));
+    await act(async () => {});
+    end();
+    const isLoading = () => screen.UNSAFE_queryByType('WebView' as never) !== null;
+    expect([set.mock.calls.length, isLoading()]).toEqual([2, false]);
+    await act(async () => {});
+    expect([set.mock.lastCall, isLoading()]).toEqual([[first.uri, login], true]);
+  });
+
   test('isn’t made anew without end when it is too large', () => {
     render(open(), { createNodeMock: views });
     end();

@@ -43,7 +43,12 @@ export const WebPage = ((props) => {
     if (trusts(url) && !calls.hear(data)) onMessage?.(data);
   };
   const [isTrusted, setTrusted] = useState(() => trusts(opened));
-  const { isReady, visited } = useCookies(props, opened);
+  const { run, hasFailed, begin, end } = usePageProcess(() => {
+    address.current = opened;
+    setTrusted(trusts(opened));
+    props.onEnded?.();
+  });
+  const { isReady, visited } = useCookies(props, opened, run);
   const mayLoad = ({ url, isTopFrame = true }: { url: string; isTopFrame?: boolean }) => {
     if ((isText ? textSchemes : pageSchemes).test(url)) {
       // Without an origin it is a part of the page, such as a frame with a document that Android tells of as well.
@@ -65,12 +70,6 @@ export const WebPage = ((props) => {
     if (mayLoad({ url: targetUrl }) && !isText)
       view.current?.injectJavaScript(`location.href = ${scriptSafe(targetUrl)}; true;`);
   };
-
-  const { run, hasFailed, begin, end } = usePageProcess(() => {
-    address.current = opened;
-    setTrusted(trusts(opened));
-    props.onEnded?.();
-  });
 
   // An iPhone takes an address without a host for a file, and crashes.
   const isRefused = hasFailed || (!isText && !originOf(opened));
