@@ -81,6 +81,8 @@ test.each<[string, string, Trouble, boolean]>([
   ['the back end fails', '3', { instead: {}, status: 500 }, true],
   ['it refuses for once', '2', { instead: { result: false, errorMsg: 'Busy' } }, true],
   ['the phone has no network', '2', { kind: 'broken' }, false],
+  ['its answer is empty', '3', { instead: { result: true, data: null } }, true],
+  ['an older one’s answer is empty', '2', { instead: { result: true, data: null } }, true],
 ])(
   'known ways to punch, and the photo that they demand, stay while %s',
   (_, generation, trouble, isConnected) =>

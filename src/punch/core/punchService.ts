@@ -65,19 +65,20 @@ let answered: readonly PunchType[] | undefined;
 async function loadPunchConfig(): Promise<void> {
   const personId = session.loginResponseData?.PersonID ?? '';
   const ofCompany = companySettings();
+  // Some back ends never tell them, and leave it to the company's settings, which may have changed.
+  const isLeftToCompany = () => ofCompany && PunchConfig.getPunchTypes() !== answered;
   let settings: PunchSettings | undefined;
-  let isAnswered = true;
+  let isAnswered = false;
   try {
     settings = asSettings(
       await get(UrlCatalog.getAttendancePunchConfig({ personId }), 'getAttendancePunchConfig'),
     );
+    isAnswered = settings?.punchType !== undefined;
+    // An empty answer is no ban.
+    if (!isAnswered && PunchConfig.getPunchTypes() && !isLeftToCompany()) return;
   } catch (error) {
-    isAnswered = false;
-    const known = PunchConfig.getPunchTypes();
-    // Some back ends never answer this, and leave it to the company's settings, which may have changed.
-    const isLeftToCompany = ofCompany && isUnanswerable(error) && known !== answered;
     // What else is at hand is older, and may lack the photo that a punch has to bring.
-    if (known && !isLeftToCompany) throw error;
+    if (PunchConfig.getPunchTypes() && !(isUnanswerable(error) && isLeftToCompany())) throw error;
     settings = error instanceof RequestError && error.useCache ? keptSettings() : undefined;
     if (!settings && !ofCompany) throw error;
   }
