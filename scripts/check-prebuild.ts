@@ -99,6 +99,12 @@ function checkAndroid(project: string): void {
   const code = join(project, 'android/app/src/main/java', ...app.expo.android.package.split('.'));
   const application = read(code, 'MainApplication.kt');
   assert.match(application, /ApplicationLifecycleDispatcher\.onApplicationCreate\(this\)/);
+  // A notice that started the app earlier would keep back the one that has just been tapped.
+  const activity = read(code, 'MainActivity.kt');
+  assert.match(
+    activity,
+    /savedInstanceState != null\) intent\.removeExtra\("google\.message_id"\)\s+super\.onCreate/,
+  );
   // The face detector needs it.
   assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
 }
