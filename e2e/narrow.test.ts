@@ -43,3 +43,19 @@ flow('a narrow phone breaks no German word', { as: 'employee', language: 'de-DE'
   assert.deepEqual(await page.evaluate(brokenWords), []);
   await shot('punch');
 });
+
+flow(
+  'a narrow phone shows the shifts of a store in full',
+  { as: 'manager' },
+  async ({ page, open, shot }) => {
+    await page.setViewportSize({ width: 320, height: 780 });
+    await open('StandardPreviewShoplists');
+    await page.getByText('Riverside store').click();
+    for (const text of ['Early shift', '06:30-14:30']) {
+      const shown = page.getByText(text, { exact: true }).filter({ visible: true }).first();
+      await shown.waitFor();
+      assert.ok(await shown.evaluate((box) => box.scrollWidth <= box.clientWidth), text);
+    }
+    await shot('store');
+  },
+);

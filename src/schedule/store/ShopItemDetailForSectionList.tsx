@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { getYYYYMMDDFormat } from '@/core/dates';
 import { FormConsts } from '@/core/forms/FormConsts';
 import { FormTypeService } from '@/core/forms/formTypes';
@@ -37,6 +37,9 @@ function showLeave({ empName, shiftDate, shift, leave = [] }: PreviewRow) {
   );
 }
 
+/** What a shift's name needs beside the times. With less room they stand below it. */
+const NAME_WIDTH = 60;
+
 function Row({ row, first }: { row: PreviewRow; first: string }) {
   const leave = t('mobile.module.myschedule.lisitem.leaved');
   return (
@@ -44,12 +47,17 @@ function Row({ row, first }: { row: PreviewRow; first: string }) {
       <AppText numberOfLines={1} style={styles.first}>
         {first}
       </AppText>
-      <AppText numberOfLines={1} style={[styles.quiet, styles.name]}>
-        {row.shift?.name}
-      </AppText>
-      <AppText numberOfLines={1} style={[styles.quiet, styles.times]}>
-        {row.shift && rangeText(row.shift.from, row.shift.to)}
-      </AppText>
+      <View style={styles.shift}>
+        <AppText
+          numberOfLines={1}
+          style={[styles.quiet, styles.name, { flexBasis: NAME_WIDTH * PixelRatio.getFontScale() }]}
+        >
+          {row.shift?.name}
+        </AppText>
+        <AppText numberOfLines={1} style={[styles.quiet, styles.times]}>
+          {row.shift && rangeText(row.shift.from, row.shift.to)}
+        </AppText>
+      </View>
       <View style={styles.leave}>
         {row.leave && (
           <Button
@@ -147,7 +155,8 @@ const styles = StyleSheet.create({
   },
   first: { width: 92, fontSize: textSize.small, color: vars.$title_text_color },
   quiet: { fontSize: textSize.small, color: vars.$quiet_text_color },
-  name: { flex: 1 },
+  shift: { flex: 1, columnGap: 6, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  name: { flexGrow: 1 },
   times: { fontVariant: ['tabular-nums'] },
   leave: { width: 76 },
 });
