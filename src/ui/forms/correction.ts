@@ -8,9 +8,10 @@ export function noteCorrection(reason: string): void {
   last = { reason, at: Date.now() };
 }
 
-/** The person is told of it only now, unless a submission has done that. */
-export function renewCorrection(): void {
+/** The person is told of it only now. False: a submission has done that. */
+export function renewCorrection(): boolean {
   if (last) last.at = Date.now();
+  return last !== undefined;
 }
 
 /** The reason for a correction that the person may not have seen yet. It is given once. */

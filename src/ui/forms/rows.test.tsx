@@ -100,6 +100,17 @@ describe('while a field has the focus', () => {
     expect(shown()).toBe('Shang');
   });
 
+  test('whoever a submission has told that a text is too long isn’t told again', () => {
+    jest.useFakeTimers();
+    render(<TextAreaCard maxLength={5} title="City" />);
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), 'Shanghai');
+    act(() => jest.advanceTimersByTime(1000));
+    expect(takeCorrection()).toBeTruthy();
+    act(() => jest.advanceTimersByTime(5000));
+    expect(isShow()).toBe(false);
+  });
+
   test('what was pasted is cut at once', () => {
     render(<InputCard maxLength={5} title="City" />);
     fireEvent(field(), 'focus');

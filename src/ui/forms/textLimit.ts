@@ -59,10 +59,8 @@ export function useTextLimit(text: string, { maxLength, measure, isSilent, cutsA
 
   useEffect(() => {
     if (isSilent || shown === text) return;
-    const timer = setTimeout(() => {
-      tellTooLong();
-      renewCorrection();
-    }, PAUSE_MS);
+    // A second message might take the place of the submission's success.
+    const timer = setTimeout(() => renewCorrection() && tellTooLong(), PAUSE_MS);
     return () => clearTimeout(timer);
   }, [isSilent, shown, text]);
 
