@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import { phoneScreen } from './browser';
 import { type Flow, flow } from './harness';
 import { enterCompany, enterTabs, signIn } from './signIn';
 
@@ -68,6 +69,11 @@ flow('outside the range a punch needs a remark', {}, async (one) => {
   const field = page.getByRole('textbox', { name: 'Remark' });
   // The field grows with its text, and has to come back.
   await field.fill('One more line\n'.repeat(8));
+  // What the keyboard of a small phone leaves.
+  await page.setViewportSize({ width: 375, height: 340 });
+  const { y, height } = (await button(page, 'Submit').boundingBox())!;
+  assert.ok(y + height <= 340, 'nobody can reach the button');
+  await page.setViewportSize(phoneScreen);
   await field.fill('Setting up the market stall');
   await shot('remark');
   await button(page, 'Submit').click();

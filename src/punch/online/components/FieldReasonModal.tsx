@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatToLocalDateTime } from '@/core/dates';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
@@ -105,24 +105,27 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
           ) : null}
         </View>
         <DividerLine />
-        <RemarkTextArea
-          isMustin
-          onChangeText={setRemark}
-          placeholder={t('mobile.module.notification.shift.description')}
-          showCount
-          textValue={remark}
-          title={t('mobile.module.clock.remark.title')}
-          topLine={false}
-        />
-        {pictureBase64 ? (
-          <Touchable
-            accessibilityLabel={t('mobile.module.clock.punch.photo')}
-            onPress={() => navigation.navigate('ClockShowPictureView', { showImage: pictureBase64 })}
-            style={styles.photo}
-          >
-            <AppImage source={{ uri: `data:image/jpeg;base64,${pictureBase64}` }} style={styles.picture} />
-          </Touchable>
-        ) : null}
+        {/* The remark grows while somebody types, and the buttons stay in reach above the keyboard. */}
+        <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled" style={styles.scroll}>
+          <RemarkTextArea
+            isMustin
+            onChangeText={setRemark}
+            placeholder={t('mobile.module.notification.shift.description')}
+            showCount
+            textValue={remark}
+            title={t('mobile.module.clock.remark.title')}
+            topLine={false}
+          />
+          {pictureBase64 ? (
+            <Touchable
+              accessibilityLabel={t('mobile.module.clock.punch.photo')}
+              onPress={() => navigation.navigate('ClockShowPictureView', { showImage: pictureBase64 })}
+              style={styles.photo}
+            >
+              <AppImage source={{ uri: `data:image/jpeg;base64,${pictureBase64}` }} style={styles.picture} />
+            </Touchable>
+          ) : null}
+        </ScrollView>
         <View style={styles.actions}>
           <Button
             onPress={close}
@@ -144,6 +147,7 @@ export function FieldReasonModal({ request, navigation, person, ...answers }: Pr
 
 const styles = StyleSheet.create({
   panel: {
+    flexShrink: 1,
     width: 330,
     maxWidth: '94%',
     borderRadius: 20,
@@ -170,6 +174,7 @@ const styles = StyleSheet.create({
     lineHeight: 19,
     color: vars.$quiet_text_color,
   },
+  scroll: { flexGrow: 0 },
   photo: { alignSelf: 'flex-start', marginStart: 18, marginBottom: 14 },
   picture: { width: 60, height: 80, borderRadius: 6 },
   actions: { padding: 18, paddingTop: 6, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
