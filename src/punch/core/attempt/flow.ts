@@ -13,7 +13,7 @@ import { submitOffline } from '../records/queue';
 import { getFieldTakePhoto, getFieldVeriface, getNormalTakePhoto, getNormalVeriface } from '../switches';
 import { phoneClock, SECOND, type WallTime } from '../time/clock';
 import { ServerClock } from '../time/serverClock';
-import { isPreviousStepExpired, PunchTimerService } from '../time/timers';
+import { isPreviousStepExpired, matchValidity, PunchTimerService } from '../time/timers';
 import { type Attempt, type Check, nextStep } from './attempt';
 import type { Found, PunchMethod } from './method';
 import type { PunchCode } from './payload';
@@ -363,13 +363,17 @@ export class PunchFlow {
   }
 
   private submit(attempt: Attempt): Promise<Outcome> {
-    const { method, suspectReason, options, state } = this;
+    const { method, suspectReason, options, state, found } = this;
     const wasOffline = options.isSubmitOffline || attempt.match.isMatchOffline || attempt.isVerifaceOffline;
     // Without a network nobody has to wait to learn that there is none.
     const isCutOff = session.netinfo?.isConnected === false;
     // The page for offline punching has asked already.
     const isAllowed = session.isOfflineMode || mayPunchOffline(isCutOff);
     const mayWait = method.offlineData !== undefined && isAllowed;
+    const now = phoneClock.now();
+    // Codes and reasons come last. Presses and photos only count while the place is valid, but then a face may be
+    // checked, which takes hours where the phone stops the app.
+    const isJustAnswered = !found || attempt.code || attempt.reason;
     return submitPunch({
       method,
       attempt,
@@ -378,6 +382,7 @@ export class PunchFlow {
       suspectReason: attempt.isOtherFace ? '8' : suspectReason,
       mayWait,
       isOffline: mayWait && (wasOffline || isCutOff),
+      lastTouched: isJustAnswered ? now : Math.min(now, found.at + matchValidity() * SECOND),
     });
   }
 

@@ -65,3 +65,19 @@ test.each<[string, keyof typeof punchPages, string, Trouble, RegExp]>([
     expect(await world.punches()).toMatchObject([...arrived, { time: expect.stringMatching(/^11:59/) }]);
   }),
 );
+
+test.each([
+  ['goes up with its own time', 'default', 'Punched at 08:59:05', [{ time: '08:59:05', offline: true }]],
+  ['is told as cut off', 'onlineonly', expect.stringMatching(/^Your punch of 08:59:05 was cut off/), []],
+])('a punch whose face check the phone has stopped for hours %s', (_, scenario, text, punches) =>
+  play({ scenario, config: { normalCheck: ['TakePhoto'] } }, async ({ page, time, told, world }) => {
+    await time.sleep(500);
+    page.press();
+    await time.sleep(100);
+    jest.setSystemTime(Date.now() + 3 * 3_600_000);
+    page.captured({ picture: 'AAAA' });
+    await time.sleep(10_000);
+    expect(told).toContainEqual(text);
+    expect(await world.punches()).toMatchObject(punches);
+  }),
+);

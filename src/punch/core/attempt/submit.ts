@@ -45,6 +45,8 @@ export interface Submission {
   mayWait: boolean;
   /** The back end isn't asked. */
   isOffline: boolean;
+  /** When the person last had a hand in it, at the latest. In milliseconds since 1970. */
+  lastTouched: number;
 }
 
 /** Only the phone on record may punch. The company's parameters tell whose. */
@@ -154,16 +156,15 @@ function placeOf({ successCode, code = '', address }: PunchReply) {
  * on the way; its id keeps it from being counted twice.
  */
 export async function submitPunch(submission: Submission): Promise<Outcome> {
-  const { method, attempt, address, config, mayWait, isOffline } = submission;
+  const { method, attempt, address, config, mayWait, isOffline, lastTouched } = submission;
   const countsOnce = !olderFieldsOf(method) && takesId();
   const { match, picture, isField } = attempt;
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
   const puncher = whoAndWhere();
-  const begun = phoneClock.now();
   // It would go out in the name of who has signed in since, or to the company whose page is open now. And it counts as
   // it arrives, while the phone may have stopped the app for hours.
-  const mayLeave = () => puncher === whoAndWhere() && phoneClock.now() - begun < SOON;
+  const mayLeave = () => puncher === whoAndWhere() && phoneClock.now() - lastTouched < SOON;
   const record = recordPunch({
     type: method.type,
     cardtype: method.cardtype,
