@@ -116,6 +116,8 @@ test.each([
       if (!url.includes(MATCH)) return undefined;
       return { instead: { result: true, data: { Major, Minor, IsThisDep: '0', ...answer } } };
     };
+    // What the other back end has told counts no more.
+    punch.PunchConfig.setPunchTypes(undefined, undefined);
     await punch.PunchService.getPunchConfig();
     const config = punch.PunchConfig.getPunchConfigs()?.[type];
     page.close();
