@@ -197,6 +197,22 @@ describe('a page whose process the phone ends', () => {
     expect([set.mock.lastCall, isLoading()]).toEqual([[first.uri, login], true]);
   });
 
+  test('stays when the store answers late about the cookies of its first run', async () => {
+    let finish = () => {};
+    const late = new Promise<void>((resolve) => {
+      finish = resolve;
+    });
+    jest.spyOn(cookies, 'setCookies').mockReturnValueOnce(late);
+    render(open({ cookies: [{ name: 'login', value: 'a', domain: 'a.example' }] }), {
+      createNodeMock: views,
+    });
+    act(() => jest.advanceTimersByTime(5000));
+    end();
+    await act(async () => {});
+    await act(async () => finish());
+    expect(views).toHaveBeenCalledTimes(2);
+  });
+
   test('isn’t made anew without end when it is too large', () => {
     render(open(), { createNodeMock: views });
     end();

@@ -24,7 +24,8 @@ export function useCookies(
   const prepare = useEffectEvent(() => (forgets ? forgetCookies([opened]) : setCookies(opened, cookies)));
   useEffect(() => {
     if (isReady) return;
-    const load = () => setPrepared(run);
+    // The store may answer an earlier run after this one.
+    const load = () => setPrepared((last = run) => Math.max(last, run));
     const timer = setTimeout(load, PATIENCE_MS);
     prepare().then(load, load);
     return () => clearTimeout(timer);
