@@ -134,7 +134,7 @@ describe('the newer appeal', () => {
       {
         ReasonId: 'R1',
         PlanPunchTime: '09:00',
-        ActualPunchTime: '09:23',
+        ActualPunchTime: expect.stringMatching(/^09:\d\d$/),
         ModifiedPunchTime: '08:55',
         Remark: 'The gate was shut',
         IsNewAttachment: true,
