@@ -52,7 +52,7 @@ async function warmUp(isRunning: () => boolean): Promise<void> {
 async function main(): Promise<void> {
   await checkPort(appPort, 'ZARN_APP_PORT');
   await checkPort(sandboxPort, 'ZARN_SANDBOX_PORT');
-  const host = lan ? lanAddress() : 'localhost';
+  const gateway = `http://${lan ? lanAddress() : 'localhost'}:${sandboxPort}`;
   const sandbox = await startSandbox({ port: sandboxPort, host: lan ? '0.0.0.0' : '127.0.0.1' });
 
   // Not through npx, which would leave it running when this ends.
@@ -63,7 +63,7 @@ async function main(): Promise<void> {
     stdio: ['inherit', lan ? 'inherit' : 'ignore', 'inherit'],
     env: {
       ...process.env,
-      EXPO_PUBLIC_ZARN_GATEWAY: `http://${host}:${sandboxPort}`,
+      EXPO_PUBLIC_ZARN_GATEWAY: gateway,
       EXPO_NO_TELEMETRY: '1',
       // Expo Go on an iPhone only opens what a signed-in person serves, whom Expo doesn't look up offline.
       ...(lan ? { EXPO_NO_DEPENDENCY_VALIDATION: '1' } : { EXPO_OFFLINE: '1' }),
@@ -91,8 +91,10 @@ async function main(): Promise<void> {
         `  Zarn is ready:    http://localhost:${appPort}/phone.html`,
         '  Company code:     sandbox',
         `  Accounts:         employee, manager  (password: ${password})`,
-        `  Stand-in server:  ${sandbox.url}`,
-        lan ? '  On a phone:       npx expo run:android, or run:ios --device (see the README)' : '',
+        `  Stand-in server:  ${gateway}`,
+        lan
+          ? '  On a phone:       npx expo run:android --no-bundler, or run:ios --no-bundler --device (see the README)'
+          : '',
         '',
         '  Ctrl+C stops both.',
       ].join('\n'),
