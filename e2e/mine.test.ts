@@ -97,7 +97,7 @@ flow('reminders follow the roster until signing out', { as: 'employee' }, async 
   const placed = JSON.parse(await page.evaluate("localStorage.getItem('zarn.reminders')")) as {
     name: string;
   }[];
-  assert.ok(placed.length > 10 && placed.every(({ name }) => name.startsWith('10000_30_')));
+  assert.ok(placed.length > 1 && placed.every(({ name }) => name.startsWith('10000_30_')));
   await press(page, 'Back', 'Sign out');
   await page.waitForFunction("localStorage.getItem('zarn.reminders') === '[]'");
 });

@@ -19,14 +19,14 @@ function dutyOn({ state, person }: SignedInCall, date: string) {
 function duties(call: SignedInCall) {
   if (text(call, 'personId') !== call.person.personId)
     throw new Intruder('"personId" is not the one signed in');
-  const { beginDate = '', endDate = '' } = call.query;
+  const { beginDate = '', endDate = '', days } = call.query;
   if (![beginDate, endDate].every((date) => /^\d{4}-\d\d-\d\d$/.test(date))) {
     refuse('The dates are not valid.', '日期不正确。');
   }
   if (call.state.scenario.empty) return [];
-  const lastNight = dutyOn(call, addDays(beginDate, -1));
-  const days = daysFrom(beginDate, endDate).map((date) => dutyOn(call, date));
-  return lastNight.endTime.startsWith(beginDate) ? [lastNight, ...days] : days;
+  return daysFrom(beginDate, endDate)
+    .slice(0, Number(days))
+    .map((date) => dutyOn(call, date));
 }
 
 export const reminders: Endpoints<SignedInCall> = {

@@ -17,11 +17,12 @@ export function readDutyTimes(reply: unknown): DutyTimes {
 }
 
 export async function getDutyReminder(personId: string): Promise<DutyTimes> {
-  const today = dayjs();
+  // A night shift is listed under the day on which it began.
+  const begin = dayjs().subtract(12, 'hour');
   const query = {
-    days: 5,
-    beginDate: today.format(DATE),
-    endDate: today.add(1, 'month').format(DATE),
+    days: 6,
+    beginDate: begin.format(DATE),
+    endDate: begin.add(1, 'month').format(DATE),
     personId,
   };
   return readDutyTimes(await get(UrlCatalog.getDutyReminder(query)));

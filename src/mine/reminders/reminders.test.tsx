@@ -1,6 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { reminding } from '@/host/reminders/index.testing';
-import { command, forgetRun, quiet, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import {
+  command,
+  forgetRun,
+  quiet,
+  renderScreen,
+  requests,
+  setClock,
+  settle,
+  signIn,
+  withBackEnd,
+} from '@/testing';
 import { startBackground } from '../background';
 import { logout } from '../services/logout';
 import { renewReminders } from './CommuteReminderService';
@@ -77,4 +88,26 @@ test('a schedule that arrives after signing out places nothing', async () => {
   await logout();
   await renewed;
   expect(placed()).toEqual([]);
+});
+
+describe('a night shift from yesterday at 22:00 to today at 6:00', () => {
+  afterEach(() => jest.useRealTimers());
+
+  test.each<[string, string[]]>([
+    ['00:30', ['0 06:15', '1 21:45', '2 06:15', '2 21:45', '3 06:15', '4 21:45', '5 06:15']],
+    ['06:20', ['1 21:45', '2 06:15', '2 21:45', '3 06:15', '4 21:45', '5 06:15']],
+  ])('opened at %s, the app reminds of what is still to come, once', async (time, expected) => {
+    const today = dayjs().startOf('day');
+    setClock(new Date(`${today.format('YYYY-MM-DD')}T${time}`));
+    await signIn('employee', 'discreet');
+    choose(15);
+    switchDuty('off', true);
+    addTime('off', 15);
+    await renewReminders();
+    expect(
+      reminding.placed.map(
+        ({ at }) => `${dayjs(at).startOf('day').diff(today, 'day')} ${dayjs(at).format('HH:mm')}`,
+      ),
+    ).toEqual(expected);
+  });
 });
