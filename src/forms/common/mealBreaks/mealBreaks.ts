@@ -8,6 +8,8 @@ export interface MealBreak {
 }
 
 const DAY = 24 * 60;
+/** What would last longer has been moved past its own other end. */
+const LONGEST = 12 * 60;
 
 const minuteOfDay = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5));
 
@@ -38,8 +40,10 @@ export function pickBreakTime(
   time: string,
   limit = 0,
 ): { breaks: MealBreak[] } | { problem: string } {
-  const changed = { ...breaks[index]!, [side]: time };
-  if (breaks.some((other, at) => at !== index && isComplete(other) && overlaps(changed, other))) {
+  const moved = { ...breaks[index]!, [side]: time };
+  const other = side === 'startTime' ? 'endTime' : 'startTime';
+  const changed = minutesOf(moved) > LONGEST ? { ...moved, [other]: '' } : moved;
+  if (breaks.some((one, at) => at !== index && isComplete(one) && overlaps(changed, one))) {
     return { problem: t('mobile.module.overtime.time.prompt') };
   }
   if (limit > 0 && isComplete(changed)) {
