@@ -1,7 +1,8 @@
 import { t } from '@/core/i18n';
 import '../texts';
 
-const REGION = /^(1[1-5]|2[1-3]|3[1-7]|4[1-6]|5[0-4]|6[1-5]|71|8[12]|91)/;
+/** Permits of residents from Hong Kong, Macau and Taiwan begin with 81 to 83, those of foreign residents with 91 to 96. */
+const REGION = /^(1[1-5]|2[1-3]|3[1-7]|4[1-6]|5[0-4]|6[1-5]|71|8[1-3]|9[1-6])/;
 const MONTH_DAY = '(0\\d|1[0-2])([0-2]\\d|3[01])';
 const OLD_SHAPE = new RegExp(`^\\d{8}${MONTH_DAY}\\d{3}$`);
 const SHAPE = new RegExp(`^\\d{6}[1-9]\\d{3}${MONTH_DAY}\\d{3}[\\dX]$`);
