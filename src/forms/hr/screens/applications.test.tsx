@@ -78,12 +78,12 @@ test('a pregnancy fixes the shorter hours at 2, and another reason frees and emp
   await signIn('employee', 'client');
   await renderScreen('ShorterWorkHour');
   await screen.findByText('Emergency contact');
-  type('Hours per day', '5');
+  type('Hours off per day', '5');
   await choose('Reason', 'Pregnancy');
-  expect(field('Hours per day').props).toMatchObject({ value: '2', editable: false });
+  expect(field('Hours off per day').props).toMatchObject({ value: '2', editable: false });
   await choose('Reason', 'Child care');
-  expect(field('Hours per day').props).toMatchObject({ value: '', editable: true });
-  type('Hours per day', '3');
+  expect(field('Hours off per day').props).toMatchObject({ value: '', editable: true });
+  type('Hours off per day', '3');
   await confirmWheels('Start date');
   await confirmWheels('End date');
   await attach();

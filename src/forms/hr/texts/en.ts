@@ -26,8 +26,8 @@ export default {
   'mobile.hr.nofund': 'Your fund could not be loaded.',
 
   // Shorter working hours
-  'mobile.module.shorterworkhour.hours': 'Hours per day',
-  'mobile.module.shorterworkhour.reasondesc.one': 'During a pregnancy the hours are fixed at 2 a day.',
+  'mobile.module.shorterworkhour.hours': 'Hours off per day',
+  'mobile.module.shorterworkhour.reasondesc.one': 'During a pregnancy your day is always 2 hours shorter.',
   'mobile.module.shorterworkhour.reasondesc.two': 'Its weeks are counted from your pregnancy notice.',
   'mobile.module.shorterworkhour.reasondesc.three': 'Please attach a doctor’s certificate.',
   'mobile.module.shorterworkhour.reasondesc.four': 'HR can tell you which weeks qualify.',

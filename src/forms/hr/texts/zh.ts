@@ -24,7 +24,7 @@ export default {
   'mobile.hr.nofund': '补助额度加载失败。',
 
   // Shorter working hours
-  'mobile.module.shorterworkhour.hours': '每日时数',
+  'mobile.module.shorterworkhour.hours': '每日缩短时数',
   'mobile.module.shorterworkhour.reasondesc.one': '孕期缩短工时固定为每日 2 小时。',
   'mobile.module.shorterworkhour.reasondesc.two': '孕周根据您的孕期申报计算。',
   'mobile.module.shorterworkhour.reasondesc.three': '请上传医生证明。',
