@@ -1,6 +1,6 @@
 import { decrypt } from '@/core/crypto';
 import { LocalStore } from '@/core/db';
-import { checkShowNewConfigSame, writeToShowNewConfig } from '@/core/db/localCaches';
+import { writeToShowNewConfig } from '@/core/db/localCaches';
 import { get, post, RequestError } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import { OfflineUrlConfig } from '@/core/net/offline';
@@ -87,9 +87,11 @@ export async function getShowNewConfigDESWithCache(
   offlineUrls.setShowNewConfigEncryptConfig(kept !== undefined);
   const load = async () => {
     const configuration = await getShowNewConfigDESFromServer(companyCode, language);
-    if (!kept || !checkShowNewConfigSame(companyCode, configuration)) {
-      writeToShowNewConfig(companyCode, configuration, JSON.stringify(configuration));
-    }
+    const text = JSON.stringify(configuration);
+    // An empty answer takes away nothing that was known.
+    if (kept && text === '{}') return kept;
+    // Not every company numbers its configurations.
+    if (text !== JSON.stringify(kept)) writeToShowNewConfig(companyCode, configuration, text);
     return configuration;
   };
   return orCopy(kept ? soonOr(load(), kept) : load(), kept);

@@ -15,9 +15,10 @@ import { getLoginAttempt } from './installSession';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { sealLogin } from './loginRequest';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
+import { patience } from './patience';
 import { gatewayNumber, sendSMSGateWay } from './smsGateway';
 import { ADFSTokenStore } from './ssoStore';
-import { loadTenant } from './tenant';
+import { loadTenant, setCompanyCodeMobileRequest } from './tenant';
 
 withBackEnd();
 
@@ -31,7 +32,8 @@ async function restart(code: string): Promise<void> {
 }
 
 const answer = (data: string) => JSON.stringify({ result: true, data });
-const nothing = answer(encipherDerived('null', AppConfig.aesKey, AppConfig.PBKDF2Salt));
+const sealed = (configuration: unknown) =>
+  answer(encipherDerived(JSON.stringify(configuration), AppConfig.aesKey, AppConfig.PBKDF2Salt));
 const everything = () => JSON.stringify([session, AppConfig, EnvConfig, LocalStore.all('Company')]);
 
 describe('a tenant', () => {
@@ -42,7 +44,12 @@ describe('a tenant', () => {
     ['answers nothing', 'south', { kind: 'empty' }, /wrong on the server/],
     ['is out of reach', 'south', { kind: 'lost' }, /Can't reach/],
     ['answers garbage', 'south', { kind: 'status', status: 200, text: answer('?') }, /wrong on the server/],
-    ['has no configuration', 'south', { kind: 'status', status: 200, text: nothing }, /wrong on the server/],
+    [
+      'has no configuration',
+      'south',
+      { kind: 'status', status: 200, text: sealed(null) },
+      /wrong on the server/,
+    ],
   ])('that %s leaves the one before whole', async (_, code, fault, text) => {
     await enter('north');
     await setUserLoginRequest('employee', 'sandbox');
@@ -68,6 +75,27 @@ describe('a tenant', () => {
     expect(session.companyResponseData?.color?.btnBg).toBe('#1F5FBF');
     expect(session.multipleLoginType).toBeUndefined();
     expect([companyCode(), LocalStore.first('Company')?.code]).toEqual(['south', 'south']);
+  });
+
+  test.each([
+    ['without a number', {}],
+    ['always numbered alike', { showNewConfigVersion: '1' }],
+  ])('that has told new ways to punch, %s, keeps them over a slow line', async (_, verNine) => {
+    await enter('sandbox');
+    const first = { ...session.companyResponseData, verNine, attendance: ['APP_GPS'] };
+    for (const told of [first, { ...first, attendance: ['APP_QR'] }, {}]) {
+      const text = sealed(told);
+      await command('fault', { match: 'showNewConfigEncrypt', kind: 'status', status: 200, text, times: 1 });
+      await setCompanyCodeMobileRequest();
+    }
+    expect(session.companyResponseData?.attendance).toEqual(['APP_QR']);
+
+    const { ms } = patience;
+    patience.ms = 50;
+    await command('fault', { match: 'showNewConfigEncrypt', kind: 'slow', ms: 500 });
+    await setCompanyCodeMobileRequest();
+    patience.ms = ms;
+    expect(session.companyResponseData?.attendance).toEqual(['APP_QR']);
   });
 
   test('that is entered by its code learns nothing of the person at the one before', async () => {
