@@ -16,13 +16,17 @@ const TABLE = `
 
 const file = (name: string) => new File(Paths.document, 'SQLite', name);
 
+/** Read once for each run: should the key store have started anew since, asking again would lose the key. */
+let knownKey: string | undefined;
+
 /** The whole database is enciphered under a key that only this phone's key store holds. */
 function databaseKey(): string {
-  let key = secureGet('database');
+  let key = knownKey ?? secureGet('database');
   if (!key) {
     key = randomHex(32);
     secureSet('database', key);
   }
+  knownKey = key;
   return key;
 }
 

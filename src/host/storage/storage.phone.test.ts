@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { Directory, File, Paths } from 'expo-file-system';
 import initSqlJs, { type Database, type SqlJsStatic } from 'sql.js';
+import * as keychain from '@/host/keychain';
 import { openStorage } from './index.ts';
 
 /** SQLite itself, on the files of the test's phone. */
@@ -156,4 +157,14 @@ test('a database whose key is gone is kept, and a new one begun', () => {
   storage.commit([{ type: 'A', id: 1, text: 'new' }]);
   expect(openStorage(onDamage).load('A')).toEqual([{ id: 1, text: 'new' }]);
   expect(folder().list()).toHaveLength(2);
+});
+
+test('a running app opens its database again also when the key store no longer knows the key', () => {
+  openStorage(onDamage).commit([{ type: 'A', id: 1, text: 'kept' }]);
+  jest.spyOn(keychain, 'secureGet').mockReturnValue(undefined);
+  jest.spyOn(keychain, 'secureSet').mockImplementation(() => {
+    throw new Error('Could not retrieve the newly generated secret key entry');
+  });
+  expect(openStorage(onDamage).load('A')).toEqual([{ id: 1, text: 'kept' }]);
+  jest.restoreAllMocks();
 });
