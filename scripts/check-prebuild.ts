@@ -99,12 +99,17 @@ function checkAndroid(project: string): void {
   const code = join(project, 'android/app/src/main/java', ...app.expo.android.package.split('.'));
   const application = read(code, 'MainApplication.kt');
   assert.match(application, /ApplicationLifecycleDispatcher\.onApplicationCreate\(this\)/);
-  // A notice that started the app earlier would keep back the one that has just been tapped.
   const activity = read(code, 'MainActivity.kt');
-  assert.match(
-    activity,
-    /savedInstanceState != null\) intent\.removeExtra\("google\.message_id"\)\s+super\.onCreate/,
-  );
+  assert.match(activity, /^import android\.os\.Build$/m);
+  const [, start] = /fun onCreate\(.*\n([^}]+)/.exec(activity)!;
+  assert.deepEqual(start!.match(/^ +\w.*/gm), [
+    '    SplashScreenManager.registerOnActivity(this)',
+    // A notice that started the app earlier would keep back the one that has just been tapped.
+    '    if (savedInstanceState != null) intent.removeExtra("google.message_id")',
+    '    super.onCreate(null)',
+    // The start picture could stay over the app for good.
+    '    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) splashScreen.clearOnExitAnimationListener()',
+  ]);
   // The face detector needs it.
   assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
 }
@@ -158,9 +163,9 @@ try {
       cwd: project,
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     });
+    checkAndroid(project);
+    checkIos(project);
   }
-  checkAndroid(project);
-  checkIos(project);
   console.log('The native projects hold what they need, and ask only for what we mean.');
 } finally {
   rmSync(project, { recursive: true });
