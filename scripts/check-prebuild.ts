@@ -110,6 +110,12 @@ function checkAndroid(project: string): void {
     // The start picture could stay over the app for good.
     '    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) splashScreen.clearOnExitAnimationListener()',
   ]);
+  // Android 15 would cut off last words, and some makers' dark modes turn the colours around.
+  const styles = read(project, 'android/app/src/main/res/values/styles.xml');
+  const [theme] = /<style name="AppTheme"[\s\S]*?<\/style>/.exec(styles)!;
+  for (const name of ['useBoundsForWidth', 'forceDarkAllowed']) {
+    assert.equal(theme.split(`<item name="android:${name}">false</item>`).length, 2, name);
+  }
   // The face detector needs it.
   assert.match(read(project, 'android/gradle.properties'), /^android\.minSdkVersion=26$/m);
 }
