@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { isRTL } from '@/host/app';
 import { screenSize } from '@/host/device';
 
 const none: EdgeInsets = { top: 0, bottom: 0, left: 0, right: 0 };
@@ -10,9 +11,17 @@ export function useInsets(): EdgeInsets {
   return use(SafeAreaInsetsContext) ?? none;
 }
 
-/** Width and height of the app, which is narrower than a wide browser window. */
+/** What a camera or a clock takes beside all pages. The phone tells left and right, layouts mirror them. */
+export function useSides(): { start: number; end: number } {
+  const { left, right } = useInsets();
+  return isRTL() ? { start: right, end: left } : { start: left, end: right };
+}
+
+/** Width and height of the pages, which are narrower than a wide browser window. */
 export function useScreenSize(): { width: number; height: number } {
   // Draws anew when the window changes.
   useWindowDimensions();
-  return screenSize();
+  const { start, end } = useSides();
+  const { width, height } = screenSize();
+  return { width: width - start - end, height };
 }

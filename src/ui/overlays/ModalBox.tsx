@@ -24,6 +24,7 @@ import { announce } from '@/ui/controls/announce';
 import { takeFocus } from '@/ui/controls/focus';
 import { useCover } from '@/ui/controls/taps';
 import { Touchable } from '@/ui/controls/touchable';
+import { useSides } from '@/ui/layout/insets';
 import { glide } from '@/ui/theme/motion';
 import { Covered, Portal } from './DialogHost';
 
@@ -173,11 +174,12 @@ function OpenBox(props: OpenBoxProps) {
   );
 
   const from = { center: 12, top: -40, bottom: 40 }[position];
+  const { start, end } = useSides();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
   const dimmed = shown.interpolate({ inputRange: [0, 1], outputRange: [0, backdropOpacity] });
   return (
     <View style={StyleSheet.absoluteFill}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: dimmed }]} />
+      <Animated.View style={[styles.backdrop, { start: -start, end: -end, opacity: dimmed }]} />
       {backdropPressToClose && (
         <Touchable
           accessibilityRole="none"
@@ -213,7 +215,8 @@ function OpenBox(props: OpenBoxProps) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { backgroundColor: '#000' },
+  // Dims the whole screen, also what is taken beside the pages.
+  backdrop: { position: 'absolute', top: 0, bottom: 0, backgroundColor: '#000' },
   area: { flex: 1 },
   center: { justifyContent: 'center' },
   top: { justifyContent: 'flex-start' },
