@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image, type ImageProps, Platform } from 'react-native';
+import { Image, type ImageProps, Platform, StyleSheet, View } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { ImageViewer } from './ImageViewer';
 
 type Size = [width: number, height: number];
@@ -49,4 +50,15 @@ test('of a long picture that is too large to draw the small one stays', async ()
   await act(async () => fireEvent(pictures().at(-1)!, 'error', { nativeEvent: { error: 'too large' } }));
   expect(pictures()).toHaveLength(1);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('in Arabic too each arrow stands on the side of its picture', () => {
+  render(
+    <View style={{ direction: 'rtl' }}>
+      <ImageViewer index={0} onIndex={() => {}} uris={['https://host/a.jpg', 'https://host/b.jpg']} />
+    </View>,
+  );
+  const directionOf = (view: ReactTestInstance): unknown =>
+    StyleSheet.flatten(view.props.style)?.direction ?? directionOf(view.parent!);
+  expect(directionOf(screen.getByLabelText('Next image'))).toBe('ltr');
 });

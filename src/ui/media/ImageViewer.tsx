@@ -55,11 +55,7 @@ export function ImageViewer({ uris, index, onIndex }: Props) {
     );
   };
   return (
-    <View
-      {...leftToRight()}
-      onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}
-      style={styles.viewer}
-    >
+    <View {...leftToRight(styles.viewer)} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
       {area && (
         <ZoomGallery
           galleryRef={gallery}
