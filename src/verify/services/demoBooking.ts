@@ -18,8 +18,6 @@ export interface DemoBooking {
 /** What the booking service keeps of an address. */
 export const EMAIL_LENGTH = 25;
 
-const EMAIL = /^([0-9A-Za-z\-_.]+)@([0-9a-z]+\.[a-z]{2,3}(\.[a-z]{2})?)$/;
-
 /** The key of what is wrong with the phone that a code should go to. */
 export function bookingPhoneProblem(area: string, phone: string): string | undefined {
   const problem = phoneProblem(area, phone);
@@ -31,7 +29,7 @@ export function isComplete({ companyName, applicant, email, area, phone, code }:
   return (
     companyName.trim() !== '' &&
     applicant.trim() !== '' &&
-    EMAIL.test(email) &&
+    ValidationUtils.isCommonValidEmail(email) &&
     bookingPhoneProblem(area, phone) === undefined &&
     ValidationUtils.isAllNumber(code)
   );

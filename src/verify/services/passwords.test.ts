@@ -112,8 +112,9 @@ const booking = {
 test.each([
   [{}, true],
   [{ companyName: ' ' }, false],
-  [{ email: 'joy@mail.marigold.com' }, false],
-  [{ email: 'joy@marigold.info' }, false],
+  [{ email: 'joy@mail.marigold.com' }, true],
+  [{ email: 'joy@my-marigold.info' }, true],
+  [{ email: 'joy@marigold' }, false],
   [{ phone: '12345678' }, false],
   [{ area: '+852', phone: '12345678' }, true],
   [{ area: '852', phone: '1234 5678' }, false],
