@@ -9,6 +9,7 @@ import { page } from '@/web/WebPage.testing';
 import { markOfDay } from './mine/markOfDay';
 import { readAgenda } from './mine/ScheduleService';
 import { getShiftsToOffer, offerShift } from './shifts/pool';
+import { getPreview } from './store/previews';
 import { day, press } from './testing';
 
 withBackEnd();
@@ -245,6 +246,19 @@ describe('store schedules', () => {
     const asked = await requests('getEmployeeStandardScheduleInfoNew');
     expect(asked.map(({ url }) => /\btype=(\d)/.exec(url)?.[1])).toEqual(['0', '1', '2']);
     expect(screen.getByText('Nothing scheduled')).toBeTruthy();
+  });
+
+  test.each([
+    ['week', '2026-12-28', '2026-12-28 Mon'],
+    ['week', '2026-12-28T00:00:00', '2026-12-28 Mon'],
+    ['day', '2026-12-28T09:30:00', '09:30'],
+    ['week', 'Holidays', 'Holidays'],
+  ] as const)('in the preview of a %s %s reads %s', async (view, key, heading) => {
+    await signIn('manager');
+    const text = JSON.stringify({ result: true, data: { data: [{ key, data: [{}] }] } });
+    await command('fault', { match: 'StandardScheduleInfoNew', kind: 'status', status: 200, text });
+    const { rows } = await getPreview({ view, unitId: 'D100', startDate: '', endDate: '' }, 1, '');
+    expect(rows.map((row) => row.heading)).toEqual([heading]);
   });
 });
 

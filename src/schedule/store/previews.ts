@@ -5,7 +5,7 @@ import { t } from '@/core/i18n';
 import { get } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
 import type { Page } from '@/core/paged';
-import { fieldsOf, readRows } from '@/core/read';
+import { fieldsOf, readDay, readRows, readTime } from '@/core/read';
 import { accrualFlags } from '@/core/session/requestFields';
 import { dateWithWeekday } from '../common/dayTexts';
 import '../texts';
@@ -56,8 +56,9 @@ const NOT_SCHEDULED = '未排班';
 function headingOf(key: string, view: PreviewView): string {
   if (view === 'month') return key;
   if (key === NOT_SCHEDULED) return t('mobile.module.home.schedule.noscheduling');
-  if (view === 'week') return /^\d{4}-\d\d-\d\d$/.test(key) ? dateWithWeekday(key) : key;
-  return /^\d\d:\d\d$/.test(key) ? getHHmmFormat(key) : key;
+  const [day, time] = [readDay(key), readTime(key)];
+  if (view === 'week') return day ? dateWithWeekday(day) : key;
+  return time ? getHHmmFormat(time) : key;
 }
 
 export async function getPreview(
