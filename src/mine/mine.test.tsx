@@ -10,6 +10,7 @@ import { homeScreen } from '@/host/appIcon/index.testing';
 import { dataOf } from '@/host/images/index.testing';
 import { granting } from '@/host/permissions/index.testing';
 import { voice } from '@/host/shortcuts/index.testing';
+import { phone as storage } from '@/host/storage/index.testing';
 import { PunchService } from '@/punch/core';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { page } from '@/web/WebPage.testing';
@@ -20,6 +21,7 @@ import { helpLine, reminderPage } from './settings/entries';
 
 withBackEnd();
 beforeEach(() => signIn());
+afterEach(() => storage.fail());
 
 async function press(role: string, name: string | RegExp) {
   fireEvent.press(await screen.findByRole(role, { name }));
@@ -82,6 +84,21 @@ describe('signing out', () => {
     expect(session.loginResponseData).toBeUndefined();
     expect(LocalStore.where('User', { password: { not: '' } })).toEqual([]);
   });
+
+  test('works on a full phone, also for whoever tries the app out', async () => {
+    await command('fault', { match: 'login/logout', kind: 'status', status: 502, times: 9 });
+    new CompanyHelper().setCompanyCode('trial');
+    storage.fail('full');
+    await logout();
+    expect(session.loginResponseData).toBeUndefined();
+  });
+});
+
+test('where the service has ended, a full phone leads to another company all the same', async () => {
+  const app = await renderScreen('ServiceStopped', undefined, { stubs: 'others' });
+  storage.fail('full');
+  await press('button', 'OK');
+  expect(app.routes()).toEqual(['CompanyCode']);
 });
 
 test.each([

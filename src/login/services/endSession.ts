@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/config';
-import { LocalStore } from '@/core/db';
+import { LocalStore, writeCopy } from '@/core/db';
 import { emit } from '@/core/events';
 import { NavigationService } from '@/core/navigation';
 import { get } from '@/core/net';
@@ -36,7 +36,7 @@ export function endSession(): void {
   stopJPushService().catch(() => {});
   session.registrationId = '';
   if (isTrial) {
-    new CompanyHelper().setCompanyCode('');
+    writeCopy(() => new CompanyHelper().setCompanyCode(''));
     NavigationService.resetTo('CompanyCode');
   } else {
     NavigationService.resetTo(loginPage(isADFSLogout), { userName, isADFSLogout });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { LocalStore } from '@/core/db';
+import { LocalStore, writeCopy } from '@/core/db';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
 import type { ScreenProps } from '@/core/routes';
@@ -13,7 +13,7 @@ import { textSize, vars } from '@/ui/theme';
 import '../texts';
 
 function leave(): boolean {
-  if (LocalStore.first('Company')) new CompanyHelper().setCompanyCode('');
+  if (LocalStore.first('Company')) writeCopy(() => new CompanyHelper().setCompanyCode(''));
   NavigationService.resetTo('CompanyCode');
   return true;
 }

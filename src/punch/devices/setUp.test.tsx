@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { boxes } from '@/host/boxes/index.testing';
 import { phone as locator } from '@/host/location/index.testing';
 import { map } from '@/host/places/index.testing';
+import { phone as storage } from '@/host/storage/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { command, renderScreen, requests, signIn, withBackEnd } from '@/testing';
 import { getAuthorizations } from './services/authorizations';
@@ -9,6 +10,7 @@ import { choiceOf, takesRange } from './services/errorRange';
 import { TempAuthSession } from './services/TempAuthSession';
 
 withBackEnd();
+afterEach(() => storage.fail());
 
 const press = async (name: string | RegExp, role = 'button') =>
   fireEvent.press(await screen.findByRole(role, { name }));
@@ -124,6 +126,14 @@ test('a Wi-Fi can only be set while the phone is on one; the guide shows once', 
   await act(() => new Promise((later) => setTimeout(later, 1000)));
   await press('Riverside staff Wi-Fi, 10:10:10:10:10:10');
   expect(app.routes()).toEqual(['Opener', 'TemporaryAuth', 'AddWifiDevice']);
+});
+
+test('on a full phone a Wi-Fi can be opened all the same', async () => {
+  const app = await openGroup(0);
+  await screen.findByRole('button', { name: /^Riverside staff Wi-Fi/ });
+  storage.fail('full');
+  await press(/^Riverside staff Wi-Fi/);
+  expect(app.top().name).toBe('WifiGuide');
 });
 
 test('a beacon is added under the name that the field shows and the address that it reports', async () => {

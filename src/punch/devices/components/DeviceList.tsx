@@ -1,4 +1,4 @@
-import { getConfig, setConfig } from '@/core/db';
+import { getConfig, setConfig, writeCopy } from '@/core/db';
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
 import { Section } from '@/ui/layout/Section';
@@ -18,7 +18,7 @@ function settingOf(device: Device): string {
 function openWifi(navigation: Navigation, data: Device) {
   if (getConfig('wifiGuide')) return navigation.navigate('AddWifiDevice', { data });
   navigation.navigate('WifiGuide', { data });
-  setConfig('wifiGuide', { enable: true });
+  writeCopy(() => setConfig('wifiGuide', { enable: true }));
 }
 
 export function DeviceList({ devices, navigation }: { devices: Device[]; navigation: Navigation }) {
