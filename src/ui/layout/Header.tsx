@@ -17,7 +17,7 @@ import { Icon } from '@/ui/media/icon';
 import { AppImage } from '@/ui/media/image';
 import { tenantColor, textSize, vars } from '@/ui/theme';
 import { isDark, textOn } from '@/ui/theme/contrast';
-import { useInsets, useScreenSize } from './insets';
+import { useInsets, useLightBar, useScreenSize } from './insets';
 import '@/ui/texts';
 
 interface HeaderAction {
@@ -107,6 +107,7 @@ function useEqualSides() {
 export function Header(props: HeaderProps) {
   const { onBack, onClose, onTitlePress, startAction, center } = props;
   const { top } = useInsets();
+  const lightBar = useLightBar();
   const { minWidth, measure } = useEqualSides();
   const isLarge = props.variant === 'large';
   const isLong = (props.title?.length ?? 0) > LARGE_TITLE_LENGTH;
@@ -147,7 +148,7 @@ export function Header(props: HeaderProps) {
         props.style,
       ]}
     >
-      <StatusBar barStyle={onDark ? 'light-content' : 'dark-content'} />
+      <StatusBar barStyle={onDark ? lightBar : 'dark-content'} />
       <View style={[styles.bar, isLarge && styles.largeBar]}>
         <View style={[styles.side, side]}>
           <View onLayout={measure('start')} style={styles.side}>

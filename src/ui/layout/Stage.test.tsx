@@ -1,10 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text, View } from 'react-native';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { phone } from '@/host/app/index.testing';
 import { ModalBox } from '@/ui/overlays/ModalBox';
 import { showMessage } from '@/ui/overlays/message';
 import { AppFrame } from './AppFrame';
+import { Header } from './Header';
 import { useScreenSize } from './insets';
 
 jest.mock('react-native-safe-area-context', () => ({
@@ -58,3 +59,12 @@ test.each([false, true])(
     expect(span(backdrop!)).toEqual([0, 390]);
   },
 );
+
+test('the clock beside a dark page can be read', () => {
+  render(
+    <AppFrame>
+      <Header backgroundColor="#333" title="Location punch" />
+    </AppFrame>,
+  );
+  expect(screen.UNSAFE_getByType(StatusBar).props.barStyle).toBe('dark-content');
+});

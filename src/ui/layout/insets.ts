@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { Platform, type StatusBarStyle, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isRTL } from '@/host/app';
 import { screenSize } from '@/host/device';
@@ -15,6 +15,12 @@ export function useInsets(): EdgeInsets {
 export function useSides(): { start: number; end: number } {
   const { left, right } = useInsets();
   return isRTL() ? { start: right, end: left } : { start: left, end: right };
+}
+
+/** For the clock over a dark page. An iPhone that shows it at the side has it beside the page, on white. */
+export function useLightBar(): StatusBarStyle {
+  const { start, end } = useSides();
+  return Platform.OS === 'ios' && start + end > 0 ? 'dark-content' : 'light-content';
 }
 
 /** Width and height of the pages, which are narrower than a wide browser window. */

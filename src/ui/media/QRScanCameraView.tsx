@@ -3,7 +3,7 @@ import { Animated, Easing, StatusBar, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { AppText } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
-import { useInsets, useScreenSize } from '@/ui/layout/insets';
+import { useInsets, useLightBar, useScreenSize } from '@/ui/layout/insets';
 import { textSize, vars } from '@/ui/theme';
 import { isMotionReduced } from '@/ui/theme/motion';
 import { CodeScanner } from './CodeScanner';
@@ -51,7 +51,7 @@ export function QRScanCameraView({ title, hint, onBack, children, ...camera }: P
   const frame = Math.min(width * 0.68, 300);
   return (
     <View style={styles.page}>
-      <StatusBar barStyle="light-content" />
+      <StatusBar barStyle={useLightBar()} />
       <CodeScanner {...camera} style={StyleSheet.absoluteFill} />
       <View pointerEvents="box-none" style={[styles.over, { paddingTop: top }]}>
         <View style={styles.bar}>

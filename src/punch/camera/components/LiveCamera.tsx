@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet } from 'react-native';
 import { t } from '@/core/i18n';
 import { checkCameraPermission } from '@/host/camera';
 import type { CameraTrouble } from '@/host/camera/types';
+import { useLightBar } from '@/ui/layout/insets';
 import { FaceDetectView } from '../FaceDetectView';
 import type { FaceDetectViewProps } from '../FaceDetectView.types';
 import { CameraNotice } from './CameraNotice';
@@ -29,7 +30,7 @@ export function LiveCamera({ onCancel, onTrouble, children, ...view }: Props) {
   };
   return (
     <>
-      <StatusBar barStyle="light-content" />
+      <StatusBar barStyle={useLightBar()} />
       <FaceDetectView {...view} key={opened} onTrouble={tell} style={StyleSheet.absoluteFill} />
       {trouble ? (
         <CameraNotice

@@ -6,6 +6,7 @@ import { localActionLog } from '@/core/log';
 import type { Navigation } from '@/core/routes';
 import { captureView } from '@/host/camera';
 import { isPreviousStepExpired } from '@/punch/core';
+import { useLightBar } from '@/ui/layout/insets';
 import { AppImage } from '@/ui/media/image';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
@@ -82,7 +83,7 @@ export function PunchPhoto({ navigation, params, isAutomatic, check, children }:
 
   return (
     <View style={styles.page}>
-      <StatusBar barStyle="light-content" />
+      <StatusBar barStyle={useLightBar()} />
       <View collapsable={false} ref={stamped} style={styles.stamped}>
         <View collapsable={false} ref={photo} style={[StyleSheet.absoluteFill, beautyFilter(filterLevel())]}>
           <AppImage

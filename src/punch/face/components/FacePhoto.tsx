@@ -5,6 +5,7 @@ import { t } from '@/core/i18n';
 import { ABORT, RequestError } from '@/core/net';
 import { captureView } from '@/host/camera';
 import { BarButton, BarHint, CameraBar } from '@/punch/camera/components/CameraBar';
+import { useLightBar } from '@/ui/layout/insets';
 import { AppImage } from '@/ui/media/image';
 import { Dialog } from '@/ui/overlays/Dialog';
 import type { ModalHandle } from '@/ui/overlays/ModalBox';
@@ -51,7 +52,7 @@ export function FacePhoto({ imageData, submit, onAgain, onCancel }: Props) {
   };
   return (
     <View style={styles.page}>
-      <StatusBar barStyle="light-content" />
+      <StatusBar barStyle={useLightBar()} />
       <View collapsable={false} ref={area} style={styles.area}>
         <AppImage
           onError={tell}
