@@ -67,6 +67,10 @@ async function request(): Promise<void> {
 if (Platform.OS === 'ios') {
   onForeground(() => {
     asked = undefined;
+    if (!updates) return;
+    // Leaving the app ends the updates, and those that began in the background may stay silent.
+    stopLocationServiceByAmap();
+    startLocationServiceByAmap();
   });
 }
 

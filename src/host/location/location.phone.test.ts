@@ -176,6 +176,103 @@ test.each([
   jest.restoreAllMocks();
 });
 
+describe('an iPhone whose owner has left the app', () => {
+  interface Search {
+    tell: Location.LocationCallback;
+    deny?: Location.LocationErrorCallback;
+  }
+  let host: typeof import('./index.ts');
+  let app: typeof import('@/host/app/index.testing')['phone'];
+  let isInFront: boolean;
+  const searches = new Set<Search>();
+  const settled = () => new Promise(setImmediate);
+
+  beforeEach(() => {
+    jest.resetModules();
+    jest.doMock('expo-location', () => phone);
+    jest.replaceProperty((require('react-native') as typeof import('react-native')).Platform, 'OS', 'ios');
+    ({ phone: app } = require('@/host/app/index.testing'));
+    host = require('./index.ts');
+    permitted = true;
+    isInFront = true;
+    searches.clear();
+    // One that begins in the background stays silent for good.
+    phone.watchPositionAsync.mockClear().mockImplementation(async (_, tell, deny) => {
+      const own = { tell, deny };
+      if (isInFront) searches.add(own);
+      return { remove: () => searches.delete(own) };
+    });
+    host.startLocationServiceByAmap();
+  });
+  afterEach(() => {
+    host.stopLocationServiceByAmap();
+    jest.restoreAllMocks();
+  });
+
+  /** iOS denies the position to an app that is left, and the library ends what is running. Returns what tells of it. */
+  const leave = () => {
+    isInFront = false;
+    const ended = [...searches];
+    searches.clear();
+    return () => {
+      for (const { deny } of ended) deny?.('Cannot obtain current location');
+    };
+  };
+  const comeBack = () => {
+    isInFront = true;
+    app.wake(60);
+  };
+
+  test.each<[string, (tell: () => void) => unknown]>([
+    ['when nobody has asked meanwhile', (tell) => tell()],
+    [
+      'when a punch page went on asking',
+      async (tell) => {
+        tell();
+        await host.GPSEnabled();
+        await settled();
+      },
+    ],
+    ['when the app slept before it was told', (tell) => void setImmediate(tell)],
+  ])('finds its place again, %s', async (_, meanwhile) => {
+    await settled();
+    await meanwhile(leave());
+    comeBack();
+    await settled();
+    await settled();
+    expect(searches.size).toBe(1);
+    for (const { tell } of searches) {
+      const coords = { longitude: 8, latitude: 48, accuracy: 5 };
+      tell({ coords, timestamp: Date.now() } as Location.LocationObject);
+    }
+    expect(await host.getLocationByAmapConvertBaidu()).toMatchObject({ nativeLat: 48 });
+  });
+
+  test('looks no further where nobody wants that any more', async () => {
+    await settled();
+    host.stopLocationServiceByAmap();
+    leave()();
+    comeBack();
+    await settled();
+    expect(phone.watchPositionAsync).toHaveBeenCalledTimes(1);
+  });
+
+  test('tells once that its location was forbidden meanwhile', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const changed = jest.fn();
+    const stop = host.onGPSChange(changed);
+    await jest.advanceTimersByTimeAsync(3000);
+    leave()();
+    permitted = false;
+    comeBack();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(changed.mock.calls).toEqual([[false]]);
+    expect(searches.size).toBe(0);
+    stop();
+    jest.useRealTimers();
+  });
+});
+
 test('of GPS and network the finer one counts, and the other once it is silent', async () => {
   permitted = true;
   const watching = new Set<(position: object) => void>();
