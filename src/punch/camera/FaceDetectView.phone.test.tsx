@@ -1,4 +1,7 @@
-import { render } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { CameraViewProps } from 'react-native-vision-camera';
 import type { Face, FaceDetectorOutputOptions } from 'react-native-vision-camera-face-detector';
 import { FaceDetectView } from './FaceDetectView.tsx';
 
@@ -9,8 +12,15 @@ jest.mock('react-native-vision-camera-face-detector', () => ({
     return {};
   },
 }));
+/** Android draws the picture behind the page unless it is told otherwise. What was told once can't be taken back. */
+function MockCamera({ implementationMode }: CameraViewProps) {
+  const told = useRef(implementationMode);
+  if (told.current && !implementationMode) throw new Error('PreviewView.implementationMode: null');
+  told.current = implementationMode;
+  return <View testID={implementationMode === 'compatible' ? 'in the page' : 'behind the page'} />;
+}
 jest.mock('react-native-vision-camera', () => ({
-  Camera: 'Camera',
+  Camera: MockCamera,
   CommonResolutions: {},
   useCameraPermission: () => ({ hasPermission: true }),
   usePhotoOutput: () => ({}),
@@ -35,4 +45,15 @@ test('whoever turns the head while the face is measured is seen to do so', async
   await render(<FaceDetectView isMeasuring onFaceCallback={see} />);
   mockDetector.onFacesDetected([turned(36)]);
   expect(see.mock.lastCall[0]).toMatchObject({ detectFaceCount: 1, face: { turn: 0.8 } });
+});
+
+test('people see themselves while the filter is set, and after it was taken away', async () => {
+  const { rerender } = await render(<FaceDetectView beautyLevel={0.4} />);
+  for (const level of [0.4, 0, 0.1, undefined]) {
+    await rerender(<FaceDetectView beautyLevel={level} />);
+    const { props } = screen.toJSON() as { props: ViewProps };
+    // A filter draws the view in a layer of its own, through which nothing behind the page shows.
+    const hasLayer = StyleSheet.flatten(props.style)?.filter !== undefined;
+    expect(hasLayer && screen.queryByTestId('behind the page')).toBeFalsy();
+  }
 });

@@ -89,11 +89,14 @@ export const FaceDetectView = (({
     switchCameraFrontOrBack: () => setFront((now) => !now),
   }));
 
+  const filter = beautyFilter(beautyLevel);
   return (
-    <View style={[style, beautyFilter(beautyLevel)]}>
+    <View style={[style, filter]}>
       {hasPermission && (
         <Camera
           device={front ? 'front' : 'back'}
+          // Otherwise the picture lies behind the page, and Android 8 to 11 hide it with the filter's layer.
+          implementationMode={filter ? 'compatible' : 'performance'}
           isActive={isActive}
           onError={({ message }) => report(hasStarted.current ? 'interrupted' : 'missing', message)}
           onInterruptionEnded={() => onTrouble?.(undefined)}
