@@ -1,6 +1,6 @@
 import { CameraView } from 'expo-camera';
-import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { useLatest } from '@/core/latest';
 import type { ScreenProps } from '@/core/routes';
@@ -26,6 +26,7 @@ export default function Cream({ navigation, route }: ScreenProps<'Cream'>) {
   const wanted = wantedFace(route.params.passProps);
   const camera = useRef<CameraView>(null);
   const frame = useRef<View>(null);
+  const [isReady, setReady] = useState(isCardSimulated);
   const isAllowed = useLatest({}, { load: async () => isCardSimulated || checkCameraPermission() }).data;
 
   const picture = async () => {
@@ -61,7 +62,14 @@ export default function Cream({ navigation, route }: ScreenProps<'Cream'>) {
           />
         )}
         {!isCardSimulated && isAllowed && (
-          <CameraView facing="back" ref={camera} style={StyleSheet.absoluteFill} />
+          <CameraView
+            facing="back"
+            onCameraReady={() => setReady(true)}
+            ref={camera}
+            style={StyleSheet.absoluteFill}
+            // Newer iPhones can't focus on a card so near that it fills the frame. Set before the start, zoom is lost.
+            zoom={isReady && Platform.OS === 'ios' ? 0.2 : 0}
+          />
         )}
       </View>
       <AppText style={styles.hint}>
@@ -71,7 +79,7 @@ export default function Cream({ navigation, route }: ScreenProps<'Cream'>) {
             : `mobile.module.entry.scan.hint.${wanted}`,
         )}
       </AppText>
-      <Button disabled={!isAllowed} onPress={take} title={t('mobile.module.entry.scan.take')} />
+      <Button disabled={!isReady} onPress={take} title={t('mobile.module.entry.scan.take')} />
     </Screen>
   );
 }
