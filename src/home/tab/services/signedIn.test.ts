@@ -86,6 +86,19 @@ test('whoever stays signed in can punch in a new way once the phone is taken out
   leave();
 });
 
+test('where only the company’s settings tell how people may punch, a waking phone goes by the new ones', async () => {
+  await signIn('employee', 'codes');
+  await command('fault', { match: 'getAttendancePunchConfig', kind: 'status', status: 404 });
+  // As they were at the login.
+  session.companyResponseData!.attendance = ['APP_GPS'];
+  const leave = startSessionWork(() => {});
+  await waitFor(() => expect(PunchConfig.getPunchTypes()).toEqual(['APP_GPS']));
+  await quiet();
+  emit('ENTER_FOREGROUND');
+  await waitFor(() => expect(PunchConfig.getPunchTypes()).toEqual(['APP_QR']));
+  leave();
+});
+
 test('a phone that looks for its place from the start stops when the person leaves', async () => {
   new CompanyHelper().setCompanyCode('vadavazove');
   const leave = startSessionWork(() => {});

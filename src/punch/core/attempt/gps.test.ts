@@ -58,6 +58,14 @@ describe('the search', () => {
     ['rough at first, and matched on the phone', improving(), 5, 'normal', 5, true],
     ['never good', seen(elsewhere, 900, 1500, 800, 1500, 900, 700), 9, 'field', 4, false],
     ['good, but outside', seen(elsewhere, 30, 1500, 30), 3, 'field', 3, false],
+    [
+      'good outside and then roughly at work, matched on the phone',
+      [...seen(elsewhere, 30), ...seen(atWork, 1500, 1500)],
+      3,
+      'field',
+      3,
+      true,
+    ],
     ['of unknown accuracy', seen(elsewhere, undefined, undefined, undefined), 3, 'field', 3, false],
   ])('of a position that is %s', (_, fixes, tries, offer, questions, isFailing) => {
     const first = ({ app, network }: Phone) => {
