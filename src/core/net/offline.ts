@@ -105,6 +105,7 @@ const work = {
   gps_config: [] as object[],
   wifi_config: [] as object[],
   offlineReason: '' as number | string,
+  isBackEndDown: false,
   quickClockSuccessed: false,
 };
 
@@ -228,8 +229,15 @@ export class OfflineManager {
 
   setOfflineReason(reason: number | string): void {
     work.offlineReason = reason;
+    work.isBackEndDown = false;
   }
   getOfflineReason = () => work.offlineReason;
+
+  /** It has said so itself, for the reason that was set last. Else an answer may only have been lost on a weak line. */
+  setBackEndDown(isDown: boolean): void {
+    work.isBackEndDown = isDown;
+  }
+  isBackEndDown = () => work.isBackEndDown;
 
   setOfflineQuickClockSuccessed(isDone: boolean): void {
     work.quickClockSuccessed = isDone;

@@ -76,9 +76,11 @@ function expire(flight: Flight): void {
   }
 }
 
-function goOffline(flight: Flight): void {
+function goOffline(flight: Flight, { errorCode }: HttpFailure): void {
   try {
     emit('SWITCH_OFFLINE_MODULE', 2);
+    // Whoever listens has just set the reason.
+    policy.setBackEndDown(!isTransportFailure(errorCode));
   } finally {
     flight.end({ error: new RequestError(), isSilent: true });
   }
@@ -101,7 +103,7 @@ function fail(flight: Flight, failure: HttpFailure): void {
   const request = JSON.stringify(withoutAttachment(url, options));
   localActionLog(`接口错误:${url}${JSON.stringify(failure)}${request}`);
   const verdict = judgeFailure(failure, url, surroundings);
-  if (verdict.is === 'offline') goOffline(flight);
+  if (verdict.is === 'offline') goOffline(flight, failure);
   else if (verdict.is === 'slow' && !flight.isUrgent) {
     for (const ms of verdict.notices) flight.later(() => emit('SERVER_PROCESSING'), ms);
     flight.later(() => flight.end({ error: verdict.error }), verdict.delay);

@@ -1,7 +1,7 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { LocalStore } from '@/core/db';
-import { emit } from '@/core/events';
+import { emit, on } from '@/core/events';
 import { OfflineManager } from '@/core/net/offline';
 import type { Navigation } from '@/core/routes';
 import { type LoginResponse, session } from '@/core/session';
@@ -184,6 +184,34 @@ test('the app starts anew when its back end is there again, but not in the middl
   expect(reset).not.toHaveBeenCalled();
   rerender('none');
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Launch' }] });
+});
+
+test.each([
+  ['an outage waits for the end of a gap in the network', { kind: 'status', status: 502 }, false, 0],
+  ['a lost answer starts anew at the first word of a network', { kind: 'lost' }, false, 1],
+  ['an outage, and then a start without addresses, does so too', { kind: 'status', status: 502 }, true, 1],
+])('the page that opens after %s', async (_, fault, hasStarted, starts) => {
+  session.logSource = 'Login';
+  const opened = jest.fn((reason: number) => new OfflineManager().setOfflineReason(reason));
+  const stopListening = on('SWITCH_OFFLINE_MODULE', opened);
+  await command('fault', { match: 'login/login', ...fault, times: 1 });
+  await signIn().catch(() => {});
+  expect(opened).toHaveBeenCalledWith(2);
+  stopListening();
+  if (hasStarted) new OfflineManager().setOfflineReason(2);
+
+  const reset = jest.fn();
+  renderHook(() => useReturn({ reset } as unknown as Navigation, 'none'));
+  const hear = async (isConnected: boolean) => {
+    act(() => phone.connect(isConnected));
+    await act(() => new Promise((later) => setTimeout(later, 1000)));
+  };
+  // Android tells every new listener of the network as soon as the signal changes.
+  await hear(true);
+  expect(reset).toHaveBeenCalledTimes(starts);
+  await hear(false);
+  await hear(true);
+  expect(reset).toHaveBeenCalledTimes(starts + 1);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { EnvConfig } from '@/core/config';
 import { Disposer } from '@/core/disposer';
 import { on } from '@/core/events';
 import { t } from '@/core/i18n';
+import { OfflineManager } from '@/core/net/offline';
 import type { Navigation } from '@/core/routes';
 import { session } from '@/core/session';
 import { onNetworkChange } from '@/host/app';
@@ -59,14 +60,26 @@ export function useReturn(navigation: Navigation, pause: Pause): Return {
       clearTimeout(timer);
       timer = setTimeout(() => void latest.current(), SETTLE_MS);
     };
+    const manager = new OfflineManager();
+    const forgetOutage = () => manager.setBackEndDown(false);
+    if (session.netinfo?.isConnected === false) forgetOutage();
+    const woken = () => {
+      forgetOutage();
+      soon();
+    };
     all.add(
       onNetworkChange((isConnected) => {
-        if (isConnected) return soon();
+        if (isConnected) {
+          // Android tells each new listener of a network as soon as the signal changes, which ends no outage.
+          if (!manager.isBackEndDown()) soon();
+          return;
+        }
+        forgetOutage();
         setBack(false);
         setTrying(false);
       }),
-      on('ENTER_FOREGROUND', soon),
-      on('ISSCREENOPEN', soon),
+      on('ENTER_FOREGROUND', woken),
+      on('ISSCREENOPEN', woken),
       () => {
         isOpen.current = false;
         clearTimeout(timer);
