@@ -11,6 +11,7 @@ import { phone as wifi } from '@/host/wifi/index.testing';
 import { punchOfflineIfCutOff } from '@/login';
 import { PunchConfig, PunchService, phoneClock } from '@/punch/core';
 import { command, type RenderedApp, renderScreen, setClock, signIn, withBackEnd } from '@/testing';
+import { beginPunch, newPunchId, punchWasTold } from '../core/attempt/punchId';
 import { typeRows } from './screens/ClockTypeLists';
 import { usePunchTypes } from './services/usePunchTypes';
 
@@ -19,6 +20,7 @@ withBackEnd();
 let app: RenderedApp;
 
 const SUBMIT = 'SubmitEmployeeAttendanceDataByMAP';
+const NIGHT = 15 * 3_600_000;
 async function open(
   lng = 120.5468,
   lat = 31.2815,
@@ -355,6 +357,38 @@ test('the button doesn’t press itself after a press by hand, nor while a punch
   await rest();
   await screen.findByText(/was cut off/);
   expect(await punches()).toHaveLength(2);
+  // Nor on a page that was left open, when the phone is unlocked the next morning. Other news may have come meanwhile.
+  session.loginResponseData!.SysParaInfo = { IsUseOTCheckLimit: '1' };
+  await told('fault', { match: 'CheckOTLimitPunch', kind: 'refuse', text: 'Enough for today.', times: 1 });
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await screen.findByText('Enough for today.');
+  phoneClock.now = () => now() + NIGHT;
+  await act(async () => emit('ENTER_FOREGROUND', NIGHT / 1000));
+  await button('Punch');
+  await rest();
+  expect(await punches()).toHaveLength(2);
+});
+
+test('on the morning after a punch that was cut off the button presses itself, and the warning stays', async () => {
+  phone.place(120.5468, 31.2815, 'Riverside Road');
+  await signIn('employee', 'tamsel');
+  session.companyResponseData!.quickAttendance = true;
+  const id = newPunchId();
+  phoneClock.now = () => now() - NIGHT;
+  beginPunch(id, { date: '2026-05-04', time: '17:30:00' }, false);
+  // The phone had stopped the app until now.
+  phoneClock.now = now;
+  punchWasTold(id, true);
+  const isWarned = () => screen.findByText(/17:30:00 was cut off/);
+  await renderScreen('ClockNew', undefined, { stubs: 'others' });
+  await screen.findByText('Punched');
+  await isWarned();
+  expect(await punches()).toHaveLength(1);
+
+  session.companyResponseData!.quickAttendance = false;
+  screen.unmount();
+  await renderScreen('ClockNew', undefined, { stubs: 'others' });
+  await isWarned();
 });
 
 test('what is said of an unclear punch changes with its time, whatever the search has come to', async () => {

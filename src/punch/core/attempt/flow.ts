@@ -63,6 +63,8 @@ export class PunchFlow {
   /** When the person began to wait for a usable button; empty once that was reported. */
   private since = '';
   private reminder: ReturnType<typeof setTimeout> | undefined;
+  /** See `isLongAgo`. As it was when the page opened, which may be left open overnight. */
+  wasUnclearLongAgo = false;
 
   constructor(
     private readonly method: PunchMethod,
@@ -101,6 +103,7 @@ export class PunchFlow {
     const checks = [this.checkOf(true), this.checkOf(false)];
     if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
     void this.find();
+    this.wasUnclearLongAgo = unclearPunch()?.isLongAgo ?? false;
     this.remind();
   }
 
@@ -255,7 +258,7 @@ export class PunchFlow {
 
   // --- The punch ---
 
-  readonly press = (): void => {
+  readonly press = (isQuick = false): void => {
     const { found, state, options } = this;
     if (busy) {
       if (busy !== this) options.notify('warning', t('mobile.module.clock.punch.busy'));
@@ -277,6 +280,7 @@ export class PunchFlow {
     this.attempt = {
       id: punchIdAgain() ?? found.id,
       match: found.match,
+      isQuick,
       isField,
       at: found.clock(),
       question: unclearPunch()?.question ?? '',
@@ -336,7 +340,10 @@ export class PunchFlow {
         const unclear = forgetUnclear();
         const outcome = await this.submit(attempt);
         // Nor does the record of the last one belong to who has signed in since.
-        if (busy === this && !['taken', 'stored', 'unclear'].includes(outcome.is)) unclear.recall();
+        if (busy === this && outcome.is !== 'unclear') {
+          if (outcome.is !== 'taken' && outcome.is !== 'stored') unclear.recall();
+          else if (attempt.isQuick) unclear.keep();
+        }
         this.settle(outcome);
       }
     }

@@ -49,10 +49,13 @@ export function usePunch(
   const way = ways[type];
   const [trouble, setTrouble] = useState<Trouble & { isBarred?: boolean }>();
   const wasBarred = useRef(false);
+  /** Whoever may have punched already decides alone, for as long as the page is open. */
+  const isLeftToPerson = useRef(false);
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {
       const isUnclear = kind === 'unclear';
       showMessage(isUnclear ? 'warning' : kind, text, ms);
+      if (isUnclear && !flow.wasUnclearLongAgo) isLeftToPerson.current = true;
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
       if (!isUnclear && (kind !== 'error' || hasNoMatch(search))) return;
@@ -100,32 +103,34 @@ export function usePunch(
   }, [isAnswering]);
 
   const wasPressed = useRef(false);
-  const press = () => {
+  const isUnclear = trouble?.isUnclear === true;
+  const begin = (isQuick: boolean) => {
     wasPressed.current = true;
     if (!PunchTimerService.canClockNow()) return cannotClock();
-    // Whatever it says is about an earlier press.
-    hideMessage();
-    setTrouble(undefined);
-    punch.press();
+    // Whatever it says is about an earlier press. A warning is still to be read where the button presses itself.
+    if (!isQuick || !isUnclear) {
+      hideMessage();
+      setTrouble(undefined);
+    }
+    punch.press(isQuick);
   };
+  const press = () => begin(false);
 
   const isReady = state.offer !== 'none' && state.step.is === 'idle';
-  const isUnclear = trouble?.isUnclear === true;
-  const latestPress = useRef(press);
-  latestPress.current = press;
+  const pressItself = useRef(begin);
+  pressItself.current = begin;
   useEffect(() => {
     // A scanner that opens by itself would only be in the way.
     if (!isReady || way.isByCode || wasPressed.current || !session.companyResponseData?.quickAttendance)
       return;
-    // Whoever may have punched already decides that alone.
-    if (isUnclear) return;
     // Whoever had to wait until he might punch may be gone by now.
     if (wasBarred.current) return;
     // Whoever has punched here in another way is only looking.
     const hasPunched = () => punchBefore !== undefined && punchBefore !== PunchTimerService.lastClockTime;
-    const timer = setTimeout(() => !hasPunched() && latestPress.current(), QUICK_MS);
+    const mayPress = () => !isLeftToPerson.current && !hasPunched();
+    const timer = setTimeout(() => mayPress() && pressItself.current(true), QUICK_MS);
     return () => clearTimeout(timer);
-  }, [isReady, isUnclear, way, punchBefore]);
+  }, [isReady, way, punchBefore]);
 
   // Who was barred from punching may be free to by the next search.
   const isOver = trouble?.isBarred && state.search !== 'waiting';
