@@ -383,6 +383,8 @@ test('on the morning after a punch that was cut off the button presses itself, a
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await screen.findByText('Punched');
   await isWarned();
+  // It would be read of the punch that was just made.
+  expect(screen.queryByText('Your punch may not have got through')).toBeNull();
   expect(await punches()).toHaveLength(1);
 
   session.companyResponseData!.quickAttendance = false;

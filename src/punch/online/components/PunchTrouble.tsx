@@ -7,14 +7,17 @@ import type { Trouble } from '../services/usePunch';
 import '../../texts';
 
 /** Stays until the next press, so that nobody goes away believing that the punch was made. */
-export function PunchTrouble({ text, isUnclear }: Trouble) {
+export function PunchTrouble({ text, isUnclear, isEarlier }: Trouble) {
   return (
     <View accessibilityRole="alert" style={styles.note}>
       <Icon color={vars.$G_color_errorColor} name="error" size={24} />
       <View style={styles.texts}>
-        <AppText numberOfLines={2} style={styles.title}>
-          {t(`mobile.module.clock.punch.${isUnclear ? 'unclear' : 'notdone'}`)}
-        </AppText>
+        {/* Under "Punched" it would be read of that punch. The text names its own. */}
+        {!isEarlier && (
+          <AppText numberOfLines={2} style={styles.title}>
+            {t(`mobile.module.clock.punch.${isUnclear ? 'unclear' : 'notdone'}`)}
+          </AppText>
+        )}
         <AppText numberOfLines={4} style={styles.text}>
           {text}
         </AppText>

@@ -26,6 +26,8 @@ export interface Trouble {
   text: string;
   /** It may have made one all the same. */
   isUnclear?: boolean;
+  /** Another one has been made since. */
+  isEarlier?: boolean;
 }
 
 export interface Punching {
@@ -138,5 +140,6 @@ export function usePunch(
   useEffect(() => {
     if (isFree) setTrouble(undefined);
   }, [isFree]);
-  return { punch, state, trouble: isOver ? undefined : trouble, press };
+  const shown = trouble && { ...trouble, isEarlier: state.step.is === 'done' };
+  return { punch, state, trouble: isOver ? undefined : shown, press };
 }
