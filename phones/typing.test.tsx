@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ComponentType, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
 import { InputCard } from '@/ui/forms/InputCard';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { TextAreaCard } from '@/ui/forms/textAreas';
@@ -10,6 +10,7 @@ import { prompt } from '@/ui/overlays/prompt';
 import { askPayPassword } from '@/wallet/password/askPayPassword';
 
 const mockWrite = jest.fn();
+const mockBlur = jest.fn();
 
 // React Native's own field decides what is written back. Only the native view below it is a stand-in.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
@@ -19,7 +20,7 @@ jest.mock('react-native/Libraries/Utilities/codegenNativeCommands', () => ({
   __esModule: true,
   default: () => ({
     focus() {},
-    blur() {},
+    blur: () => mockBlur(),
     setTextAndSelection: (_view: unknown, eventCount: number, text: string) => mockWrite(eventCount, text),
   }),
 }));
@@ -92,4 +93,12 @@ test.each([
     onScroll({ nativeEvent: { contentSize: { height: isIPhone ? 80 : 0 } } });
   });
   expect(StyleSheet.flatten(field('Remark').props.style).height).toBe(80);
+});
+
+test('a field can be typed into while another keyboard keeps the phone’s own away', () => {
+  render(<AppTextInput accessibilityLabel="Name" />);
+  act(() => field('Name').props.onFocus({ nativeEvent: {} }));
+  // An iPhone says so at each focus; on Android somebody has put the keyboard away.
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  expect(mockBlur).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 0 : 1);
 });

@@ -58,7 +58,9 @@ export function AppTextInput(props: AppTextInputProps) {
   }, [typed]);
 
   useEffect(() => {
-    // Android keeps the focus when its keyboard is put away, and with it an input that looks as if it took text.
+    // Android keeps the focus when its keyboard is put away, and with it an input that looks as if it took text. An
+    // iPhone with another keyboard says at each focus that its own is away.
+    if (Platform.OS !== 'android') return;
     const listener = Keyboard.addListener('keyboardDidHide', () => Keyboard.dismiss());
     return () => listener.remove();
   }, []);
