@@ -7,7 +7,8 @@ import '../texts';
 
 interface Props {
   value: NewPasswordForm;
-  onChange: (value: NewPasswordForm) => void;
+  /** Password managers fill in both fields before the next drawing. */
+  onChange: (change: (now: NewPasswordForm) => NewPasswordForm) => void;
   onSubmit?: () => void;
 }
 
@@ -20,7 +21,7 @@ export function NewPasswordFields({ value, onChange, onSubmit }: Props) {
       <PasswordField
         autoComplete="new-password"
         isShown={isShown}
-        onChangeText={(newPassword) => onChange({ ...value, newPassword })}
+        onChangeText={(newPassword) => onChange((now) => ({ ...now, newPassword }))}
         onToggleShown={() => setShown(!isShown)}
         placeholder={t('mobile.module.login.newpwdhint')}
         value={value.newPassword}
@@ -28,7 +29,7 @@ export function NewPasswordFields({ value, onChange, onSubmit }: Props) {
       <PasswordField
         autoComplete="new-password"
         isShown={isShown}
-        onChangeText={(repeated) => onChange({ ...value, repeated })}
+        onChangeText={(repeated) => onChange((now) => ({ ...now, repeated }))}
         onSubmitEditing={onSubmit}
         placeholder={t('mobile.module.login.confimpwdhint')}
         value={value.repeated}

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { Text } from 'react-native';
 import { RequestError } from '@/core/net/types';
 import { phone } from '@/host/app/index.testing';
@@ -7,6 +7,7 @@ import { SmsCodeInput } from '@/ui/forms/verifyCode';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import { CodeCheck } from './CodeCheck';
 import { type GraphicCodeHandle, GraphicCodeInput } from './GraphicCodeInput';
+import { NewPasswordFields } from './NewPasswordFields';
 import { type PrivacyConsentHandle, PrivacyConsentModal } from './PrivacyConsentModal';
 import { slideProgress } from './SlideVerifyBar';
 import { useSentCode } from './useSentCode';
@@ -158,4 +159,18 @@ test('only an agreement goes on, with what the login needs', () => {
   act(() => dialog.current?.open('firstLogin'));
   fireEvent.press(screen.getByText('Agree and continue'));
   expect(agreed.mock.calls).toEqual([['firstLogin', {}]]);
+});
+
+function NewPassword() {
+  const [value, setValue] = useState({ newPassword: '', repeated: '' });
+  return <NewPasswordFields onChange={setValue} value={value} />;
+}
+
+test('a password manager may fill in a new password and its repetition at once', () => {
+  render(<NewPassword />);
+  const fields = ['Enter a new password', 'Enter it again'].map((label) => screen.getByLabelText(label));
+  act(() => {
+    for (const field of fields) fireEvent.changeText(field, 'Marigold7');
+  });
+  expect(fields.map(({ props }) => props.value)).toEqual(['Marigold7', 'Marigold7']);
 });

@@ -5,41 +5,29 @@ import { Touchable } from '@/ui/controls/touchable';
 import { Field, TextField } from '@/ui/forms/Field';
 import { Icon } from '@/ui/media/icon';
 import { GraphicCodeInput, PasswordField, type PictureCheck } from '@/verify';
-import type { Account } from '../services/prefill';
+import { type PasswordEntry, rename, retype } from '../services/passwordEntry';
 import '../texts';
-
-/** What the person has typed, or the phone has kept. */
-export interface PasswordEntry extends Account {
-  /** The password was kept on the phone: it is not to be seen. */
-  isKept: boolean;
-}
 
 interface Props {
   entry: PasswordEntry;
-  onChange: (entry: PasswordEntry) => void;
+  /** Password managers fill in both fields before the next drawing. */
+  onChange: (change: (now: PasswordEntry) => PasswordEntry) => void;
   onLeaveName: () => void;
   onSubmit: () => void;
   /** After several wrong passwords a picture has to be read as well. */
   picture: PictureCheck;
 }
 
-/** A kept password goes as a whole as soon as somebody changes it. */
-function retype({ name, password, isKept }: PasswordEntry, typed: string): PasswordEntry {
-  const text = !isKept ? typed : typed.startsWith(password) ? typed.slice(password.length) : '';
-  return { name, password: text, isKept: false };
-}
-
-/** A kept password belongs to its own account only. */
-const rename = ({ password, isKept }: PasswordEntry, name: string): PasswordEntry => ({
-  name,
-  password: isKept ? '' : password,
-  isKept: false,
-});
-
 export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }: Props) {
-  const { name, password, isKept } = entry;
+  const { name, password, isKept, isHidden } = entry;
   const passwordInput = useRef<TextInput>(null);
-  const setName = (text: string) => onChange(rename(entry, text));
+  const entered = useRef<string>(undefined);
+  const setName = (text: string) => onChange((now) => rename(now, text));
+  const setPassword = (text: string) => {
+    const last = entered.current;
+    entered.current = undefined;
+    onChange((now) => retype(now, text, last));
+  };
 
   return (
     <>
@@ -75,8 +63,11 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }
       <PasswordField
         autoComplete="current-password"
         autoFocus={name !== '' && !password}
-        isShown={isKept ? false : undefined}
-        onChangeText={(text) => onChange(retype(entry, text))}
+        isShown={isKept || isHidden ? false : undefined}
+        onChangeText={setPassword}
+        onKeyPress={({ nativeEvent }) => {
+          entered.current = nativeEvent.key;
+        }}
         onSubmitEditing={onSubmit}
         placeholder={t('mobile.module.login.pwhint')}
         refs={(input) => {

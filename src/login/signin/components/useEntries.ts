@@ -5,9 +5,12 @@ import { isSmsLogin } from '@/core/session/records';
 import { judgeAreaCode } from '@/core/validation';
 import { usePictureCheck, useSentCode } from '@/verify';
 import type { LoginParams } from '../../params';
+import type { PasswordEntry } from '../services/passwordEntry';
 import { codePhoneProblem, sendLoginCode } from '../services/phoneCode';
 import { formerUser, knownAccount } from '../services/prefill';
-import type { PasswordEntry } from './PasswordForm';
+
+/** By then a field shows what the form has made of its text. */
+const FOLLOWS_WITHIN = 1000;
 
 /** What the password form holds. It stays while the other form is on show. */
 export function usePasswordEntry(params: LoginParams = {}) {
@@ -21,6 +24,12 @@ export function usePasswordEntry(params: LoginParams = {}) {
   useEffect(() => {
     formerUser().then((name) => setEntry((now) => (now.name ? now : { ...now, name })));
   }, []);
+
+  useEffect(() => {
+    if (!entry.rest) return;
+    const followed = setTimeout(() => setEntry((now) => ({ ...now, rest: undefined })), FOLLOWS_WITHIN);
+    return () => clearTimeout(followed);
+  }, [entry]);
 
   return { entry, setEntry, picture: usePictureCheck() };
 }

@@ -297,3 +297,21 @@ test('a kept password signs in but is never shown, and goes with the name', asyn
   expect(password().props.value).toBe('x');
   expect(screen.getByRole('switch')).toBeTruthy();
 });
+
+test('a password manager may fill in name and password at once, also over a kept one', async () => {
+  await loadTenant('sandbox');
+  setUserData({ UserID: '1' }, 'employee', 'sandbox');
+  await open();
+  act(() => type('manager', 'Marigold7'));
+  expect([name().props.value, password().props.value]).toEqual(['manager', 'Marigold7']);
+});
+
+test('the password of another account may begin like the kept one', async () => {
+  await loadTenant('sandbox');
+  setUserData({ UserID: '1' }, 'employee', 'sandbox');
+  await open();
+  fireEvent.changeText(name(), 'manager');
+  await act(() => new Promise((followed) => setTimeout(followed, 1100)));
+  fireEvent.changeText(password(), 'sandbox7');
+  expect(password().props.value).toBe('sandbox7');
+});
