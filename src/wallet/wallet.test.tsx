@@ -145,16 +145,20 @@ describe('a pay password', () => {
     await MultipleWalletService.checkWalletPassword('111222');
   });
 
-  test('has its reset code sent abroad also where the login couldn’t have the area code', async () => {
+  test.each([
+    ['abroad where that is the account’s own number', '13800000002', ['+852', '+85213800000002']],
+    ['at home where the account has another one, from abroad', '91234567', ['+86', '13800000002']],
+  ])('has its reset code sent %s, though the login couldn’t have that', async (_, mobile, target) => {
     const match = 'encrypt/userinfo';
     await command('fault', { match, kind: 'status', status: 500 });
     await signIn('manager');
-    const data = await encrypt(JSON.stringify({ properties: [{ key: 'areaCode', value: '852' }] }));
+    const data = await encrypt(JSON.stringify({ mobile, properties: [{ key: 'areaCode', value: '852' }] }));
     const text = JSON.stringify({ result: true, data });
     await command('fault', { match, kind: 'status', status: 200, text });
     await renderScreen('PwdWithdraw');
     await press(/Forgot password/);
-    expect(await requests('wallet/send')).toMatchObject([{ body: { areaCode: '+852' } }]);
+    const [areaCode, phone] = target;
+    expect(await requests('wallet/send')).toMatchObject([{ body: { areaCode, phone } }]);
   });
 
   test('is not taken for locked when the check fails', async () => {

@@ -1,5 +1,6 @@
 import { t } from '@/core/i18n';
 import type { Navigation } from '@/core/routes';
+import { ValidationUtils } from '@/core/validation';
 import { getUserVerifyInformation, registeredPhone } from '@/esign';
 import { knownRecord } from '@/login';
 import { confirm } from '@/ui/overlays/confirm';
@@ -25,7 +26,11 @@ export async function startReset({ navigation, wallet, fromAct }: Road): Promise
     const phoneNumber = registeredPhone(await getUserVerifyInformation(''));
     if (!phoneNumber) return showMessage('warning', t('mobile.module.mine.wallet.pwd.nophone'));
     await knownRecord('contact');
-    const phoneCode = phoneOnRecord().areaCode;
+    const own = phoneOnRecord();
+    // The identity check takes mainland numbers, and the account's own. That one may only look like the others, and
+    // some back ends keep it with its calling code in front.
+    const isOwn = own.phone.endsWith(phoneNumber);
+    const phoneCode = !isOwn && ValidationUtils.isValidPhoneNumber(phoneNumber) ? '+86' : own.areaCode;
     await sendResetCode(wallet, phoneCode, phoneNumber);
     const isForgetPsw = wallet === 'payment';
     navigation.navigate('VerificationCodeForgetPwd', { phoneNumber, phoneCode, fromAct, isForgetPsw });

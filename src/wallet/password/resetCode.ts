@@ -4,7 +4,7 @@ import type { WalletName } from '../routes';
 
 export async function sendResetCode(wallet: WalletName, areaCode: string, phone: string): Promise<void> {
   if (wallet === 'points') await phoneProof(areaCode, phone).send();
-  else await MultipleWalletService.sendWallet(isHomeArea(areaCode) ? phone : areaCode + phone);
+  else await MultipleWalletService.sendWallet(areaCode, isHomeArea(areaCode) ? phone : areaCode + phone);
 }
 
 /** The payment wallet answers with the proof that its reset needs; the user centre remembers the check itself. */

@@ -7,7 +7,6 @@ import { UrlCatalog } from '@/core/net/catalogue';
 import { orUnclear } from '@/core/outcome';
 import { fieldsOf } from '@/core/read';
 import { unreadable } from '../components/unreadable';
-import { phoneOnRecord } from '../pass/passAccount';
 import { type Purse, recordsSince, type Verdict } from '../payout/payouts';
 import { ask, opened, PAGE_SIZE, sealed, tell, who } from './envelope';
 
@@ -120,8 +119,8 @@ export const MultipleWalletService = {
       newPassword: await encrypt(newPassword),
     }),
 
-  async sendWallet(phone: string): Promise<void> {
-    const body = { areaCode: phoneOnRecord().areaCode, phone, tenantCode: who().tenant };
+  async sendWallet(areaCode: string, phone: string): Promise<void> {
+    const body = { areaCode, phone, tenantCode: who().tenant };
     await orUnclear(post(UrlCatalog.sendWallet(), body), t('mobile.code.unclear'));
   },
 
