@@ -8,7 +8,6 @@ import { fieldsOf } from '@/core/read';
 import { asRecord, asText } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { isRecordKnown } from '@/login';
 
 interface Phone {
   areaCode: string;
@@ -16,18 +15,14 @@ interface Phone {
 }
 
 let loadedFor: object | undefined;
-/** The session shows a pass account's number in place of the account's own. */
-let replaced: { by: string; own: Phone } | undefined;
 
 /** The number that the company knows. A pass account takes any, so its number proves nothing. */
 export function phoneOnRecord(): Phone {
   const { areaCode = '', userInfo } = session.loginResponseData ?? {};
-  const phone = userInfo?.phoneNumber ?? '';
-  return replaced?.by === phone ? replaced.own : { areaCode, phone };
+  return { areaCode, phone: userInfo?.phoneNumber ?? '' };
 }
 
 whenUserLeaves(() => {
-  replaced = undefined;
   AppConfig.flexiModuleCodes = [];
   AppConfig.zarnpassAccountInfo = undefined;
 });
@@ -81,11 +76,5 @@ export async function zarnpassRegister(
   await post(UrlCatalog.zarnpassRegister(), body, 'zarnpassRegister');
   if (!person || person !== session.loginResponseData) return;
   AppConfig.zarnpassAccountInfo = { phoneNum };
-  // A number on record that isn't known yet has still to be asked for.
-  if (isRecordKnown('contact')) {
-    replaced = { by: phoneNum, own: phoneOnRecord() };
-    person.areaCode = areaCode;
-    if (person.userInfo) person.userInfo.phoneNumber = phoneNum;
-  }
   emit('PhoneIconVisible', true);
 }
