@@ -97,6 +97,18 @@ test.each<[string, string, () => Promise<unknown>, RegExp]>([
       changePassword({ oldPassword: 'sandbox', newPassword: 'Marigold7', repeated: '' }, 'employee', 'Login'),
     /may already be in effect/,
   ],
+  [
+    'a new phone number',
+    'phone/bind',
+    () => UserCenterService.BindPhone('86', '13900000009', '123456', 'EN-US', 'employee'),
+    /new number may already be in effect/,
+  ],
+  [
+    'a new e-mail address',
+    'email/bind',
+    () => UserCenterService.BindEmail('joy@new.example', '123456', 'employee'),
+    /new address may already be in effect/,
+  ],
 ])('%s whose answer is lost is not told as failed', async (_, match, write, text) => {
   await enter();
   await command('fault', { match, kind: 'lost' });

@@ -134,13 +134,15 @@ export const UserCenterService = {
       appVersion: AppConfig.appVersion,
       companyCode: companyHelper.getCompanyCode(),
     };
-    const reply = await post(UrlCatalog.requestBindPhoneV3(), {
+    const body = {
       phoneNumber,
       code,
       language,
       areaCode: separate ? area : undefined,
       ...(await signed(account, time)),
-    });
+    };
+    const bound = post(UrlCatalog.requestBindPhoneV3(), body);
+    const reply = await orUnclear(bound, t('mobile.module.verify.phone.unclear'));
     if (!readFlag(reply, Boolean(reply))) return false;
     if (session.loginResponseData) session.loginResponseData.areaCode = area;
     updateLatestSMSValidationState(number);
@@ -194,7 +196,7 @@ export const UserCenterService = {
   /** False: the address belongs to another account. */
   async BindEmail(address: string, code: string, loginName = rememberedName()): Promise<boolean> {
     const [emailAddress, sealedName] = await Promise.all([encrypt(address), encrypt(loginName)]);
-    const reply = await post(UrlCatalog.requestBindEmail(), {
+    const bound = post(UrlCatalog.requestBindEmail(), {
       emailAddress,
       code,
       loginName: sealedName,
@@ -203,7 +205,7 @@ export const UserCenterService = {
       persionId: session.loginResponseData?.PersonID ?? '',
       userId: session.loginResponseData?.UserID ?? '',
     });
-    return readFlag(reply, true);
+    return readFlag(await orUnclear(bound, t('mobile.module.verify.email.unclear')), true);
   },
 
   // Codes of the contract service, which checks a person's identity or bank card

@@ -69,6 +69,10 @@ export default {
     'No answer came, but you may be verified already. Go back and look before you ask for a new code.',
   'mobile.module.verify.password.unclear':
     'No answer came, so your new password may already be in effect. Press the button again to find out.',
+  'mobile.module.verify.phone.unclear':
+    'No answer came, so your new number may already be in effect. Press the button again to find out.',
+  'mobile.module.verify.email.unclear':
+    'No answer came, so your new address may already be in effect. Press the button again to find out.',
   'mobile.module.login.email.maintain':
     'Your account has no e-mail address yet. Please ask your HR team to add one.',
   'mobile.module.quickexperience.emailerror': 'Please check the e-mail address.',

@@ -62,6 +62,8 @@ export default {
   'mobile.module.verify.registration.unclear':
     '未收到答复，但您可能已通过认证。请先返回查看，再决定是否重新获取验证码。',
   'mobile.module.verify.password.unclear': '未收到答复，新密码可能已经生效。请再次点击按钮确认。',
+  'mobile.module.verify.phone.unclear': '未收到答复，新手机号可能已经生效。请再次点击按钮确认。',
+  'mobile.module.verify.email.unclear': '未收到答复，新邮箱可能已经生效。请再次点击按钮确认。',
   'mobile.module.login.email.maintain': '您的账号尚未登记邮箱，请联系人事部门',
   'mobile.module.quickexperience.emailerror': '邮箱格式不正确',
 
