@@ -18,6 +18,7 @@ import {
 import * as insets from '@/ui/layout/insets';
 import { isShow } from '@/ui/overlays/message';
 import { HomePage } from '.';
+import { HomeNavBar } from './components/HomeNavBar';
 
 withBackEnd();
 
@@ -188,5 +189,27 @@ test('who may punch gets there from the bar', async () => {
   await act(() => signIn());
   await act(() => HomeModulesService.getModulesRequest());
   expect(screen.queryByText('Punch')).toBeNull();
+  close();
+});
+
+test.each([
+  // React Native looks for the held bar where it would have scrolled to.
+  ['keeps a press while the page below it is scrolled', HomePage, -364, true],
+  ['above a web page lets go of a finger that slides off', () => <HomeNavBar />, 36, false],
+])('the punch button %s', async (_, page, top, isPressed) => {
+  await signIn();
+  const app = await renderInApp(page, { stubs: 'others' });
+  await act(() => HomeModulesService.getModulesRequest());
+  const punch = await button('Punch');
+  const at = (y: number) => ({
+    currentTarget: { measure: (tell: (...frame: number[]) => void) => tell(0, 0, 92, 36, 286, top) },
+    nativeEvent: { touches: [{ pageX: 330, pageY: y }] },
+    persist() {},
+  });
+  fireEvent(punch, 'responderGrant', at(50));
+  fireEvent(punch, 'responderMove', at(isPressed ? 51 : 150));
+  fireEvent(punch, 'responderRelease', at(isPressed ? 51 : 150));
+  await act(quiet);
+  expect(app.routes().length > 2).toBe(isPressed);
   close();
 });

@@ -52,7 +52,7 @@ export function HomeNavBar({ scrolled }: { scrolled?: Animated.Value }) {
       <Animated.View style={[styles.line, { opacity: lineOpacity }]} />
       {hasPermission && (
         <View pointerEvents="box-none" style={[styles.punch, { top }]}>
-          <PunchShortcut folded={gone} onPress={goClock} />
+          <PunchShortcut folded={gone} isHeld={scrolled !== undefined} onPress={goClock} />
         </View>
       )}
     </Animated.View>
