@@ -1,5 +1,14 @@
 import type { ReactElement, ReactNode, Ref } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  type FlatListProps,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { t } from '@/core/i18n';
 import type { Paged } from '@/core/paged';
 import { anotherTry, TapTarget } from '@/ui/controls/taps';
@@ -39,6 +48,14 @@ interface Props<Row> extends Pick<FlatListProps<Row>, Passed> {
 
 /** Screens' worth of rows that stay mounted: with the first ones, under 100 rows of a finger's height. */
 const WINDOW = 4;
+
+/**
+ * Android doesn't tell the end of a fling that pull to refresh cuts short, and until then the list would keep each tap
+ * for itself. Without listeners it tells of no flings at all.
+ */
+const scrollerWithoutFlings = (props: ScrollViewProps) => (
+  <ScrollView {...props} onMomentumScrollBegin={undefined} onMomentumScrollEnd={undefined} />
+);
 
 const isShort = (empty: Empty | EmptyContent): empty is Empty =>
   'title' in empty || 'text' in empty || 'picture' in empty;
@@ -125,6 +142,7 @@ export function PagedList<Row>(props: Props<Row>) {
           {renderRow(item, index)}
         </>
       )}
+      renderScrollComponent={Platform.OS === 'android' ? scrollerWithoutFlings : undefined}
       windowSize={WINDOW}
       {...measured}
       onScroll={(event) => {
