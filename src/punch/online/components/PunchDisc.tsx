@@ -84,5 +84,6 @@ export function PunchDisc({ tone, motion, size, children }: Props) {
 
 const styles = StyleSheet.create({
   disc: { alignItems: 'center', justifyContent: 'center' },
-  centred: { position: 'absolute' },
+  // Rings reach beyond the disc, over what can be pressed beside it.
+  centred: { position: 'absolute', pointerEvents: 'none' },
 });
