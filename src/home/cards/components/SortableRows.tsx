@@ -86,8 +86,10 @@ function SortableRow(props: RowProps) {
 
   useEffect(() => {
     if (isHeld) return;
-    if (isDragging) glide(offset, room, 120).start();
-    else offset.setValue(0);
+    if (isDragging) return void glide(offset, room, 120).start();
+    offset.setValue(0);
+    // Only the end of an animation tells React Native where the row lies now, and so where it takes presses.
+    glide(offset, 0, 0).start();
   }, [isDragging, isHeld, offset, room]);
 
   const [{ panHandlers }] = useState(() => {

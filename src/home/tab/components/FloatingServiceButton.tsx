@@ -22,7 +22,7 @@ import '../texts';
 const SIZE = 48;
 const MARGIN = 8;
 /** Points that a finger has to move for a drag. */
-const DRAG = 5;
+const DRAG = 10;
 const BUBBLE_MS = 3000;
 
 const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
