@@ -10,7 +10,7 @@ import { codePhoneProblem, sendLoginCode } from '../services/phoneCode';
 import { formerUser, knownAccount } from '../services/prefill';
 
 /** By then a field shows what the form has made of its text. */
-const FOLLOWS_WITHIN = 1000;
+const FOLLOWS_WITHIN = 500;
 
 /** What the password form holds. It stays while the other form is on show. */
 export function usePasswordEntry(params: LoginParams = {}) {

@@ -15,6 +15,15 @@ test.each<[string, string, Told[], string, 'seen' | 'hidden']>([
   ['the beginning of the kept one, typed anew', 'sandbox', ['sandboxs', 'sa', 'san', 'sand'], 'sand', 'seen'],
   ['a letter that has been taken out again', 'sandbox', ['sandboxN', 'sandbox'], '', 'seen'],
   ['the delete key', 'sandbox', ['sandbo', 'sandb', 'sandbN'], 'N', 'seen'],
+  ['the delete key, then a paste alike', 'sandbox', ['sandbo', 'sandbox12'], 'sandbox12', 'hidden'],
+  // Android tells of a key only after what it has done.
+  [
+    'the delete key, then the same first letter',
+    'sandbox',
+    ['sandbo', ['s', 'Backspace'], 'su'],
+    'su',
+    'seen',
+  ],
   ['an iPhone’s first letter', 'sandbox', ['N', 'Ne'], 'Ne', 'seen'],
   ['an iPhone’s, the same as that of the kept one', 'sandbox', [['s', 's'], 'se', 'sec'], 'sec', 'seen'],
   ['all but one letter deleted', 'sandbox', [['s', 'Backspace'], 'se'], 'se', 'hidden'],
@@ -34,5 +43,7 @@ test('a kept password stays when a manager fills in the same account, and goes w
   expect(other).toMatchObject({ name: 'manager', password: '', isKept: false });
   // The field may still have it then.
   expect(retype(other, 'sandboxN').password).toBe('N');
+  // Accounts may have the same password.
+  expect(retype(other, 'sandbox')).toMatchObject({ password: 'sandbox', isHidden: true });
   expect(rename(retype(same, 'New2027'), 'manager')).toMatchObject({ name: 'manager', password: 'New2027' });
 });

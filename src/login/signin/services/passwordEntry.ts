@@ -37,9 +37,12 @@ export function retype(now: PasswordEntry, text: string, entered?: string): Pass
   const between = text.slice(start, text.length - end);
   // iPhones put the first letter in the place of a masked text, and password managers a whole new one.
   const hasFollowed = text.length <= typed.length + 1;
-  const isNew = start + end < rest.length && (hasFollowed || !typed.includes(between));
+  // A key changes one letter of what stands there. More than that, or none, means that the field has followed by now.
+  const grown = text.length - typed.length - rest.length;
+  const isClean = !isKept && (Math.abs(grown) > 1 || (text === rest && !typed));
+  const isNew = isClean || (start + end < rest.length && (hasFollowed || !typed.includes(between)));
   if (isNew || text === entered) {
-    const isTyped = text.length > 1 ? hasFollowed : text === entered;
+    const isTyped = isClean || text.length > 1 ? hasFollowed : text === entered;
     return { name, password: text, isKept: false, isHidden: start + end > 0 && !isTyped };
   }
   const left = text.slice(0, start) + text.slice(text.length - end);
