@@ -383,7 +383,11 @@ test('on the morning after a punch that was cut off the button presses itself, a
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await screen.findByText('Punched');
   await isWarned();
-  // It would be read of the punch that was just made.
+  // It would be read of the punch that was just made, also once the page offers the next one.
+  expect(screen.queryByText('Your punch may not have got through')).toBeNull();
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await button('Punch');
+  await isWarned();
   expect(screen.queryByText('Your punch may not have got through')).toBeNull();
   expect(await punches()).toHaveLength(1);
 

@@ -140,6 +140,6 @@ export function usePunch(
   useEffect(() => {
     if (isFree) setTrouble(undefined);
   }, [isFree]);
-  const shown = trouble && { ...trouble, isEarlier: state.step.is === 'done' };
-  return { punch, state, trouble: isOver ? undefined : shown, press };
+  if (state.step.is === 'done' && trouble && !trouble.isEarlier) setTrouble({ ...trouble, isEarlier: true });
+  return { punch, state, trouble: isOver ? undefined : trouble, press };
 }
