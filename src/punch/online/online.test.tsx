@@ -369,7 +369,7 @@ test('the button doesn’t press itself after a press by hand, nor while a punch
   expect(await punches()).toHaveLength(2);
 });
 
-test('on the morning after a punch that was cut off the button presses itself, and the warning stays', async () => {
+async function signInAfterCutOff() {
   phone.place(120.5468, 31.2815, 'Riverside Road');
   await signIn('employee', 'tamsel');
   session.companyResponseData!.quickAttendance = true;
@@ -379,6 +379,10 @@ test('on the morning after a punch that was cut off the button presses itself, a
   // The phone had stopped the app until now.
   phoneClock.now = now;
   punchWasTold(id, true);
+}
+
+test('on the morning after a punch that was cut off the button presses itself, and the warning stays', async () => {
+  await signInAfterCutOff();
   const isWarned = () => screen.findByText(/17:30:00 was cut off/);
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await screen.findByText('Punched');
@@ -395,6 +399,24 @@ test('on the morning after a punch that was cut off the button presses itself, a
   screen.unmount();
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await isWarned();
+});
+
+test('on that morning the button doesn’t press itself once a punch on a page above is unclear as well', async () => {
+  await signInAfterCutOff();
+  phone.switchGPS(false);
+  app = await renderScreen('ClockNew', undefined, { stubs: 'others' });
+  await button('Turn on');
+  await told('fault', { match: SUBMIT, kind: 'late', ms: 1000, status: 502, times: 1 });
+  await app.open('ClockNew', { shouldBackHome: false });
+  await act(async () => phone.switchGPS(true));
+  await screen.findByText('Sending…');
+  await app.goBack();
+  // That of today is told without a date.
+  await screen.findByText(/punch of \d\d:/);
+  await act(async () => emit('ENTER_FOREGROUND', 0));
+  await button('Punch');
+  await act(() => new Promise((done) => setTimeout(done, 700)));
+  expect(screen.queryByText(/Punch again\?/)).toBeNull();
 });
 
 test('what is said of an unclear punch changes with its time, whatever the search has come to', async () => {

@@ -112,7 +112,9 @@ export class PunchFlow {
     this.stopReminding();
     const unclear = unclearPunch();
     if (!unclear) return;
-    const { id, text, countsOnceFor } = unclear;
+    const { id, text, countsOnceFor, isLongAgo } = unclear;
+    // It may be that of a page above this one.
+    if (!isLongAgo) this.wasUnclearLongAgo = false;
     this.options.notify('unclear', text);
     punchWasTold(id, true);
     if (countsOnceFor > 0) this.reminder = setTimeout(() => this.remind(), countsOnceFor);
