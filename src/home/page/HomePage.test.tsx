@@ -194,21 +194,28 @@ test('who may punch gets there from the bar', async () => {
 
 test.each([
   // React Native looks for the held bar where it would have scrolled to.
-  ['keeps a press while the page below it is scrolled', HomePage, -364, true],
-  ['above a web page lets go of a finger that slides off', () => <HomeNavBar />, 36, false],
-])('the punch button %s', async (_, page, top, isPressed) => {
+  ['keeps a press on a scrolled page', HomePage, 400, 51, true],
+  ['lets go of a finger that slides off on a page too short to scroll', HomePage, 0, 150, false],
+  ['lets go of a finger that slides off above a web page', () => <HomeNavBar />, 0, 150, false],
+])('the punch button %s', async (_, page, scrolled, end, isPressed) => {
   await signIn();
   const app = await renderInApp(page, { stubs: 'others' });
   await act(() => HomeModulesService.getModulesRequest());
   const punch = await button('Punch');
+  if (scrolled)
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+      nativeEvent: { contentOffset: { y: scrolled } },
+    });
   const at = (y: number) => ({
-    currentTarget: { measure: (tell: (...frame: number[]) => void) => tell(0, 0, 92, 36, 286, top) },
+    currentTarget: {
+      measure: (tell: (...frame: number[]) => void) => tell(0, 0, 92, 36, 286, 36 - scrolled),
+    },
     nativeEvent: { touches: [{ pageX: 330, pageY: y }] },
     persist() {},
   });
   fireEvent(punch, 'responderGrant', at(50));
-  fireEvent(punch, 'responderMove', at(isPressed ? 51 : 150));
-  fireEvent(punch, 'responderRelease', at(isPressed ? 51 : 150));
+  fireEvent(punch, 'responderMove', at(end));
+  fireEvent(punch, 'responderRelease', at(end));
   await act(quiet);
   expect(app.routes().length > 2).toBe(isPressed);
   close();

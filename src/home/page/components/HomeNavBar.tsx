@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { NavigationService } from '@/core/navigation';
@@ -25,9 +25,30 @@ function goClock(): void {
   NavigationService.goToRouterName(new CompanyHelper().getClockRouteName(), { shouldBackHome: false });
 }
 
+/** React Native's own for a button. */
+const REACH = 30;
+
+/**
+ * React Native takes the held bar to have scrolled away with its page, and would drop a press when the finger stirs.
+ * Sliding off must still cancel: a page too short to scroll doesn't take the finger over.
+ */
+function useReach(scrolled?: Animated.Value) {
+  const [reach] = useState(() => ({ bottom: REACH }));
+  useEffect(() => {
+    const id = scrolled?.addListener(({ value }) => {
+      reach.bottom = REACH + Math.max(0, value);
+    });
+    return () => {
+      if (id) scrolled?.removeListener(id);
+    };
+  }, [reach, scrolled]);
+  return reach;
+}
+
 /** The bar above the home page. Its title comes in as the greeting scrolls away; a page without one has no title. */
 export function HomeNavBar({ scrolled }: { scrolled?: Animated.Value }) {
   const hasPermission = useSyncExternalStore(whenModulesCome, mayPunch);
+  const reach = useReach(scrolled);
   const { top } = useInsets();
   const [away] = useState(() => new Animated.Value(GREETING));
   const gone = (scrolled ?? away).interpolate({
@@ -52,7 +73,7 @@ export function HomeNavBar({ scrolled }: { scrolled?: Animated.Value }) {
       <Animated.View style={[styles.line, { opacity: lineOpacity }]} />
       {hasPermission && (
         <View pointerEvents="box-none" style={[styles.punch, { top }]}>
-          <PunchShortcut folded={gone} isHeld={scrolled !== undefined} onPress={goClock} />
+          <PunchShortcut folded={gone} onPress={goClock} reach={reach} />
         </View>
       )}
     </Animated.View>

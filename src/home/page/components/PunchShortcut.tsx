@@ -13,14 +13,12 @@ const BAR = vars.$G_navigationBar_height;
 const DISC = 88;
 const PILL = { width: 92, height: 36 };
 const HALO = 7;
-/** React Native takes a held view to have scrolled away with its page, and would drop the press when the finger stirs. */
-const HELD = { bottom: Number.POSITIVE_INFINITY };
 
 interface Props {
   /** From 0, beside the greeting, to 1, within the bar. */
   folded: Animated.AnimatedInterpolation<number> | Animated.Value;
-  /** Stays in its place while the page around it scrolls. */
-  isHeld: boolean;
+  /** How far below the button a finger keeps its press. */
+  reach: { bottom: number };
   onPress: () => void;
 }
 
@@ -43,7 +41,7 @@ function Shine() {
 }
 
 /** What most people open the app for: a disc beside the greeting, which folds into the bar as the page scrolls. */
-export function PunchShortcut({ folded, isHeld, onPress }: Props) {
+export function PunchShortcut({ folded, reach, onPress }: Props) {
   const from = (open: number, closed: number) =>
     folded.interpolate({ inputRange: [0, 1], outputRange: [open, closed] });
   const icon = folded.interpolate({ inputRange: [0, 0.6, 1], outputRange: [1, 0, 0] });
@@ -63,7 +61,7 @@ export function PunchShortcut({ folded, isHeld, onPress }: Props) {
         accessibilityLabel={t('mobile.module.home.punch')}
         activeOpacity={0.8}
         onPress={onPress}
-        pressRetentionOffset={isHeld ? HELD : undefined}
+        pressRetentionOffset={reach}
         style={styles.button}
       >
         <Shine />
