@@ -369,9 +369,9 @@ test('the button doesn’t press itself after a press by hand, nor while a punch
   expect(await punches()).toHaveLength(2);
 });
 
-async function signInAfterCutOff() {
+async function signInAfterCutOff(company: string) {
   phone.place(120.5468, 31.2815, 'Riverside Road');
-  await signIn('employee', 'tamsel');
+  await signIn('employee', company);
   session.companyResponseData!.quickAttendance = true;
   const id = newPunchId();
   phoneClock.now = () => now() - NIGHT;
@@ -382,27 +382,41 @@ async function signInAfterCutOff() {
 }
 
 test('on the morning after a punch that was cut off the button presses itself, and the warning stays', async () => {
-  await signInAfterCutOff();
-  const isWarned = () => screen.findByText(/17:30:00 was cut off/);
+  await signInAfterCutOff('tamsel');
+  session.companyResponseData!.punchTime = 0.5;
+  // Whoever punched again now would punch twice.
+  const isWarned = () =>
+    screen.findByText(/17:30:00 was cut off. Please check whether your records show it.$/);
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await screen.findByText('Punched');
   await isWarned();
   // It would be read of the punch that was just made, also once the page offers the next one.
   expect(screen.queryByText('Your punch may not have got through')).toBeNull();
-  await act(async () => emit('ENTER_FOREGROUND', 0));
-  await button('Punch');
+  await waitFor(() => expect(screen.queryByText('Punched')).toBeNull());
   await isWarned();
   expect(screen.queryByText('Your punch may not have got through')).toBeNull();
   expect(await punches()).toHaveLength(1);
+  await press('Punch');
+  await waitFor(async () => expect(await punches()).toHaveLength(2));
+  await isWarned();
 
   session.companyResponseData!.quickAttendance = false;
   screen.unmount();
   await renderScreen('ClockNew', undefined, { stubs: 'others' });
-  await isWarned();
+  await button('Punch');
+  expect(screen.queryByText(/was cut off/)).toBeNull();
+});
+
+test('on that morning the scanner opens by itself, with the warning behind it', async () => {
+  await signInAfterCutOff('codes');
+  app = await renderScreen('ScanQrCheckIn', undefined, { stubs: 'others' });
+  await waitFor(() => expect(app.top().name).toBe('ClockScanQR'));
+  await app.goBack();
+  await screen.findByText(/17:30:00 was cut off/);
 });
 
 test('on that morning the button doesn’t press itself once a punch on a page above is unclear as well', async () => {
-  await signInAfterCutOff();
+  await signInAfterCutOff('tamsel');
   phone.switchGPS(false);
   app = await renderScreen('ClockNew', undefined, { stubs: 'others' });
   await button('Turn on');

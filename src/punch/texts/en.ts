@@ -178,6 +178,8 @@ export default {
     'Your punch of {0} was cut off. Punch again if “In” and “Out” on the punch page don’t show it.',
   'mobile.module.clock.punch.interrupted.list':
     'Your punch of {0} was cut off. In two minutes “My punches” tells if it counts. If it isn’t there then, punch again.',
+  'mobile.module.clock.punch.interrupted.longago':
+    'Your punch of {0} was cut off. Please check whether your records show it.',
   'mobile.module.clock.punch.repeat': 'Your punch of {0} may have got through. Punch again?',
   'mobile.module.clock.punch.notsent':
     'Your phone has no network, so nothing was sent. Punch again once it’s back.',

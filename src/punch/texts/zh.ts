@@ -168,6 +168,7 @@ export default {
     '您{0}的打卡被中断，如打卡页面的“上班”和“下班”时间中没有，请重新打卡。',
   'mobile.module.clock.punch.interrupted.list':
     '您{0}的打卡被中断。请在两分钟后查看“打卡记录”，如没有这次打卡，请重新打卡。',
+  'mobile.module.clock.punch.interrupted.longago': '您{0}的打卡被中断，请确认打卡记录中是否有这次打卡。',
   'mobile.module.clock.punch.repeat': '您{0}的打卡可能已经成功，要再打一次卡吗？',
   'mobile.module.clock.punch.notsent': '手机没有网络，打卡未发出。请在网络恢复后重新打卡。',
   'mobile.module.clock.punch.failed': '打卡未能提交，请重试。',

@@ -9,8 +9,6 @@ export interface Attempt {
   /** Made on the phone; the punch keeps it on whatever road it reaches the back end. */
   readonly id: string;
   readonly match: ClockCheckResult;
-  /** The button has pressed itself. */
-  readonly isQuick: boolean;
   /** Outside the range. */
   readonly isField: boolean;
   /** Date and time at the punch place. */

@@ -63,8 +63,6 @@ export class PunchFlow {
   /** When the person began to wait for a usable button; empty once that was reported. */
   private since = '';
   private reminder: ReturnType<typeof setTimeout> | undefined;
-  /** See `isLongAgo`. As it was when the page opened, which may be left open overnight. */
-  wasUnclearLongAgo = false;
 
   constructor(
     private readonly method: PunchMethod,
@@ -103,7 +101,6 @@ export class PunchFlow {
     const checks = [this.checkOf(true), this.checkOf(false)];
     if (checks.some((check) => check !== 'none')) checkCameraPermission().catch(() => {});
     void this.find();
-    this.wasUnclearLongAgo = unclearPunch()?.isLongAgo ?? false;
     this.remind();
   }
 
@@ -113,9 +110,7 @@ export class PunchFlow {
     const unclear = unclearPunch();
     if (!unclear) return;
     const { id, text, countsOnceFor, isLongAgo } = unclear;
-    // It may be that of a page above this one.
-    if (!isLongAgo) this.wasUnclearLongAgo = false;
-    this.options.notify('unclear', text);
+    this.options.notify(isLongAgo ? 'unclearLongAgo' : 'unclear', text);
     punchWasTold(id, true);
     if (countsOnceFor > 0) this.reminder = setTimeout(() => this.remind(), countsOnceFor);
   }
@@ -260,7 +255,7 @@ export class PunchFlow {
 
   // --- The punch ---
 
-  readonly press = (isQuick = false): void => {
+  readonly press = (): void => {
     const { found, state, options } = this;
     if (busy) {
       if (busy !== this) options.notify('warning', t('mobile.module.clock.punch.busy'));
@@ -282,7 +277,6 @@ export class PunchFlow {
     this.attempt = {
       id: punchIdAgain() ?? found.id,
       match: found.match,
-      isQuick,
       isField,
       at: found.clock(),
       question: unclearPunch()?.question ?? '',
@@ -342,10 +336,7 @@ export class PunchFlow {
         const unclear = forgetUnclear();
         const outcome = await this.submit(attempt);
         // Nor does the record of the last one belong to who has signed in since.
-        if (busy === this && outcome.is !== 'unclear') {
-          if (outcome.is !== 'taken' && outcome.is !== 'stored') unclear.recall();
-          else if (attempt.isQuick) unclear.keep();
-        }
+        if (busy === this && !['taken', 'stored', 'unclear'].includes(outcome.is)) unclear.recall();
         this.settle(outcome);
       }
     }

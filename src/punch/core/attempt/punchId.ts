@@ -78,19 +78,13 @@ export function punchWasTold(id: string, isUnclear = false): void {
   keepOpenPunch({ ...open, untold: undefined, unclear, since: phoneClock.now() });
 }
 
-/**
- * Ends the warning about the last punch as the next one begins. If that one comes to nothing, `recall` restores it, and
- * `keep` does after a punch that nobody had a hand in.
- */
-export function forgetUnclear(): { recall(): void; keep(): void } {
+/** Ends the warning about the last punch as the next one begins. If that one comes to nothing, `recall` restores it. */
+export function forgetUnclear(): { recall(): void } {
   const open = openPunch();
   if (open?.unclear) keepOpenPunch({ ...open, unclear: undefined });
   return {
     recall() {
       if (open?.unclear && !open.countsOnce) keepOpenPunch(open);
-    },
-    keep() {
-      if (open?.unclear) keepOpenPunch(open);
     },
   };
 }
@@ -103,7 +97,7 @@ export interface UnclearPunch {
   countsOnceFor: number;
   /** Comes before the next punch; empty where the back end knows a repeat. */
   question: string;
-  /** Nobody would punch now to repeat it. */
+  /** Too long for anybody to repeat it. */
   isLongAgo: boolean;
 }
 
@@ -111,12 +105,12 @@ const isRecent = (at: number) => Math.abs(phoneClock.now() - at) < RECENTLY;
 
 function unclearAt(time: string, { id, at, countsOnce, records }: OpenPunch): UnclearPunch {
   const countsOnceFor = countsOnce && punchIdAgain() ? at + SOON - phoneClock.now() : 0;
-  const advice = countsOnceFor > 0 ? 'again' : (records ?? 'look');
-  const moment = { 0: punchMoment(time) };
-  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, moment);
-  const question = countsOnce || !isRecent(at) ? '' : t('mobile.module.clock.punch.repeat', moment);
   // A clock that has been set back since can't tell.
   const isLongAgo = phoneClock.now() - at >= RECENTLY;
+  const advice = isLongAgo ? 'longago' : countsOnceFor > 0 ? 'again' : (records ?? 'look');
+  const moment = { 0: punchMoment(time) };
+  const text = t(`mobile.module.clock.punch.interrupted.${advice}`, moment);
+  const question = countsOnce || isLongAgo ? '' : t('mobile.module.clock.punch.repeat', moment);
   return { id, text, countsOnceFor, question, isLongAgo };
 }
 

@@ -90,6 +90,10 @@ export interface FlowOptions {
   config?: PunchTypeConfig;
   /** The back end has failed before: punches are matched and kept on the phone. */
   isSubmitOffline?: boolean;
-  /** `unclear`: the punch may have been made or not. */
-  notify(type: 'success' | 'warning' | 'error' | 'unclear', text: string, ms?: number): void;
+  /** `unclear`: the punch may have been made or not. `unclearLongAgo`: and nobody can repeat it any more. */
+  notify(
+    type: 'success' | 'warning' | 'error' | 'unclear' | 'unclearLongAgo',
+    text: string,
+    ms?: number,
+  ): void;
 }

@@ -36,19 +36,19 @@ test.each([
     }),
 );
 
-test.each<[string, keyof typeof punchPages, string, Trouble, RegExp]>([
-  ['sandbox', 'APP_QR', 'lost', { kind: 'lost' }, /Punch again if your records/],
-  ['sandbox', 'APP_QR', 'answer lost', { kind: 'answerLost' }, /Punch again if your records/],
-  ['sandbox', 'APP_QR', 'before a second try', { status: 502, instead: {} }, /Punch again if your records/],
-  ['codes', 'APP_QR', 'lost', { kind: 'lost' }, /“In” and “Out” on the punch page/],
-  ['tamsel', 'APP_GPS', 'lost', { kind: 'lost' }, /“My punches”/],
-])('one that can’t wait isn’t made hours later: at %s by %s, %s', (company, type, _, trouble, advice) =>
+test.each<[string, keyof typeof punchPages, string, Trouble]>([
+  ['sandbox', 'APP_QR', 'lost', { kind: 'lost' }],
+  ['sandbox', 'APP_QR', 'answer lost', { kind: 'answerLost' }],
+  ['sandbox', 'APP_QR', 'before a second try', { status: 502, instead: {} }],
+  ['codes', 'APP_QR', 'lost', { kind: 'lost' }],
+  ['tamsel', 'APP_GPS', 'lost', { kind: 'lost' }],
+])('one that can’t wait isn’t made hours later: at %s by %s, %s', (company, type, _, trouble) =>
   play({ company, type }, async (scene) => {
     const { phone, told, time, world } = scene;
     await punchAndLock(scene, trouble);
-    const text = expect.stringMatching(/^Your punch of 08:59:05 was cut off/);
-    expect(told).toContainEqual(text);
-    expect(told).toContainEqual(expect.stringMatching(advice));
+    // A punch that is made now would be another one.
+    const text = 'Your punch of 08:59:05 was cut off. Please check whether your records show it.';
+    expect(told).toContain(text);
     const arrived = trouble.kind === 'answerLost' ? [{ time: '08:59:05' }] : [];
     expect(await world.punches()).toMatchObject(arrived);
 
@@ -58,7 +58,7 @@ test.each<[string, keyof typeof punchPages, string, Trouble, RegExp]>([
     const notify = jest.fn();
     phone.page = phone.app.punch[punchPages.APP_GPS]({ notify });
     phone.page.open();
-    expect(notify.mock.calls).toEqual([['unclear', text]]);
+    expect(notify.mock.calls).toEqual([['unclearLongAgo', text]]);
     await time.sleep(3000);
     phone.page.press();
     await time.sleep(1000);

@@ -7,13 +7,13 @@ import type { Trouble } from '../services/usePunch';
 import '../../texts';
 
 /** Stays until the next press, so that nobody goes away believing that the punch was made. */
-export function PunchTrouble({ text, isUnclear, isEarlier }: Trouble) {
+export function PunchTrouble({ text, isUnclear, isLongAgo }: Trouble) {
   return (
     <View accessibilityRole="alert" style={styles.note}>
       <Icon color={vars.$G_color_errorColor} name="error" size={24} />
       <View style={styles.texts}>
-        {/* Under "Punched" it would be read of that punch. The text names its own. */}
-        {!isEarlier && (
+        {/* It would be read of today's punch. The text names its own. */}
+        {!isLongAgo && (
           <AppText numberOfLines={2} style={styles.title}>
             {t(`mobile.module.clock.punch.${isUnclear ? 'unclear' : 'notdone'}`)}
           </AppText>

@@ -21,19 +21,19 @@ const QUICK_MS = 200;
 
 const hasNoMatch = (search: PunchState['search']) => search === 'failed' || search === 'lost';
 
-/** Why the last press made no punch, as far as that is known. */
+/** Why a press made no punch, as far as that is known. */
 export interface Trouble {
   text: string;
   /** It may have made one all the same. */
   isUnclear?: boolean;
-  /** Another one has been made since. */
-  isEarlier?: boolean;
+  /** So may this one, which nobody can repeat any more. */
+  isLongAgo?: boolean;
 }
 
 export interface Punching {
   punch: PunchFlow;
   state: PunchState;
-  /** Why the last press made no punch; undefined if it made one. */
+  /** Undefined if the last press made a punch, and so did those before it. */
   trouble: Trouble | undefined;
   press: () => void;
 }
@@ -50,14 +50,22 @@ export function usePunch(
 ): Punching {
   const way = ways[type];
   const [trouble, setTrouble] = useState<Trouble & { isBarred?: boolean }>();
+  const [longAgo, setLongAgo] = useState<Trouble>();
   const wasBarred = useRef(false);
-  /** Whoever may have punched already decides alone, for as long as the page is open. */
+  /** Whoever has punched or may have decides alone, for as long as the page is open. */
   const isLeftToPerson = useRef(false);
   const [punch] = useState(() => {
     const notify: FlowOptions['notify'] = (kind, text, ms) => {
+      const isLongAgo = kind === 'unclearLongAgo';
       const isUnclear = kind === 'unclear';
-      showMessage(isUnclear ? 'warning' : kind, text, ms);
-      if (isUnclear && !flow.wasUnclearLongAgo) isLeftToPerson.current = true;
+      showMessage(isUnclear || isLongAgo ? 'warning' : kind, text, ms);
+      if (isLongAgo) {
+        // It may have been told as one to repeat until now.
+        setTrouble(undefined);
+        setLongAgo({ text, isLongAgo });
+        return;
+      }
+      if (isUnclear) isLeftToPerson.current = true;
       const { search } = flow.getState();
       // What a search lacks is said where its outcome stands.
       if (!isUnclear && (kind !== 'error' || hasNoMatch(search))) return;
@@ -104,33 +112,27 @@ export function usePunch(
     if (isAnswering) void PunchService.submitOffline();
   }, [isAnswering]);
 
-  const wasPressed = useRef(false);
-  const isUnclear = trouble?.isUnclear === true;
-  const begin = (isQuick: boolean) => {
-    wasPressed.current = true;
+  const press = () => {
+    isLeftToPerson.current = true;
     if (!PunchTimerService.canClockNow()) return cannotClock();
-    // Whatever it says is about an earlier press. A warning is still to be read where the button presses itself.
-    if (!isQuick || !isUnclear) {
-      hideMessage();
-      setTrouble(undefined);
-    }
-    punch.press(isQuick);
+    // Whatever it says is about an earlier press.
+    hideMessage();
+    setTrouble(undefined);
+    punch.press();
   };
-  const press = () => begin(false);
 
   const isReady = state.offer !== 'none' && state.step.is === 'idle';
-  const pressItself = useRef(begin);
-  pressItself.current = begin;
+  const latestPress = useRef(press);
+  latestPress.current = press;
   useEffect(() => {
     // A scanner that opens by itself would only be in the way.
-    if (!isReady || way.isByCode || wasPressed.current || !session.companyResponseData?.quickAttendance)
-      return;
+    if (!isReady || way.isByCode || !session.companyResponseData?.quickAttendance) return;
     // Whoever had to wait until he might punch may be gone by now.
     if (wasBarred.current) return;
     // Whoever has punched here in another way is only looking.
     const hasPunched = () => punchBefore !== undefined && punchBefore !== PunchTimerService.lastClockTime;
     const mayPress = () => !isLeftToPerson.current && !hasPunched();
-    const timer = setTimeout(() => mayPress() && pressItself.current(true), QUICK_MS);
+    const timer = setTimeout(() => mayPress() && latestPress.current(), QUICK_MS);
     return () => clearTimeout(timer);
   }, [isReady, way, punchBefore]);
 
@@ -140,6 +142,5 @@ export function usePunch(
   useEffect(() => {
     if (isFree) setTrouble(undefined);
   }, [isFree]);
-  if (state.step.is === 'done' && trouble && !trouble.isEarlier) setTrouble({ ...trouble, isEarlier: true });
-  return { punch, state, trouble: isOver ? undefined : trouble, press };
+  return { punch, state, trouble: (isOver ? undefined : trouble) ?? longAgo, press };
 }
