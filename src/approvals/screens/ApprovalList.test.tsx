@@ -386,3 +386,36 @@ test('a list that is still open in a new month asks for that one as well', async
   await settle();
   expect((await bodiesOf(WAITING)).map(({ EndDate }) => EndDate)).toEqual(['2026-05-31', '2026-06-30']);
 });
+
+describe('forms that have waited for months', () => {
+  const hint = 'Older forms are found with the filter.';
+  const later = async () => {
+    await book();
+    setClock(new Date(Date.now() + 100 * 24 * 60 * 60 * 1000));
+  };
+
+  test('are found as the empty list says, which then says it no more', async () => {
+    await later();
+    await open();
+    expect(cards()).toEqual([]);
+    screen.getByText(hint);
+    for (const name of ['Filter', 'Last two months', 'OK']) await press(name);
+    expect(cards()).toHaveLength(10);
+    const field = screen.getByPlaceholderText('Search');
+    fireEvent.changeText(field, 'nobody');
+    fireEvent(field, 'submitEditing');
+    await settle();
+    screen.getByText('No forms here');
+    expect(screen.queryByText(hint)).toBeNull();
+  });
+
+  test('aren’t told to be missing by the search for their number', async () => {
+    await later();
+    const { number } = (await book()).find(({ waitsFor }) => waitsFor.includes('manager'))!;
+    await open('DirectorApprove');
+    await press('Search by form number');
+    fireEvent.changeText(await screen.findByPlaceholderText('Search by form number'), number);
+    await screen.findByText('No forms here');
+    screen.getByText(hint);
+  });
+});

@@ -199,7 +199,11 @@ export default function ApprovalList({ navigation, route }: ScreenProps<keyof ty
         contentContainerStyle={styles.list}
         empty={{
           emptyTitle: t('mobile.module.verify.empty.title'),
-          emptySubTitle: t('mobile.module.verify.empty.subtitle'),
+          emptySubTitle: t(
+            filter.isSelectedRecentTwoMonth
+              ? 'mobile.approvals.empty.older'
+              : 'mobile.module.verify.empty.subtitle',
+          ),
         }}
         footer={isHeldBack ? <Notice text={t('mobile.approvals.batch.more')} tone="info" /> : undefined}
         paged={paged}

@@ -12,6 +12,7 @@ export default function SearchVerifyFormView({
   return (
     <FormSearchPage
       afterTypingMs={500}
+      emptyText={t('mobile.approvals.empty.older')}
       keepsBlanks
       onBack={() => navigation.goBack()}
       onOpen={(item) => navigation.navigate('FormDetailUi', detailParamsFor(item, list))}

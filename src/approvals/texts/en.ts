@@ -5,6 +5,7 @@ export default {
   'mobile.module.verify.handleresult.agreed': 'Agreed',
   'mobile.module.verify.empty.title': 'No forms here',
   'mobile.module.verify.empty.subtitle': 'There is nothing for this search and filter.',
+  'mobile.approvals.empty.older': 'Older forms are found with the filter.',
 
   // Batches
   'mobile.module.verify.batch': 'Select several',

@@ -5,6 +5,7 @@ export default {
   'mobile.module.verify.handleresult.agreed': '已同意',
   'mobile.module.verify.empty.title': '暂无表单',
   'mobile.module.verify.empty.subtitle': '当前条件下没有表单。',
+  'mobile.approvals.empty.older': '更早的表单可通过筛选查找。',
 
   // Batches
   'mobile.module.verify.batch': '批量审批',

@@ -22,6 +22,8 @@ interface Props {
   afterTypingMs?: number;
   /** Blanks are part of what is searched for. */
   keepsBlanks?: boolean;
+  /** What a search without a match says. */
+  emptyText?: string;
 }
 
 /** Finds forms by number while the person types. */
@@ -34,6 +36,7 @@ export function FormSearchPage(props: Props) {
     variant,
     afterTypingMs = AFTER_TYPING_MS,
     keepsBlanks,
+    emptyText = t('mobile.module.forgetpwd.nosearchresult'),
   } = props;
   const [text, setText] = useState('');
   // The same word, submitted again, is searched for anew.
@@ -78,7 +81,7 @@ export function FormSearchPage(props: Props) {
           contentContainerStyle={styles.list}
           empty={{
             emptyTitle: t('mobile.module.myform.empty.title'),
-            emptySubTitle: t('mobile.module.forgetpwd.nosearchresult'),
+            emptySubTitle: emptyText,
           }}
           paged={paged}
           renderRow={({ item }) => <FormSearchRow item={item} onPress={onOpen} word={word} />}
