@@ -4,30 +4,35 @@ import { t } from '@/core/i18n';
 import { Touchable } from '@/ui/controls/touchable';
 import { Field, TextField } from '@/ui/forms/Field';
 import { Icon } from '@/ui/media/icon';
+import { vars } from '@/ui/theme';
 import { GraphicCodeInput, PasswordField, type PictureCheck } from '@/verify';
-import { type PasswordEntry, rename, retype } from '../services/passwordEntry';
+import type { Account } from '../services/prefill';
 import '../texts';
 
 interface Props {
-  entry: PasswordEntry;
+  typed: Account;
+  /** Nothing is typed, and the phone has kept the account's password. */
+  isKept: boolean;
   /** Password managers fill in both fields before the next drawing. */
-  onChange: (change: (now: PasswordEntry) => PasswordEntry) => void;
+  onChange: (change: (now: Account) => Account) => void;
   onLeaveName: () => void;
   onSubmit: () => void;
   /** After several wrong passwords a picture has to be read as well. */
   picture: PictureCheck;
 }
 
-export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }: Props) {
-  const { name, password, isKept, isHidden } = entry;
+/** Stand for a kept password. The field itself stays empty: what is typed, pasted or filled in counts as it is. */
+const dots = {
+  placeholder: '••••••••',
+  placeholderTextColor: vars.$G_input_color,
+  // Else an iPhone's "Go" would wait for a letter.
+  enablesReturnKeyAutomatically: false,
+};
+
+export function PasswordForm({ typed, isKept, onChange, onLeaveName, onSubmit, picture }: Props) {
+  const { name, password } = typed;
   const passwordInput = useRef<TextInput>(null);
-  const entered = useRef<string>(undefined);
-  const setName = (text: string) => onChange((now) => rename(now, text));
-  const setPassword = (text: string) => {
-    const last = entered.current;
-    entered.current = undefined;
-    onChange((now) => retype(now, text, last));
-  };
+  const setName = (text: string) => onChange((now) => ({ ...now, name: text }));
 
   return (
     <>
@@ -38,7 +43,7 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }
         clearButtonMode="never"
         onChangeText={setName}
         onSubBlur={onLeaveName}
-        onSubmitEditing={() => (password ? onSubmit() : passwordInput.current?.focus())}
+        onSubmitEditing={() => (password || isKept ? onSubmit() : passwordInput.current?.focus())}
         placeholder={t('mobile.module.login.username')}
         returnKeyType="next"
         submitBehavior="submit"
@@ -61,13 +66,10 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }
         </Field>
       )}
       <PasswordField
+        accessibilityLabel={t('mobile.module.login.pwhint')}
         autoComplete="current-password"
-        autoFocus={name !== '' && !password}
-        isShown={isKept || isHidden ? false : undefined}
-        onChangeText={setPassword}
-        onKeyPress={({ nativeEvent }) => {
-          entered.current = nativeEvent.key;
-        }}
+        autoFocus={name !== '' && !password && !isKept}
+        onChangeText={(text) => onChange((now) => ({ ...now, password: text }))}
         onSubmitEditing={onSubmit}
         placeholder={t('mobile.module.login.pwhint')}
         refs={(input) => {
@@ -76,6 +78,7 @@ export function PasswordForm({ entry, onChange, onLeaveName, onSubmit, picture }
         returnKeyType="go"
         textContentType="password"
         value={password}
+        {...(isKept && dots)}
       />
     </>
   );

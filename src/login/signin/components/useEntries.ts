@@ -5,33 +5,23 @@ import { isSmsLogin } from '@/core/session/records';
 import { judgeAreaCode } from '@/core/validation';
 import { usePictureCheck, useSentCode } from '@/verify';
 import type { LoginParams } from '../../params';
-import type { PasswordEntry } from '../services/passwordEntry';
 import { codePhoneProblem, sendLoginCode } from '../services/phoneCode';
-import { formerUser, knownAccount } from '../services/prefill';
-
-/** By then a field shows what the form has made of its text. */
-const FOLLOWS_WITHIN = 500;
+import { type Account, formerUser, knownAccount } from '../services/prefill';
 
 /** What the password form holds. It stays while the other form is on show. */
 export function usePasswordEntry(params: LoginParams = {}) {
-  const [entry, setEntry] = useState<PasswordEntry>(() => {
-    const typed = heldValue(params.typed);
-    if (typed) return { ...typed, isKept: false };
-    const account = knownAccount(params.userName);
-    return { ...account, isKept: account.password !== '' };
-  });
+  const [known] = useState(() => knownAccount(params.userName));
+  const [typed, setTyped] = useState<Account>(
+    () => heldValue(params.typed) ?? { name: known.name, password: '' },
+  );
+  // A kept password belongs to its own account only.
+  const isKept = known.password !== '' && typed.password === '' && typed.name === known.name;
 
   useEffect(() => {
-    formerUser().then((name) => setEntry((now) => (now.name ? now : { ...now, name })));
+    formerUser().then((name) => setTyped((now) => (now.name ? now : { ...now, name })));
   }, []);
 
-  useEffect(() => {
-    if (!entry.rest) return;
-    const followed = setTimeout(() => setEntry((now) => ({ ...now, rest: undefined })), FOLLOWS_WITHIN);
-    return () => clearTimeout(followed);
-  }, [entry]);
-
-  return { entry, setEntry, picture: usePictureCheck() };
+  return { typed, setTyped, isKept, account: isKept ? known : typed, picture: usePictureCheck() };
 }
 
 const hearCallingCode = (changed: () => void) => on('CALLING_CODE_KNOWN', changed);

@@ -287,31 +287,50 @@ test('a phone number starts with the company’s calling code, however late that
   await area('+49');
 });
 
-test('a kept password signs in but is never shown, and goes with the name', async () => {
-  await loadTenant('sandbox');
-  setUserData({ UserID: '1' }, 'employee', 'sandbox');
-  await open();
-  expect(name().props.value).toBe('employee');
-  expect(screen.queryByRole('switch')).toBeNull();
-  fireEvent.changeText(password(), 'sandboxx');
-  expect(password().props.value).toBe('x');
-  expect(screen.getByRole('switch')).toBeTruthy();
-});
+describe('where the phone has kept a password', () => {
+  async function openWith(kept: string): Promise<void> {
+    await loadTenant('sandbox');
+    setUserData({ UserID: '1' }, 'employee', kept);
+    await open();
+    fireEvent.press(screen.getByRole('checkbox'));
+  }
 
-test('a password manager may fill in name and password at once, also over a kept one', async () => {
-  await loadTenant('sandbox');
-  setUserData({ UserID: '1' }, 'employee', 'sandbox');
-  await open();
-  act(() => type('manager', 'Marigold7'));
-  expect([name().props.value, password().props.value]).toEqual(['manager', 'Marigold7']);
-});
+  test.each<[string, string, () => void, string]>([
+    ['it signs in', 'sandbox', () => {}, 'employee'],
+    ['a pasted one that begins alike counts', 'sand', () => type('employee'), 'employee'],
+    ['another account may have the same, filled in at once', 'sandbox', () => type('manager'), 'manager'],
+    [
+      'it signs in after second thoughts',
+      'sandbox',
+      () => {
+        type('manager', 'New');
+        type('employee', '');
+      },
+      'employee',
+    ],
+  ])('%s', async (_, kept, fill, who) => {
+    await openWith(kept);
+    act(fill);
+    press('OK');
+    await signedIn();
+    expect(session.loginResponseData?.LoginName).toBe(who);
+  });
 
-test('the password of another account may begin like the kept one', async () => {
-  await loadTenant('sandbox');
-  setUserData({ UserID: '1' }, 'employee', 'sandbox');
-  await open();
-  fireEvent.changeText(name(), 'manager');
-  await act(() => new Promise((followed) => setTimeout(followed, 1100)));
-  fireEvent.changeText(password(), 'sandbox7');
-  expect(password().props.value).toBe('sandbox7');
+  test('nobody can look at it, and it goes with the name', async () => {
+    await openWith('sandbox');
+    expect(name().props.value).toBe('employee');
+    // Else an iPhone’s "Go" would wait for a letter.
+    const isEmpty = { value: '', placeholder: '••••••••', enablesReturnKeyAutomatically: false };
+    expect(password().props).toMatchObject(isEmpty);
+    expect(screen.queryByRole('switch')).toBeNull();
+    fireEvent.changeText(password(), 'N');
+    expect(password().props.value).toBe('N');
+    expect(screen.getByRole('switch')).toBeTruthy();
+
+    type('manager', '');
+    expect(password().props.placeholder).toBe('Password');
+    press('OK');
+    expect(await screen.findByText('Please enter your password.')).toBeTruthy();
+    expect(await logins()).toBe(0);
+  });
 });

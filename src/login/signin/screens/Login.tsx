@@ -65,7 +65,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
   const consent = useRef<PrivacyConsentHandle<SignOnPage | object>>(null);
   const { bottom, top } = useInsets();
 
-  const { name, password } = byPassword.entry;
+  const { name, password } = byPassword.account;
   const agreements = useAgreementLinks(navigation, name !== '');
   const signIn = useSignIn({
     navigation,
@@ -140,7 +140,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
     }, showError);
   });
   const takeOver = useEffectEvent((reply: LoginResponse) => {
-    byPassword.setEntry({ name: reply.LoginName, password: '', isKept: false });
+    byPassword.setTyped({ name: reply.LoginName, password: '' });
     signIn.goOn();
   });
   useEffect(() => {
@@ -185,11 +185,12 @@ export default function Login({ navigation, route }: ScreenProps<'Login' | 'Logi
             </AppText>
             {form === 'password' && (
               <PasswordForm
-                entry={byPassword.entry}
-                onChange={byPassword.setEntry}
+                isKept={byPassword.isKept}
+                onChange={byPassword.setTyped}
                 onLeaveName={leaveName}
                 onSubmit={submit}
                 picture={byPassword.picture}
+                typed={byPassword.typed}
               />
             )}
             {form === 'code' && (
