@@ -1,5 +1,6 @@
 import { execFile } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { promisify } from 'node:util';
@@ -8,7 +9,8 @@ const root = join(import.meta.dirname, '..');
 
 /** Exports the browser app of a project; its requests go to the address it is loaded from. */
 export async function exportWeb(folder: string, project = root): Promise<void> {
-  await promisify(execFile)('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
+  const expo = createRequire(join(project, 'package.json')).resolve('expo/bin/cli');
+  await promisify(execFile)(process.execPath, [expo, 'export', '--platform', 'web', '--output-dir', folder], {
     cwd: project,
     env: {
       ...process.env,

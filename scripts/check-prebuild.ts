@@ -41,6 +41,7 @@ const androidPermissions = [
 ];
 
 const root = join(__dirname, '..');
+const expo = require.resolve('expo/bin/cli');
 const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
 
 /** What Gradle merges: the app's manifest and those of its libraries. */
@@ -65,8 +66,8 @@ function mergedPermissions(manifests: readonly string[]): string[] {
 
 /** What Gradle will have the app create when it starts. */
 function linkedPackages(project: string): string[] {
-  const command = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];
-  const { modules } = JSON.parse(execFileSync('npx', command, { cwd: project, encoding: 'utf8' }));
+  const command = [require.resolve('expo/bin/autolinking'), 'resolve', '--platform', 'android', '--json'];
+  const { modules } = JSON.parse(execFileSync(process.execPath, command, { cwd: project, encoding: 'utf8' }));
   return modules.flatMap(({ projects = [] }: { projects?: { packages: string[] }[] }) =>
     projects.flatMap(({ packages }) => packages),
   );
@@ -162,15 +163,17 @@ try {
   ]) {
     cpSync(join(root, name), join(project, name), { recursive: true });
   }
-  symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
+  // Windows lets everybody make junctions, but not symbolic links.
+  symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'), 'junction');
   // The second time over the projects that are there, as after an update of the libraries.
   for (const options of [[], ['--no-clean']]) {
-    execFileSync('npx', ['expo', 'prebuild', '--no-install', ...options], {
+    execFileSync(process.execPath, [expo, 'prebuild', '--no-install', ...options], {
       cwd: project,
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     });
     checkAndroid(project);
-    checkIos(project);
+    // On Windows Expo writes no iOS project.
+    if (process.platform !== 'win32') checkIos(project);
   }
   console.log('The native projects hold what they need, and ask only for what we mean.');
 } finally {

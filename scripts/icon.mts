@@ -3,7 +3,7 @@
  *   npx tsx scripts/icon.mts calendar-days map-pin
  * A part of a name lists what there is.
  */
-import { execFileSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -15,9 +15,7 @@ const home = join(tmpdir(), 'zarn-icons');
 const icons = join(home, 'node_modules/lucide/dist/esm/icons');
 if (!existsSync(icons)) {
   mkdirSync(home, { recursive: true });
-  execFileSync('npm', ['install', '--no-audit', '--no-fund', '--prefix', home, 'lucide'], {
-    stdio: 'ignore',
-  });
+  execSync('npm install --no-audit --no-fund --prefix . lucide', { cwd: home, stdio: 'ignore' });
 }
 
 const short = (value: number) => String(Number(value.toFixed(3)));

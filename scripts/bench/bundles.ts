@@ -9,7 +9,8 @@ const LIMIT_KB = 12_000;
 
 const root = join(__dirname, '../..');
 const output = join(root, 'dist/phones');
-execFileSync('npx', ['expo', 'export', '-p', 'android', '-p', 'ios', '--output-dir', output], {
+const expo = require.resolve('expo/bin/cli');
+execFileSync(process.execPath, [expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', output], {
   cwd: root,
   env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   stdio: ['ignore', 'ignore', 'inherit'],
