@@ -114,6 +114,37 @@ flow(
   },
 );
 
+flow(
+  'Home’s punch button fits its page after a change of tab during a glide',
+  { as: 'employee' },
+  async (phone) => {
+    const { page, shot } = phone;
+    await page.getByRole('heading', { name: 'My hours' }).waitFor();
+    for (const [positions, height] of [
+      [[100, 300], 36],
+      [[100, 0], 88],
+    ] as const) {
+      await tab(page, /^Work/).evaluate(async (work: HTMLElement, tops) => {
+        const canScroll = (view: Element) =>
+          view.scrollHeight > view.clientHeight && getComputedStyle(view).overflowY === 'auto';
+        const home = [...document.querySelectorAll('div')].find(canScroll)!;
+        for (const top of tops) {
+          home.scrollTop = top;
+          home.dispatchEvent(new Event('scroll'));
+          // Sooner than the next frame of most screens.
+          await new Promise((next) => setTimeout(next, 5));
+        }
+        work.click();
+      }, positions);
+      await button(page, 'My schedule').waitFor();
+      await pause(page);
+      await tab(page, /^Home/).click();
+      await shot(`at ${positions[1]}`);
+      assert.equal((await button(page, 'Punch').boundingBox())?.height, height);
+    }
+  },
+);
+
 flow('a double tap reaches no button of the page below', {}, async ({ page, shot }) => {
   await enterCompany(page);
   await signIn(page);

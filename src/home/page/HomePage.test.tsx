@@ -204,7 +204,7 @@ test.each([
   const punch = await button('Punch');
   if (scrolled)
     fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
-      nativeEvent: { contentOffset: { y: scrolled } },
+      nativeEvent: { contentOffset: { y: scrolled }, layoutMeasurement: { height: 700 } },
     });
   const at = (y: number) => ({
     currentTarget: {

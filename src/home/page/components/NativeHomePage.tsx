@@ -93,13 +93,16 @@ export function NativeHomePage({ navigation }: { navigation: Navigation }) {
   return (
     <ScrollView
       contentContainerStyle={styles.column}
-      onScroll={({ nativeEvent }) => {
-        scrolled.setValue(nativeEvent.contentOffset.y);
-        snap(nativeEvent.contentOffset.y);
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // Browsers tell the last position once more a moment later: 0 if the tab is hidden by then.
+        if (layoutMeasurement.height === 0) return;
+        scrolled.setValue(contentOffset.y);
+        snap(contentOffset.y);
       }}
       ref={page}
       refreshControl={pullToRefresh(pull, isRefreshing)}
-      scrollEventThrottle={16}
+      // At 16 browsers leave out a last position now and then, and tell it too late for a change of tab.
+      scrollEventThrottle={1}
       scrollsToTop={false}
       showsVerticalScrollIndicator={false}
       // The greeting shows whole or not at all.

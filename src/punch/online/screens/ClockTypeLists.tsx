@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/i18n';
 import { allRows } from '@/core/paged';
 import type { ScreenProps } from '@/core/routes';
+import { type PunchType, punchTypeTitle } from '@/punch/core';
 import { AppText, DividerLine } from '@/ui/controls/text';
 import { Touchable } from '@/ui/controls/touchable';
 import { Header } from '@/ui/layout/Header';
@@ -9,6 +10,7 @@ import { useInsets } from '@/ui/layout/insets';
 import { PagedList } from '@/ui/lists/PagedList';
 import { Icon } from '@/ui/media/icon';
 import { textSize, vars } from '@/ui/theme';
+import { ways } from '../services/ways';
 import '@/punch/texts';
 import '../icons';
 
@@ -19,18 +21,11 @@ export interface PunchTypeRow {
   selected: boolean;
 }
 
-const kinds: Record<string, [title: string, image: string] | undefined> = {
-  APP_QR: ['mobile.module.clock.new.title.qr', 'clock_type_scan'],
-  APP_BHT: ['mobile.module.home.functions.candushbht', 'clock_type_bht'],
-  APP_GPS: ['mobile.module.clock.new.title.gps', 'clock_type_gps'],
-  APP_Wifi: ['mobile.module.clock.new.title.wifi', 'clock_type_wifi'],
-};
-
 /** The known ways to punch, in the tenant's order. Without a current one the first counts as chosen. */
 export function typeRows(punchTypes: readonly string[], currentType = punchTypes[0]): PunchTypeRow[] {
-  return punchTypes.flatMap((type) => {
-    const kind = kinds[type];
-    return kind ? [{ type, title: t(kind[0]), image: kind[1], selected: type === currentType }] : [];
+  return (punchTypes as readonly PunchType[]).flatMap((type) => {
+    const title = punchTypeTitle(type);
+    return title ? [{ type, title, image: ways[type].icon, selected: type === currentType }] : [];
   });
 }
 
