@@ -17,15 +17,16 @@ interface Props extends AppTextInputProps {
 export function PasswordField({ isShown, onToggleShown, ...input }: Props) {
   const [own, setOwn] = useState(false);
   const shown = isShown ?? own;
+  const toggle = onToggleShown ?? (isShown === undefined ? () => setOwn(!own) : undefined);
   return (
     <TextField autoCapitalize="none" clearButtonMode="never" {...input} secureTextEntry={!shown}>
-      {Boolean(input.value) && (
+      {toggle && Boolean(input.value) && (
         <Touchable
           accessibilityLabel={t('mobile.module.verify.password.show')}
           accessibilityState={{ checked: shown }}
           aria-checked={shown}
           accessibilityRole="switch"
-          onPress={onToggleShown ?? (() => setOwn(!own))}
+          onPress={toggle}
           style={styles.eye}
         >
           <Icon name={shown ? 'eye_on' : 'eye_off'} size={22} />

@@ -173,4 +173,7 @@ test('a password manager may fill in a new password and its repetition at once',
     for (const field of fields) fireEvent.changeText(field, 'Marigold7');
   });
   expect(fields.map(({ props }) => props.value)).toEqual(['Marigold7', 'Marigold7']);
+  // One eye looks at both.
+  fireEvent.press(screen.getByRole('switch'));
+  expect(fields.map(({ props }) => props.secureTextEntry)).toEqual([false, false]);
 });

@@ -10,7 +10,8 @@ import { type Account, formerUser, knownAccount } from '../services/prefill';
 
 /** What the password form holds. It stays while the other form is on show. */
 export function usePasswordEntry(params: LoginParams = {}) {
-  const [known] = useState(() => knownAccount(params.userName));
+  // Read anew each time: a login that ends here may have the phone forget it.
+  const known = knownAccount(params.userName);
   const [typed, setTyped] = useState<Account>(
     () => heldValue(params.typed) ?? { name: known.name, password: '' },
   );

@@ -316,6 +316,14 @@ describe('where the phone has kept a password', () => {
     expect(session.loginResponseData?.LoginName).toBe(who);
   });
 
+  test('it is not used once the phone has forgotten it', async () => {
+    await openWith('sandbox');
+    setUserData({ UserID: '1' }, 'employee');
+    type('manager', '');
+    type('employee', '');
+    expect(password().props.placeholder).toBe('Password');
+  });
+
   test('nobody can look at it, and it goes with the name', async () => {
     await openWith('sandbox');
     expect(name().props.value).toBe('employee');
