@@ -1,6 +1,6 @@
 import { t } from '@/core/i18n';
 import type { ScreenProps } from '@/core/routes';
-import { detailParamsFor, FormSearchPage } from '@/forms/common';
+import { defaultFilter, detailParamsFor, FormSearchPage } from '@/forms/common';
 import { searchApprovals } from '../services/approvalListService';
 import '../texts';
 
@@ -9,10 +9,11 @@ export default function SearchVerifyFormView({
   route: { params },
 }: ScreenProps<'SearchVerifyFormView'>) {
   const list = params.isWaitApprove ? 'pending' : 'decided';
+  const isRecent = params.startDate === defaultFilter().startDate;
   return (
     <FormSearchPage
       afterTypingMs={500}
-      emptyText={t('mobile.approvals.empty.older')}
+      emptyText={isRecent ? t('mobile.approvals.empty.older') : undefined}
       keepsBlanks
       onBack={() => navigation.goBack()}
       onOpen={(item) => navigation.navigate('FormDetailUi', detailParamsFor(item, list))}
