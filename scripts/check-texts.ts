@@ -126,5 +126,4 @@ const unused = keys.filter((key) => !used.has(key) && !isQuoted(key));
 for (const problem of problems) console.log(problem);
 console.log(`${keys.length} texts, ${problems.size} problems, ${unused.length} texts that nothing shows`);
 if (process.argv.includes('--unused')) console.log(unused.join('\n'));
-// What `--fix` can't mend shall not keep `npm run format` from formatting.
-process.exitCode = problems.size > 0 && !process.argv.includes('--fix') ? 1 : 0;
+process.exitCode = problems.size > 0 ? 1 : 0;
