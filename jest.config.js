@@ -4,8 +4,8 @@ const preset = require('jest-expo/jest-preset');
 const [babelJest, babelOptions] = preset.transform['\\.[jt]sx?$'];
 
 process.loadEnvFile(`${__dirname}/.env`);
-// A place with summer time.
-process.env.TZ ??= 'Europe/Berlin';
+// The tests count on a place with summer time, wherever the machine stands.
+process.env.TZ = 'Europe/Berlin';
 
 module.exports = {
   ...preset,

@@ -5,7 +5,8 @@ import { attach } from './attach';
 import { type Flow, flow } from './harness';
 
 const today = dateText(new Date());
-const at = (company: string) => ({ as: 'employee', company });
+/** In the morning: the day may not end while a flow runs. */
+const at = (company: string) => ({ as: 'employee', company, at: `${today} 10:00` });
 /** Today is a day shift for `employee`. */
 const shift = { data: { ShiftDate: today, TimeFrom: '09:00', TimeTo: '18:00' } };
 

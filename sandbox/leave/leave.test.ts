@@ -1,7 +1,9 @@
+import { stopClock } from '../../src/testing/clock';
 import { addDays, dateText } from '../data/times';
 import { type Sandbox, startSandbox } from '../server';
 import { Client } from '../testing/client';
 
+stopClock();
 const today = dateText(new Date());
 const day = (offset: number) => addDays(today, offset);
 

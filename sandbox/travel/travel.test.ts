@@ -1,3 +1,4 @@
+import { stopClock } from '../../src/testing/clock';
 import { findTenant } from '../data/tenants';
 import { dateText } from '../data/times';
 import { decide, formsOf } from '../forms/book';
@@ -7,6 +8,7 @@ import type { SignedInCall } from '../wire/endpoint';
 import '.';
 import { submitTrip } from './newer';
 
+stopClock();
 const today = dateText(new Date());
 const line = {
   costCategoryId: 'hotel',

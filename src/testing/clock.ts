@@ -16,3 +16,6 @@ export function setClock(now: Date): void {
     ],
   });
 }
+
+/** For tests that count from the day on which their file begins: it may not end before they do. */
+export const stopClock = () => setClock(new Date());

@@ -22,7 +22,6 @@ import {
 
 withBackEnd();
 afterEach(() => void jest.useRealTimers());
-jest.setTimeout(30_000);
 
 type List =
   'VerifyCloud' | 'VerifyCloudForTQV' | 'ManagerVerifyNewUi' | 'DirectorApprove' | 'VerifyHistoryUi';

@@ -8,7 +8,6 @@ import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/
 import { type BookForm, bodiesOf, book, press, SIGN_OFF, tap, typeComment } from '../testing/desk';
 
 withBackEnd();
-jest.setTimeout(30_000);
 
 const [LEAVE, OVERTIME, REVOCATION] = ['PROCESSLEAVEFORM', 'PROCESSOVERTIMEFORM', 'PROCESSCANCELFORM'];
 const HOURS = 'getEmployeeActualOTHours';

@@ -6,7 +6,6 @@ import { press } from '../testing';
 import { balanceLine, fillShare, readGrant } from './balances';
 
 withBackEnd();
-jest.setTimeout(30_000);
 
 test.each([
   ['2', '8', '2', 0.2],

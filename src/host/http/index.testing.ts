@@ -28,7 +28,7 @@ export const network = {
   /** Every request so far, as "METHOD url body". */
   sent: [] as string[],
   /** While set, an answer that has arrived is handed over only when this resolves. */
-  hold: undefined as (() => Promise<void>) | undefined,
+  hold: undefined as ((url: string) => Promise<void> | undefined) | undefined,
 };
 
 export const fetchRequest: typeof transport.fetchRequest = async (url, options, ...rest) => {
@@ -38,6 +38,6 @@ export const fetchRequest: typeof transport.fetchRequest = async (url, options, 
     return await transport.fetchRequest(url, options, ...rest);
   } finally {
     waiting -= 1;
-    if (network.hold) await network.hold();
+    if (network.hold) await network.hold(url);
   }
 };

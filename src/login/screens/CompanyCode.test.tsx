@@ -30,7 +30,7 @@ test.each([
 ])('"%s" with %j is told, stays in the field, and can be tried again', async (code, fault, text) => {
   if ('kind' in fault) await command('fault', { times: 1, ...fault });
   const { requestTimeout } = AppConfig;
-  AppConfig.requestTimeout = 1000;
+  if ('ms' in fault) AppConfig.requestTimeout = 1000;
   fireEvent.changeText(field(), code);
   submit();
   expect(await screen.findByText(text)).toBeTruthy();

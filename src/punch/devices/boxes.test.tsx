@@ -18,9 +18,10 @@ const reported = async () =>
 
 async function openRun(onLeft?: () => void) {
   await signIn('manager');
-  session.configCenter = { 'Disable.Tamper.Secret.Key': 'tamper', 'TOTP.Secret.Key': 'totp' };
   const app = await renderScreen('DeviceConfigView', { data: three, uuid: 'U', successCallBack: onLeft });
+  // The company's own keys may arrive only now, and would take the place of these.
   await act(quiet);
+  session.configCenter = { 'Disable.Tamper.Secret.Key': 'tamper', 'TOTP.Secret.Key': 'totp' };
   return app;
 }
 

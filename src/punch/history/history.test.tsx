@@ -4,7 +4,7 @@ import { DATE } from '@/core/dates';
 import { session } from '@/core/session';
 import { getTimeZone, setTimeZone } from '@/host/locale/index.testing';
 import { getPhonePunches, PunchService, phoneDate } from '@/punch/core';
-import { command, renderScreen, signIn, withBackEnd } from '@/testing';
+import { command, renderScreen, signIn, stopClock, withBackEnd } from '@/testing';
 import { buildGPSOfflineData } from '../core/records/offlineData';
 import { noteUploads, recordPunch } from '../core/records/recorder';
 import { usePhonePunches } from '../online/services/useTodayPunches';
@@ -12,6 +12,7 @@ import { monthRange } from './services/month';
 
 withBackEnd();
 
+stopClock();
 const today = dayjs().format(DATE);
 
 /** A punch that this phone keeps until the back end takes it. */

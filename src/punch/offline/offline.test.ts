@@ -8,7 +8,7 @@ import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { phone } from '@/host/app/index.testing';
 import { PunchConfig } from '@/punch/core';
-import { command, renderInApp, signIn, withBackEnd } from '@/testing';
+import { command, renderInApp, settle, signIn, withBackEnd } from '@/testing';
 import { isShow, showMessage } from '@/ui/overlays/message';
 import { beginOffline } from './services/offlineSession';
 import { type Pause, useReturn } from './services/useReturn';
@@ -164,6 +164,13 @@ test('a login during offline punching stays when that ends', () => {
   expect(session.loginResponseData.UserID).toBe(other);
 });
 
+/** Tells of a network, and waits until a start that follows has come: half a second and an answer later. */
+async function connect(isConnected: boolean): Promise<void> {
+  act(() => phone.connect(isConnected));
+  await act(() => new Promise((later) => setTimeout(later, 600)));
+  await settle();
+}
+
 test('the app starts anew when its back end is there again, but not in the middle of a punch', async () => {
   const reset = jest.fn();
   const navigation = { reset } as unknown as Navigation;
@@ -179,8 +186,7 @@ test('the app starts anew when its back end is there again, but not in the middl
   expect(reset).not.toHaveBeenCalled();
 
   rerender('punching');
-  act(() => phone.connect(true));
-  await act(() => new Promise((later) => setTimeout(later, 1000)));
+  await connect(true);
   expect(reset).not.toHaveBeenCalled();
   rerender('none');
   expect(reset).toHaveBeenCalledWith({ index: 0, routes: [{ name: 'Launch' }] });
@@ -202,15 +208,11 @@ test.each([
 
   const reset = jest.fn();
   renderHook(() => useReturn({ reset } as unknown as Navigation, 'none'));
-  const hear = async (isConnected: boolean) => {
-    act(() => phone.connect(isConnected));
-    await act(() => new Promise((later) => setTimeout(later, 1000)));
-  };
   // Android tells every new listener of the network as soon as the signal changes.
-  await hear(true);
+  await connect(true);
   expect(reset).toHaveBeenCalledTimes(starts);
-  await hear(false);
-  await hear(true);
+  await connect(false);
+  await connect(true);
   expect(reset).toHaveBeenCalledTimes(starts + 1);
 });
 

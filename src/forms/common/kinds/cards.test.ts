@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { Wire } from '@/core/read';
 import { type LoginResponse, session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
+import { stopClock } from '@/testing/clock';
 import { cardOf } from '.';
 import type { FormList } from './types';
 
@@ -29,6 +30,7 @@ function card({ type, form, list = 'mine', count, parameters, company = 'acme', 
 
 const [LEAVE, OVERTIME, TRIP] = ['PROCESSLEAVEFORM', 'PROCESSOVERTIMEFORM', 'processTravelForm'];
 const halfDay = { LeaveMode: 1, StartDate: '2026-03-05', StartTime: '09:00' };
+stopClock();
 const due = (days: number) => ({
   obj: { expectedDeliverDate: dayjs().add(days, 'day').format('YYYY-MM-DD') },
 });

@@ -2,11 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { withoutAttachment } from '@/core/log';
 import { network } from '@/host/http/index.testing';
 import { dataOf, images, photo } from '@/host/images/index.testing';
-import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { command, renderScreen, requests, settle, signIn, stopClock, withBackEnd } from '@/testing';
 import { addDays, dateText } from '../../../../sandbox/data/times';
 
 withBackEnd();
 
+stopClock();
 const today = dateText(new Date());
 const SUCCESS = 'Your leave request has been handed in.';
 

@@ -1,6 +1,6 @@
 import * as net from '@/core/net/request';
 import { firstProblem } from '@/forms/common/apply/checks';
-import { requests, signIn, withBackEnd } from '@/testing';
+import { requests, signIn, stopClock, withBackEnd } from '@/testing';
 import { addDays, dateText } from '../../../../sandbox/data/times';
 import type { LeaveParams } from '../params';
 import type { Draft, Duration, Edit, Filled } from '../services/draft';
@@ -13,6 +13,7 @@ import type { Variant } from './Variant';
 
 withBackEnd();
 
+stopClock();
 const today = dateText(new Date());
 const tomorrow = addDays(today, 1);
 const shift = (ShiftDate: string, TimeFrom: string, TimeTo: string) => ({

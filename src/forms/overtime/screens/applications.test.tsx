@@ -1,11 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { session } from '@/core/session';
+import { network } from '@/host/http/index.testing';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import { OvertimeAmountPanel } from '../components/OvertimeAmountPanel';
 import { pickClock, press, row } from '../testing/rows';
 
 withBackEnd();
+afterEach(() => {
+  network.hold = undefined;
+});
 
 const SUCCESS = 'Your overtime request was handed in.';
 const NO_HOURS = /^There are no overtime hours/;
@@ -48,14 +52,18 @@ test('after a failed rule nothing goes out with the old hours, until another try
 test('nothing goes out before the company has said whether there is a reason', async () => {
   const match = 'api/v2/GET?';
   await signIn('employee', 'sandbox4');
-  await command('fault', { match, kind: 'late', ms: 2000, status: 500, times: 1 });
+  await command('fault', { match, kind: 'status', status: 500, times: 1 });
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  network.hold = (url) => (url.includes(match) ? answered : undefined);
   await renderScreen('OvertimeApplyCloud');
   await screen.findByLabelText(/^Start.*18:00$/);
   await pickClock('End time', '20:00');
   await hours('1.50');
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
 
-  await screen.findByText('The form for this date couldn’t be loaded.', {}, { timeout: 5000 });
+  answer();
+  await screen.findByText('The form for this date couldn’t be loaded.');
   await press('Submit');
   expect(await sent()).toEqual([]);
   await press('Try again');
