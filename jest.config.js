@@ -29,4 +29,6 @@ module.exports = {
   ],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   testTimeout: 60_000,
+  // Workers keep memory from file to file, up to 2 GB each: more than a laptop has.
+  workerIdleMemoryLimit: '600MB',
 };
