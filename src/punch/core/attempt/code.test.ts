@@ -132,15 +132,32 @@ test('nobody is told that a repeat counts only once when it no longer does', () 
     expect(told.slice(1)).toEqual([expect.stringMatching(/if your records don’t show it/)]);
   }));
 
-test('nor when the phone has slept until then', () =>
+test.each([
+  ['minutes', 600_000, /if your records don’t show it/],
+  ['hours', 3 * 3_600_000, /check whether your records show it/],
+])('nor when the phone has slept until then, for %s', (_, ms, text) =>
   play({ type }, async (scene) => {
     const { time, phone, page, told } = scene;
     phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
     await scan(scene);
     await time.sleep(5000);
-    phone.clockError += 600_000;
+    phone.clockError += ms;
     page.resumeFromBack();
-    expect(told).toEqual([/counts only once/, /if your records don’t show it/].map(expect.stringMatching));
+    expect(told).toEqual([/counts only once/, text].map(expect.stringMatching));
+  }),
+);
+
+test('who goes back to a page below the one that has told of an unclear punch is told there as well', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, told } = scene;
+    const over = phone.app.punch.createCodePunch({ notify: jest.fn() });
+    over.open();
+    phone.network.meet = (url) => (url.includes(SUBMIT) ? { kind: 'failed' } : undefined);
+    await scan({ ...scene, page: over });
+    await time.sleep(5000);
+    expect(told).toEqual([]);
+    over.close();
+    expect(told).toEqual([expect.stringMatching(/counts only once/)]);
   }));
 
 test('who begins a new punch and leaves it is still reminded of the unclear one', () =>

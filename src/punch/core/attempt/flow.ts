@@ -106,8 +106,8 @@ export class PunchFlow {
 
   /** Nobody knows how the last punch went. What to do about it changes once a repeat would count for itself. */
   private remind(): void {
+    const unclear = unclearPunch(this.reminder !== undefined);
     this.stopReminding();
-    const unclear = unclearPunch();
     if (!unclear) return;
     const { id, text, countsOnceFor, isLongAgo } = unclear;
     this.options.notify(isLongAgo ? 'unclearLongAgo' : 'unclear', text);
@@ -156,6 +156,8 @@ export class PunchFlow {
     this.method.start(this.changed);
     PunchTimerService.setNotifyCountListener(this);
     if (this.state.step.is === 'done') this.awaitNext();
+    // Else its button could press itself later, and punch a second time.
+    this.remind();
   }
 
   // --- The search ---

@@ -120,10 +120,10 @@ function interruptedPunch(): UnclearPunch | undefined {
   return open?.untold && open.id !== begun ? unclearAt(open.untold, open) : undefined;
 }
 
-/** The last punch, if nobody knows how it went. */
-export function unclearPunch(): UnclearPunch | undefined {
+/** The last punch, if nobody knows how it went. Where a page still speaks of it, that has to stay true for longer. */
+export function unclearPunch(isOnShow = false): UnclearPunch | undefined {
   const open = openPunch();
-  return open?.unclear && isRecent(open.since ?? open.at)
+  return open?.unclear && (isOnShow || isRecent(open.since ?? open.at))
     ? unclearAt(open.unclear, open)
     : interruptedPunch();
 }
