@@ -2,7 +2,7 @@ import { isDisplayAppHelpAndFeedback } from '@/core/common';
 import { device } from '@/core/device';
 import { Disposer } from '@/core/disposer';
 import { emit, on } from '@/core/events';
-import { NavigationService } from '@/core/navigation';
+import { NavigationService, NavigationState } from '@/core/navigation';
 import { onScreenshot } from '@/host/screenshots';
 import { forgetReminders, renewReminders } from './reminders/CommuteReminderService';
 import { showIconInUse } from './settings/appIcons';
@@ -20,7 +20,11 @@ export function startBackground(): () => void {
     on('changeLanguage', renew),
     on('switchTenant', renew),
     on('EXIT', () => void forgetReminders().catch(ignored)),
-    on('goToFeedbacK', (imageData) => NavigationService.goToRouterName('FeedNewback', { imageData })),
+    on('goToFeedbacK', (imageData) => {
+      // An open form takes it by itself.
+      if (NavigationState.getCurrentRoute()?.routeName === 'FeedNewback') return;
+      NavigationService.goToRouterName('FeedNewback', { imageData });
+    }),
   );
   if (isDisplayAppHelpAndFeedback()) all.add(onScreenshot((shot) => emit('IMAGE_WITH_SCREENSHOT', shot)));
   return () => all.dispose();

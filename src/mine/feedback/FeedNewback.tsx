@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { on } from '@/core/events';
 import { t } from '@/core/i18n';
 import { refused } from '@/core/outcome';
 import type { ScreenProps } from '@/core/routes';
@@ -35,12 +36,22 @@ export default function FeedNewback({ navigation, route }: ScreenProps<'FeedNewb
   const files = useAttachments({ limit: attachmentNumber });
   const { submit, isSubmitting } = useSubmit();
 
+  useEffect(
+    () =>
+      on('goToFeedbacK', (imageData) => {
+        if (navigation.isFocused()) navigation.setParams({ imageData });
+      }),
+    [navigation],
+  );
   const screenshot = route.params?.imageData?.filePath;
   const adding = useRef<Promise<boolean>>(undefined);
   useEffect(() => {
     if (!screenshot) return;
     adding.current = compressImage(screenshot, sizeLimit())
-      .then((image) => files.add([image]))
+      .then((image) => {
+        if (files.room === 0) showMessage('warning', t('mobile.attachments.leftout'));
+        files.add([image]);
+      })
       .then(
         () => true,
         () => {

@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import { dataOf } from '@/host/images/index.testing';
 import { command, quiet, renderScreen, settle, signIn, withBackEnd } from '@/testing';
+import { startBackground } from '../background';
 import { complaintBody, feedbackBody } from './feedback';
 
 withBackEnd();
@@ -49,6 +51,23 @@ test('needs a type and ten characters; a failure keeps all, and the screenshot g
 test('a screenshot that cannot be attached is not dropped silently', async () => {
   await renderScreen('FeedNewback', { imageData: { filePath: 'file:///broken' } });
   expect(await screen.findByText(/screenshot could not be attached/)).toBeTruthy();
+});
+
+test('the open form takes the next screenshots, as many as it may hold, and keeps what was typed', async () => {
+  const stop = startBackground();
+  const send = (name: string) => act(async () => emit('goToFeedbacK', { filePath: `file:///${name}` }));
+  const photos = () => screen.queryAllByRole('button', { name: /^Photo \d/ }).length;
+  const app = await renderScreen('Setting');
+  await send('first');
+  await screen.findByRole('button', { name: 'Photo 1' });
+  type('The list is slow');
+  for (const name of ['second', 'third', 'fourth', 'fifth']) await send(name);
+  expect([app.routes(), photos()]).toEqual([['Opener', 'Setting', 'FeedNewback'], 5]);
+  expect(screen.queryByText(/no room/)).toBeNull();
+  await send('sixth');
+  expect(screen.getByText(/no room/)).toBeTruthy();
+  expect([photos(), screen.getByDisplayValue('The list is slow')]).toEqual([5, expect.anything()]);
+  stop();
 });
 
 test('each file keeps its own type, and what the person lacks is left out', () => {

@@ -140,6 +140,7 @@ export default {
   'mobile.module.mine.feedback.unclear': 'No answer came, but your message may have arrived all the same.',
   'mobile.module.mine.feedback.noscreenshot':
     'The screenshot could not be attached. You can add it from your album.',
+  'mobile.attachments.leftout': 'There was no room for all photos. The last ones were left out.',
   'mobile.module.mine.newfeedback.title': 'What is it about?',
   'mobile.module.mine.newfeedback.suggest_one': 'Something is broken',
   'mobile.module.mine.newfeedback.suggest_two': 'Hard to use',

@@ -129,6 +129,7 @@ export default {
   'mobile.module.mine.feedback.submitFailed': '反馈提交失败，请重试。',
   'mobile.module.mine.feedback.unclear': '未收到答复，但您的反馈可能已经提交。',
   'mobile.module.mine.feedback.noscreenshot': '截图添加失败，可从相册中选择。',
+  'mobile.attachments.leftout': '图片数量超出上限，多余的图片未添加。',
   'mobile.module.mine.newfeedback.title': '反馈类型',
   'mobile.module.mine.newfeedback.suggest_one': '功能异常',
   'mobile.module.mine.newfeedback.suggest_two': '体验问题',
