@@ -3,7 +3,7 @@ import { Image } from 'react-native';
 import { session } from '@/core/session';
 import { phone } from '@/host/camera/index.testing';
 import { shown } from '@/punch/camera/FaceDetectView.testing';
-import { command, type RenderedApp, renderScreen, signIn, withBackEnd } from '@/testing';
+import { command, type RenderedApp, renderScreen, settle, signIn, withBackEnd } from '@/testing';
 import type { PunchPhotoParams } from '../params';
 import { createPersonFace, findFace } from './services/faces';
 
@@ -150,5 +150,20 @@ describe('registering a face', () => {
     await showPicture();
     await button('Submit');
     expect((await findFace()).isEnrolled).toBe(false);
+  });
+
+  test.each([
+    ['registered', { kind: 'status', status: 500, times: 1 }, 'FaceEntryView'],
+    ['perhaps registered', { kind: 'status', status: 500 }, undefined],
+    ['with a back end that can’t tell', { kind: 'status', status: 404 }, 'CollectFace'],
+  ])('a tap in the settings asks first: %s', async (_, fault, opened) => {
+    session.companyResponseData!.verNine = { isEnterFaces: true };
+    await createPersonFace('PICTURE');
+    await command('fault', { match: 'findIsCreateFace', ...fault });
+    app = await renderScreen('Setting');
+    await settle();
+    await press('Your face');
+    await settle();
+    expect(app.routes()).toEqual(['Opener', 'Setting', ...(opened ? [opened] : [])]);
   });
 });
