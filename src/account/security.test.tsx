@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { LocalStore } from '@/core/db';
 import { session } from '@/core/session';
 import { command, renderScreen, settle, signIn, withBackEnd } from '@/testing';
 import { securityRules, wayToChangePassword } from './services/security';
@@ -36,6 +37,24 @@ test('only a zero of some kind hides the password row', async () => {
     return securityRules().showsPassword;
   });
   expect(shown).toEqual([false, false, false, false, true, true, true]);
+});
+
+test('the finger is offered unless the next start is known to want a code as well', async () => {
+  const isOffered = () => securityRules().allowsFingerprint;
+  await signIn();
+  expect(isOffered()).toBe(true);
+  await signIn('employee', 'twofactor');
+  expect(isOffered()).toBe(false);
+  const modes = session.multipleLoginType;
+  session.multipleLoginType = undefined;
+  expect(isOffered()).toBe(true);
+  // A single sign-on leaves a token, which is enough.
+  session.multipleLoginType = { ...modes, thirdModeApp: 'Y' };
+  LocalStore.write((tx) => {
+    tx.upsert('LoginMethodRecord', { companyCode: 'twofactor' }, { loginType: 2 });
+    tx.create('ADFSToken', { userName: 'employee', astoken: 'token' });
+  });
+  expect(isOffered()).toBe(true);
 });
 
 describe('binding', () => {

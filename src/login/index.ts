@@ -23,6 +23,7 @@ export {
 } from './services/lookups';
 export { saveUserInfoToMobileCenter } from './services/mobileCenter';
 export { keepPlace, punchOfflineIfCutOff } from './services/offline';
+export { signsInAlone } from './services/openTenant';
 export { patience, soonOr } from './services/patience';
 export { areaCodeOf, getApppunchUserInfoDES, readUserCentre } from './services/people';
 export { syncUserInfo, updateRegistIdToRedis } from './services/reports';

@@ -4,6 +4,7 @@ import type { Way } from '@/core/routes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
 import { ValidationUtils } from '@/core/validation';
+import { signsInAlone } from '@/login';
 import { NO_EMAIL } from '@/verify';
 import '../texts';
 
@@ -14,6 +15,9 @@ const LTR = '\u200e';
 
 export const shownPhone = (phone: string) => `${LTR}${phone.slice(0, 3)}****${phone.slice(7)}`;
 export const shownEmail = (email: string) => `${LTR}${email.slice(0, 3)}******${email.slice(-3)}`;
+
+/** Where a password wants a code by SMS as well, the phone keeps none; what a single sign-on has left still counts. */
+const canSignInByFinger = () => session.multipleLoginType?.twoFactorValidation !== 'Y' || signsInAlone();
 
 /** What the company lets people see and change. */
 export function securityRules() {
@@ -26,7 +30,8 @@ export function securityRules() {
     showsEmail: company.isUseEmailResetPassword(),
     mayChangeEmail: settings.record('originConfig').record('isAllowedUpdateBindEmail').flag('configEnable'),
     showsPassword: Number(config.wire.showModifyPwd ?? 1) !== 0,
-    allowsFingerprint: config.flag('showFingerPrint') && !isKelDor && getCompanyCode() !== 'trial',
+    allowsFingerprint:
+      config.flag('showFingerPrint') && !isKelDor && getCompanyCode() !== 'trial' && canSignInByFinger(),
   };
 }
 
