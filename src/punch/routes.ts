@@ -1,3 +1,4 @@
+import type { PunchKind } from '@/core/punch';
 import type { Routes } from '@/core/routes';
 import { routes as devices } from './devices/routes';
 import type { PunchCameraParams, PunchPageParams, PunchPhotoParams } from './params';
@@ -28,7 +29,7 @@ declare module '@/core/routes' {
     InvalidCode: { reScanCallback: () => void };
     /** Why a punch differs from the usual; `state` is the back end's, "0" to "4". */
     ClockReason: {
-      type: string;
+      type: PunchKind;
       state: string;
       reasonCallback: (reason: string) => void;
       reScanCallback?: () => void;

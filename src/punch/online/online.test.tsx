@@ -484,7 +484,7 @@ test.each([
 
 test('whoever asked for a reason hears of it, or that there is none', async () => {
   const [reasonCallback, reScanCallback] = [jest.fn(), jest.fn()];
-  const params = { type: 'APP_QR', state: '3', reasonCallback, reScanCallback };
+  const params = { type: 'APP_QR' as const, state: '3', reasonCallback, reScanCallback };
   await renderScreen('ClockReason', params);
   const field = screen.getByLabelText(/field punch/);
   fireEvent.changeText(field, '   ');

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { t } from '@/core/i18n';
 import { ClockConsts } from '@/core/punch';
 import type { ScreenProps } from '@/core/routes';
+import { punchTypeTitle } from '@/punch/core';
 import { ActionBar } from '@/ui/controls/ActionBar';
 import { Button } from '@/ui/controls/Button';
 import { takeCorrection } from '@/ui/forms/correction';
@@ -10,12 +11,6 @@ import { Screen } from '@/ui/layout/Screen';
 import { Section } from '@/ui/layout/Section';
 import { showMessage } from '@/ui/overlays/message';
 import '@/punch/texts';
-
-const titles: Record<string, string | undefined> = {
-  [ClockConsts.CLOCK_TYPE_QR]: 'mobile.module.clock.new.title.qr',
-  [ClockConsts.CLOCK_TYPE_GPS]: 'mobile.module.clock.new.title.gps',
-  [ClockConsts.CLOCK_TYPE_BHT]: 'mobile.module.home.functions.candushbht',
-};
 
 const questions: Record<string, string | undefined> = {
   [ClockConsts.CLOCK_STATE_NORMAL_EXCEPTION]: 'mobile.module.clock.new.clock.exception',
@@ -56,7 +51,7 @@ export default function ClockReason({ navigation, route }: ScreenProps<'ClockRea
         </ActionBar>
       }
       onBack={() => navigation.goBack()}
-      title={t(titles[type] ?? 'mobile.module.clock.new.title.wifi')}
+      title={punchTypeTitle(type)}
     >
       <Section>
         <TextAreaCard
