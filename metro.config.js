@@ -6,6 +6,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'bin');
 
+// The development server bundles `.env.local` even where it is told to read no such file, as `npm start` does.
+if (process.env.EXPO_NO_DOTENV === '1') config.watcher.additionalExts = [];
+
 // A release has its settings compiled in, and Metro's cache knows nothing of them: after a change of gateway it
 // would hand out code that still talks to the old one. The development server injects them at every start.
 if (process.env.NODE_ENV === 'production') {

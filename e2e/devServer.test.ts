@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import { join } from 'node:path';
 import { test } from 'node:test';
@@ -15,10 +16,22 @@ async function freePorts(): Promise<string[]> {
   return ports;
 }
 
+const root = join(import.meta.dirname, '..');
+
+/** What somebody keeps for a real back end. An interrupted test leaves it behind, so it sets what nobody uses. */
+function placeOwnSettings(): () => void {
+  const file = join(root, '.env.development.local');
+  const text = 'EXPO_PUBLIC_ZARN_STRAY=1\n';
+  if (existsSync(file) && readFileSync(file, 'utf8') !== text) return () => {};
+  writeFileSync(file, text);
+  return () => rmSync(file);
+}
+
 test('after npm start one can sign in, reload and punch', { timeout: 400_000 }, async (t) => {
+  t.after(placeOwnSettings());
   const [ZARN_APP_PORT, ZARN_SANDBOX_PORT] = await freePorts();
   const server = spawn('npm', ['start'], {
-    cwd: join(import.meta.dirname, '..'),
+    cwd: root,
     env: { ...process.env, ZARN_APP_PORT, ZARN_SANDBOX_PORT },
     stdio: ['ignore', 'pipe', 'inherit'],
     // A group of its own, so that Expo ends with it.
@@ -39,6 +52,10 @@ test('after npm start one can sign in, reload and punch', { timeout: 400_000 }, 
   page.on('pageerror', (error) => errors.push(String(error)));
 
   await page.goto(`http://localhost:${ZARN_APP_PORT}/`);
+  const script = await page.locator('script[src]').first().getAttribute('src');
+  const code = await (await page.request.get(String(new URL(script!, page.url())))).text();
+  assert.ok(code.includes('EXPO_PUBLIC_ZARN_GATEWAY'));
+  assert.ok(!code.includes('EXPO_PUBLIC_ZARN_STRAY'), 'the settings for a real back end are served');
   await enterCompany(page);
   await signIn(page);
   await page.reload();

@@ -6,6 +6,9 @@
 import { spawn } from 'node:child_process';
 import { connect } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { createInterface } from 'node:readline';
+import type { Readable } from 'node:stream';
+import { stripVTControlCharacters } from 'node:util';
 import { startSandbox } from '../sandbox/server';
 import { password, port as sandboxPort } from '../sandbox/wire/settings';
 
@@ -33,17 +36,31 @@ async function checkPort(port: number, setting: string): Promise<void> {
   if (isTaken) throw new Error(`Port ${port} is taken. Choose another one: ${setting}=${port + 1} npm start`);
 }
 
-/** The first request builds the script, so make it before telling the address. */
-async function warmUp(isRunning: () => boolean): Promise<void> {
+/** Of all that Expo tells, why the app can't be built: the library, or the file and line. */
+function passOnFailures(output: Readable): void {
+  let isFailure = false;
+  createInterface({ input: output }).on('line', (line) => {
+    const text = stripVTControlCharacters(line);
+    const [, topic] = /^\w+ (Bundling failed|Bundled| [A-Z]+) /.exec(text) ?? [];
+    if (topic) isFailure = topic === 'Bundling failed';
+    const isStack = /^\s+at /.test(text);
+    if (isFailure && !isStack) console.error(line);
+  });
+}
+
+/** The first request builds the script, so make it before telling the address. False if that failed. */
+async function warmUp(isRunning: () => boolean): Promise<boolean> {
   const page = `http://localhost:${appPort}/`;
   for (;;) {
     try {
       const html = await (await fetch(page)).text();
       const script = /<script src="([^"]+)"/.exec(html)?.[1];
-      if (script) await (await fetch(new URL(script, page))).arrayBuffer();
-      return;
+      if (!script) return true;
+      const build = await fetch(new URL(script, page));
+      await build.arrayBuffer();
+      return build.ok;
     } catch {
-      if (!isRunning()) return;
+      if (!isRunning()) return false;
       await new Promise((again) => setTimeout(again, 300));
     }
   }
@@ -60,16 +77,20 @@ async function main(): Promise<void> {
   const reach = lan ? '--lan' : '--localhost';
   const app = spawn(process.execPath, [expo, 'start', '--port', String(appPort), reach], {
     // Expo only draws its QR code on a terminal of its own.
-    stdio: ['inherit', lan ? 'inherit' : 'ignore', 'inherit'],
+    stdio: ['inherit', lan ? 'inherit' : 'pipe', 'inherit'],
     env: {
       ...process.env,
       EXPO_PUBLIC_ZARN_GATEWAY: gateway,
+      // `.env.local` may name a real back end, where a punch that is only tried would count.
+      EXPO_NO_DOTENV: '1',
       EXPO_NO_TELEMETRY: '1',
       // Expo Go on an iPhone only opens what a signed-in person serves, whom Expo doesn't look up offline.
       ...(lan ? { EXPO_NO_DEPENDENCY_VALIDATION: '1' } : { EXPO_OFFLINE: '1' }),
       BROWSER: 'none',
     },
   });
+
+  if (app.stdout) passOnFailures(app.stdout);
 
   const stop = () => {
     app.kill();
@@ -83,12 +104,12 @@ async function main(): Promise<void> {
   });
 
   console.log('Building the app; this takes up to a minute the first time ...');
-  await warmUp(() => app.exitCode === null);
+  const isBuilt = await warmUp(() => app.exitCode === null);
   if (app.exitCode === null) {
     console.log(
       [
         '',
-        `  Zarn is ready:    http://localhost:${appPort}/phone.html`,
+        `  ${isBuilt ? 'Zarn is ready:' : 'Once mended:  '}    http://localhost:${appPort}/phone.html`,
         '  Company code:     sandbox',
         `  Accounts:         employee, manager  (password: ${password})`,
         `  Stand-in server:  ${gateway}`,
