@@ -1,3 +1,4 @@
+import { redact } from './redact';
 import { LogStore } from './store';
 
 export { LogStore, wallClock } from './store';
@@ -49,6 +50,8 @@ export function httpLog(
 
 /** Tagged records of the punch flows, the login, the home grid and the web pages. */
 export function appRecordLog(tag: string, text: string): void {
-  if (tag === 'crash') LogStore.recordCrash(tag, text);
-  else LogStore.recordLog(tag, '', text, '', '');
+  if (tag !== 'crash') return LogStore.recordLog(tag, '', text, '', '');
+  LogStore.recordCrash(tag, text);
+  // The app goes on after most of them, and nobody else tells the developer.
+  if (__DEV__) console.error(redact(text));
 }

@@ -85,10 +85,13 @@ test('the log neither grows without end nor stays for ever', () => {
   expect(action).toMatch(/^23:59:59.000 \d+ x[\s\S]* 999 x/);
 });
 
-test('a crash is kept at once, with what was asked before it', () => {
+test('a crash is kept at once, with what was asked before it, and told to the developer', () => {
+  const told = jest.spyOn(console, 'error').mockImplementation(() => {});
   const options = { method: 'POST', headers: { Authorization: 'Bearer abc' }, body: '{"face":"xyz"}' };
   httpLog('request/ClockNew', 'error', { errorCode: 500 }, 'http://h/verifyPersonFace', options);
-  appRecordLog('crash', 'TypeError: x');
+  appRecordLog('crash', 'TypeError: x at password=xyz');
+  expect(told.mock.calls).toEqual([['TypeError: x at password=***']]);
+  told.mockRestore();
   const text = String(days()[0]?.[1]);
   expect(text).toContain('[crash] TypeError: x');
   expect(text).toContain('request/ClockNew error http://h/verifyPersonFace {"errorCode":500}');
