@@ -78,6 +78,39 @@ flow('a gesture is set, opens the payslip, is forgotten and reset', { as: 'emplo
 });
 
 flow(
+  'private pages are marked with who looks at them',
+  { as: 'manager', company: 'platform' },
+  async ({ page, open, shot }) => {
+    // Pages that open before the company's settings are there have no mark.
+    await page.waitForFunction(
+      `performance.getEntriesByType('resource').some(({ name }) => name.includes('company/info'))`,
+    );
+    for (const [route, content] of [
+      ['WorkList', page.getByRole('button', { name: /^Form approved/ })],
+      ['ToDoList', page.getByRole('button', { name: /is waiting for you/ })],
+      ['PocketList', page.getByRole('button', { name: /^Thank-you gift/ })],
+      ['MySalary', page.getByText(/^Quarterly bonus \(/).locator('..')],
+    ] as const) {
+      await open(route);
+      if (route === 'MySalary') {
+        await press(page, 'Set a gesture password');
+        await draw(page, [0, 2, 4, 6]);
+        await see(page, 'Draw the same pattern again.');
+        await draw(page, [0, 2, 4, 6]);
+      }
+      const marked = await content.first().screenshot();
+      await shot(route);
+      assert.doesNotMatch(await page.locator('body').ariaSnapshot(), /Howard Chen 0002/);
+      await page.getByText('Howard Chen 0002').evaluateAll((marks) => {
+        for (const mark of marks) mark.style.opacity = '0';
+      });
+      assert.notDeepEqual(await content.first().screenshot(), marked, `${route} shows no mark`);
+      await press(page, 'Back');
+    }
+  },
+);
+
+flow(
   'a person registers by phone, and another by bank card',
   { as: 'employee', company: 'wallet' },
   async (phone) => {

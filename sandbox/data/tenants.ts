@@ -33,6 +33,8 @@ export interface Tenant {
   listsNoReasons?: true;
   /** Modules that run in a client's variant: its number by module code. */
   versions?: Record<string, number>;
+  /** The modules of the mobile platform whose pages name whoever looks at them, and what they say. */
+  watermark?: { scope: string; display: string };
 }
 
 const market: Text = { en: 'Marigold Market', zh: '金盏花超市' };
@@ -125,9 +127,10 @@ const list: Tenant[] = [
   {
     code: 'platform',
     name: { en: 'Juniper Hotels', zh: '杜松酒店' },
-    about: 'features and badges come from the mobile platform; punches also by beacon',
+    about: 'features, badges and watermarks come from the mobile platform; punches also by beacon',
     generation: '3',
     punchTypes: ['APP_BHT', 'APP_GPS'],
+    watermark: { scope: '5', display: '0' },
     // Everybody needs a phone number here.
     differs: {
       ...onPlatform,

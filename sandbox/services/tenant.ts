@@ -122,9 +122,16 @@ export const beforeLogin: Endpoints = {
     return { UsercenterPlatform_UsercenterConfig_IntlCallingCode: '86', storedProtocolEnabled_app: 'true' };
   },
   'GET /accounts/usercenter/user/app/loginmode': (call) => loginModes(tenantNamed(text(call, 'tenant'))),
-  // Nothing at the start, and no watermarks.
-  'GET /mobileplatformapi/api/v2/company/info/': () => ({
-    company: { homeImageType: 0, logoUrl: '', scope: '', display: '', styleColor: '' },
+  // Nothing at the start.
+  'GET /mobileplatformapi/api/v2/company/info/': (call) => ({
+    company: {
+      homeImageType: 0,
+      logoUrl: '',
+      scope: '',
+      display: '',
+      styleColor: '',
+      ...tenantNamed(text(call, 'companyCode')).watermark,
+    },
   }),
   'POST /mobilesaas/v1/reservationExperience': () => true,
   /** Store apps that have the app; people may need one before they can sign in. */

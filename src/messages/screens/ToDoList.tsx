@@ -96,7 +96,6 @@ export default function ToDoList({ navigation }: ScreenProps<'ToDoList'>) {
   );
   return (
     <View style={styles.page}>
-      <WatermarkOverlay scope="5" />
       <Screen
         actions={[
           !checked &&
@@ -120,6 +119,7 @@ export default function ToDoList({ navigation }: ScreenProps<'ToDoList'>) {
           renderRow={renderRow}
         />
       </Screen>
+      <WatermarkOverlay scope="5" />
     </View>
   );
 }

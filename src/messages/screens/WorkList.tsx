@@ -30,7 +30,6 @@ export default function WorkList({ navigation }: ScreenProps<'WorkList'>) {
 
   return (
     <View style={styles.page}>
-      <WatermarkOverlay scope="5" />
       <Screen
         actions={[settingsAction(navigation, 'notice')]}
         onBack={navigation.goBack}
@@ -47,6 +46,7 @@ export default function WorkList({ navigation }: ScreenProps<'WorkList'>) {
           }}
         />
       </Screen>
+      <WatermarkOverlay scope="5" />
     </View>
   );
 }

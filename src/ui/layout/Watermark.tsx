@@ -26,7 +26,7 @@ function maskOf(code: string): string {
   return isMarked ? getMaskText(code, code, '0') : '';
 }
 
-/** Faint enough to read what stands on it; phones differ in how much they show. */
+/** Faint enough to read the page; phones differ in how much they show. */
 function opacity(): number {
   const styleColor = session.mobileplatInfo?.company?.styleColor ?? '';
   const faint = styleColor.includes('1') ? 0.05 : styleColor.includes('3') ? 0.2 : 0.1;
@@ -35,7 +35,7 @@ function opacity(): number {
 
 const ROWS = Array.from({ length: 14 }, (_, row) => row);
 
-/** Lies behind a page's content and names the person, for pages whose pictures get around. */
+/** Names the person, for pages whose pictures get around. */
 export function WatermarkOverlay({ scope = '' }: { scope?: string }) {
   const text = maskOf(scope);
   const isWhite = scope === 'S010010' || scope === 'S010482';

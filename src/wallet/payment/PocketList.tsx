@@ -45,7 +45,6 @@ export default function PocketList({ navigation, route }: ScreenProps<'PocketLis
   };
   return (
     <View style={styles.page}>
-      <WatermarkOverlay scope="5" />
       <Screen
         actions={[settings]}
         onBack={navigation.goBack}
@@ -58,6 +57,7 @@ export default function PocketList({ navigation, route }: ScreenProps<'PocketLis
           renderRow={(notice) => <PocketRow notice={notice} onPress={() => open(notice)} />}
         />
       </Screen>
+      <WatermarkOverlay scope="5" />
     </View>
   );
 }

@@ -42,7 +42,6 @@ export default function Salary({ navigation, route }: ScreenProps<'Salary'>) {
   }
   return (
     <View style={styles.page}>
-      <WatermarkOverlay />
       <Screen
         {...bar}
         empty={{ title: t('mobile.module.salary.nosalarydata') }}
@@ -64,6 +63,7 @@ export default function Salary({ navigation, route }: ScreenProps<'Salary'>) {
       >
         {({ payslips }) => payslips.map((payslip) => <PayslipCard key={payslip.id} payslip={payslip} />)}
       </Screen>
+      <WatermarkOverlay />
     </View>
   );
 }
