@@ -42,6 +42,12 @@ flow('a narrow phone breaks no German word', { as: 'employee', language: 'de-DE'
   await page.getByRole('button', { name: 'Außendienst' }).waitFor();
   assert.deepEqual(await page.evaluate(brokenWords), []);
   await shot('punch');
+
+  await page.setViewportSize({ width: 320, height: 780 });
+  await open('LocationClock');
+  const hint = (await page.getByText('Es zählt die Zeit des Servers').boundingBox())!;
+  assert.ok(hint.x >= 0 && hint.x + hint.width <= 320);
+  await shot('older punch page');
 });
 
 flow(

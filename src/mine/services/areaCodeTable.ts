@@ -246,3 +246,19 @@ export const table: readonly (readonly [string, string, string, string])[] = [
   ['260', 'ZBY', '赞比亚', 'Zambia'],
   ['263', 'JBBW', '津巴布韦', 'Zimbabwe'],
 ];
+
+/** What people also call them, by the English name above. Only the search knows these. */
+export const aliases: Readonly<Record<string, readonly string[]>> = {
+  'Cape Verde': ['Cabo Verde'],
+  'Congo (Kinshasa)': ['DR Congo'],
+  Czechia: ['Czech Republic'],
+  Eswatini: ['Swaziland'],
+  Macao: ['Macau'],
+  Myanmar: ['Burma'],
+  Netherlands: ['Holland'],
+  'Timor-Leste': ['East Timor'],
+  Turkey: ['Türkiye'],
+  'United Arab Emirates': ['UAE'],
+  'United Kingdom': ['UK', 'Great Britain', 'England', 'Scotland', 'Wales'],
+  'United States': ['USA', 'United States of America'],
+};

@@ -13,6 +13,10 @@ test.each([
   ['  United K ', ['44']],
   ['yg', ['44']],
   ['香港', ['852']],
+  ['Macau', ['853']],
+  ['usa', ['1']],
+  ['UK', ['380', '44']],
+  ['Turkiye', ['90']],
   ['atlantis', []],
 ])('"%s" finds %j', (query, codes) => {
   expect(searchAreas(query).map(({ areaCode }) => areaCode)).toEqual(codes);

@@ -1,6 +1,6 @@
 import { LocalStore, writeCopy } from '@/core/db';
 import { getLanguageTag, getLocale } from '@/core/i18n';
-import { table } from './areaCodeTable';
+import { aliases, table } from './areaCodeTable';
 import names from './areaNames.json';
 
 /** A country or region. Code and initials together are its identity: several share a code. */
@@ -53,11 +53,13 @@ export function areaSections(): AreaSection[] {
   return sections;
 }
 
-/** By the name that is shown, the Chinese or the English one, or by the Chinese initials. */
+/** By the name that is shown, the Chinese or an English one, or by the Chinese initials. */
 export function searchAreas(query: string): AreaCode[] {
   const word = plain(query.trim());
   return dataSet.filter((area) =>
-    [nameOf(area), area.name, area.englishName, area.initial].some((name) => plain(name).includes(word)),
+    [nameOf(area), area.name, area.englishName, area.initial, ...(aliases[area.englishName] ?? [])].some(
+      (name) => plain(name).includes(word),
+    ),
   );
 }
 

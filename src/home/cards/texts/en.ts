@@ -34,10 +34,10 @@ export default {
   // Choosing the cards
   'mobile.module.home.homeconfig': 'Home page cards',
   'mobile.module.home.touchmove': 'Drag a card by its handle to move it.',
-  'mobile.module.home.mytimetitle': 'Your hours of this week and the last',
-  'mobile.module.home.myscheduletitle': 'Your shifts for the next three days',
+  'mobile.module.home.mytimetitle': 'This week and last week',
+  'mobile.module.home.myscheduletitle': 'The next three days',
   'mobile.module.home.leavebalancetitle': 'How much leave you have left',
-  'mobile.module.home.myabnormaltitle': 'Late, early and missing punches',
+  'mobile.module.home.myabnormaltitle': 'Late, early, missing punches',
   'mobile.module.home.homeconfig.show': 'Show {card}',
   'mobile.module.home.homeconfig.move': 'Move {card}',
   'mobile.module.home.homeconfig.place': 'Place {place} of {count}',

@@ -154,9 +154,7 @@ function CheckIn(props: CheckInProps) {
             (type === 'APP_BHT' ? [beaconHint, ...hints] : hints).map((hint) => (
               <View key={hint} style={styles.hint}>
                 <Icon name="clockbottom" size={14} />
-                <AppText numberOfLines={1} style={styles.hintText}>
-                  {t(hint)}
-                </AppText>
+                <AppText style={styles.hintText}>{t(hint)}</AppText>
               </View>
             ))
           )}
@@ -216,7 +214,12 @@ const styles = StyleSheet.create({
   waiting: { flex: 1 },
   history: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   historyText: { fontSize: textSize.body, color: vars.$link_text_color },
-  notes: { minHeight: 72, paddingHorizontal: 24, alignItems: 'center', justifyContent: 'center' },
+  notes: {
+    minHeight: 72,
+    paddingHorizontal: vars.$page_horizontal_space,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   hint: { flexDirection: 'row', alignItems: 'center', marginVertical: 2 },
   hintText: {
     flexShrink: 1,
