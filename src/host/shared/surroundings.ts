@@ -31,21 +31,21 @@ export interface Surroundings {
 /** Never beside a real back end: a simulated position there would be a forged punch. */
 export const canSimulate = process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT === 'sandbox';
 
-const LATEST = 'zarn.surroundings';
-
-const control = (name: string) =>
-  `${process.env.EXPO_PUBLIC_ZARN_GATEWAY || location.origin}/sandbox/${name}`;
+const gateway = () => process.env.EXPO_PUBLIC_ZARN_GATEWAY || location.origin;
+const control = (name: string) => `${gateway()}/sandbox/${name}`;
 
 /** The latest while the sandbox can't be reached: a phone without a network still knows where it is. */
 export async function getSurroundings(): Promise<Surroundings | undefined> {
   if (!canSimulate) return undefined;
+  // A browser may know several back ends, and beside a real one what the sandbox said would be a forged punch.
+  const latest = `zarn.surroundings ${gateway()}`;
   try {
     const answer = await fetch(control('surroundings'));
     const { data } = await answer.json();
-    localStorage.setItem(LATEST, JSON.stringify(data));
+    if (data) localStorage.setItem(latest, JSON.stringify(data));
     return data;
   } catch {
-    return JSON.parse(localStorage.getItem(LATEST) ?? 'null') ?? undefined;
+    return JSON.parse(localStorage.getItem(latest) ?? 'null') ?? undefined;
   }
 }
 
