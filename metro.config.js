@@ -14,13 +14,16 @@ if (process.env.EXPO_NO_DOTENV === '1') config.watcher.additionalExts = [];
 if (process.env.NODE_ENV === 'production') {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
   config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
-  if (process.env.EXPO_PUBLIC_ZARN_ENVIRONMENT !== 'sandbox') refuseSandboxKeys();
+  const { EXPO_PUBLIC_ZARN_ENVIRONMENT: environment, EXPO_PUBLIC_ZARN_GATEWAY: gateway = '' } = process.env;
+  // The sandbox runs on this computer, or on one in the local network.
+  const isSandbox = /^(http:\/\/(localhost|[\d.]+)(:\d+)?\/?)?$/.test(gateway);
+  if (environment !== 'sandbox' || !isSandbox) refuseSandboxKeys();
 }
 
 /** Everybody can read the sandbox's keys in `.env`, and with them what a release enciphers. */
 function refuseSandboxKeys() {
   const sandbox = Object.entries(parseEnv(readFileSync(`${__dirname}/.env`, 'utf8')));
-  const isOwn = /_(GATEWAY|KEY|SALT|PASSWORD|PROJECT_ID|MARKER)$/;
+  const isOwn = /_(ENVIRONMENT|GATEWAY|KEY|SALT|PASSWORD|PROJECT_ID|MARKER)$/;
   const left = sandbox.filter(([name, value]) => isOwn.test(name) && value && process.env[name] === value);
   if (left.length === 0) return;
   const names = left.map(([name]) => name).join(', ');

@@ -20,3 +20,16 @@ test('a release with a key of the sandbox isn’t built', () => {
   const { status, stderr } = bundle({ ...live, EXPO_PUBLIC_ZARN_AES_KEY: sandbox.EXPO_PUBLIC_ZARN_AES_KEY });
   expect([status, stderr]).toEqual([1, expect.stringContaining("sandbox's: EXPO_PUBLIC_ZARN_AES_KEY.")]);
 });
+
+test.each([
+  ['', 0],
+  ['http://192.168.1.20:8090', 0],
+  ['http://gateway.example.com', 1],
+  ['https://10.0.0.5', 1],
+])('with the gateway "%s" the environment "sandbox" gives %d', (EXPO_PUBLIC_ZARN_GATEWAY, expected) => {
+  const { status, stderr } = bundle({ ...ownKeys, EXPO_PUBLIC_ZARN_GATEWAY });
+  expect([status, stderr.includes("sandbox's: EXPO_PUBLIC_ZARN_ENVIRONMENT.")]).toEqual([
+    expected,
+    expected === 1,
+  ]);
+});
