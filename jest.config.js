@@ -6,6 +6,8 @@ const [babelJest, babelOptions] = preset.transform['\\.[jt]sx?$'];
 process.loadEnvFile(`${__dirname}/.env`);
 // The tests count on a place with summer time, wherever the machine stands.
 process.env.TZ = 'Europe/Berlin';
+// Jest leaves alone what a shell or a container has set.
+process.env.NODE_ENV = 'test';
 
 module.exports = {
   ...preset,

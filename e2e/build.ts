@@ -3,7 +3,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wri
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { promisify } from 'node:util';
+import { parseEnv, promisify } from 'node:util';
 
 const root = join(import.meta.dirname, '..');
 
@@ -13,7 +13,10 @@ export async function exportWeb(folder: string, project = root): Promise<void> {
   await promisify(execFile)(process.execPath, [expo, 'export', '--platform', 'web', '--output-dir', folder], {
     cwd: project,
     env: {
+      // Not `.env.local`, which may be for another back end than the stand-in.
+      ...parseEnv(readFileSync(join(project, '.env'), 'utf8')),
       ...process.env,
+      EXPO_NO_DOTENV: '1',
       EXPO_PUBLIC_ZARN_GATEWAY: '',
       EXPO_PUBLIC_ZARN_E2E: '1',
       EXPO_OFFLINE: '1',

@@ -21,7 +21,6 @@ function readSettings(file: string): Record<string, string> {
 const root = projectRoot();
 const settings: Record<string, string | undefined> = {
   ...readSettings(join(root, '.env')),
-  ...readSettings(join(root, '.env.local')),
   ...process.env,
 };
 

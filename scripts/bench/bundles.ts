@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseEnv } from 'node:util';
 import { report } from '../../src/testing/bench/report';
 
 const LIMIT_KB = 12_000;
@@ -12,7 +13,15 @@ const output = join(root, 'dist/phones');
 const expo = require.resolve('expo/bin/cli');
 execFileSync(process.execPath, [expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', output], {
   cwd: root,
-  env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  env: {
+    // Not `.env.local`: the figures are to be the same for everybody.
+    ...parseEnv(readFileSync(join(root, '.env'), 'utf8')),
+    ...process.env,
+    EXPO_NO_DOTENV: '1',
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+  },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
 
