@@ -50,8 +50,11 @@ export function httpLog(
 
 /** Tagged records of the punch flows, the login, the home grid and the web pages. */
 export function appRecordLog(tag: string, text: string): void {
-  if (tag !== 'crash') return LogStore.recordLog(tag, '', text, '', '');
+  if (tag !== 'crash') {
+    LogStore.recordLog(tag, '', text, '', '');
+    return;
+  }
   LogStore.recordCrash(tag, text);
-  // The app goes on after most of them, and nobody else tells the developer.
+  // biome-ignore lint/suspicious/noConsole: the app goes on after most crashes, and nobody else tells the developer
   if (__DEV__) console.error(redact(text));
 }
