@@ -43,11 +43,11 @@ export default function FeedNewback({ navigation, route }: ScreenProps<'FeedNewb
       }),
     [navigation],
   );
-  const screenshot = route.params?.imageData?.filePath;
+  const screenshot = route.params?.imageData;
   const adding = useRef<Promise<boolean>>(undefined);
   useEffect(() => {
-    if (!screenshot) return;
-    adding.current = compressImage(screenshot, sizeLimit())
+    if (!screenshot?.filePath) return;
+    adding.current = compressImage(screenshot.filePath, sizeLimit())
       .then((image) => {
         if (files.room === 0) showMessage('warning', t('mobile.attachments.leftout'));
         files.add([image]);

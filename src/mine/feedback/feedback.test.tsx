@@ -61,7 +61,8 @@ test('the open form takes the next screenshots, as many as it may hold, and keep
   await send('first');
   await screen.findByRole('button', { name: 'Photo 1' });
   type('The list is slow');
-  for (const name of ['second', 'third', 'fourth', 'fifth']) await send(name);
+  // Two may look alike, and a browser's have no other name.
+  for (const name of ['second', 'second', 'fourth', 'fifth']) await send(name);
   expect([app.routes(), photos()]).toEqual([['Opener', 'Setting', 'FeedNewback'], 5]);
   expect(screen.queryByText(/no room/)).toBeNull();
   await send('sixth');

@@ -32,7 +32,8 @@ export function useFaceSetting(navigation: Navigation): FaceSetting | undefined 
     async open() {
       const page = getHybridH5({ component: 'CollectFace' });
       if (page?.webUrl) return navigation.navigate('BridgeWebView', page);
-      let known = face;
+      // One may have been registered since.
+      let known = face?.isEnrolled ? face : undefined;
       const ask = async () => {
         known = await findFace().catch((error) => {
           if (!isUnanswerable(error)) throw error;
