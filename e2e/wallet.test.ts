@@ -89,7 +89,7 @@ flow(
       ['WorkList', page.getByRole('button', { name: /^Form approved/ })],
       ['ToDoList', page.getByRole('button', { name: /is waiting for you/ })],
       ['PocketList', page.getByRole('button', { name: /^Thank-you gift/ })],
-      ['MySalary', page.getByText(/^Quarterly bonus \(/).locator('..')],
+      ['MySalary', page.getByText(/^Monthly pay \(/).locator('..')],
     ] as const) {
       await open(route);
       if (route === 'MySalary') {
