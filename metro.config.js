@@ -16,7 +16,7 @@ if (process.env.NODE_ENV === 'production') {
   config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
   const { EXPO_PUBLIC_ZARN_ENVIRONMENT: environment, EXPO_PUBLIC_ZARN_GATEWAY: gateway = '' } = process.env;
   // The sandbox runs on this computer, or on one in the local network.
-  const isSandbox = /^(http:\/\/(localhost|[\d.]+)(:\d+)?\/?)?$/.test(gateway);
+  const isSandbox = /^(http:\/\/([\w-]+(\.local)?|[\d.]+)(:\d+)?\/?)?$/i.test(gateway);
   if (environment !== 'sandbox' || !isSandbox) refuseSandboxKeys();
 }
 

@@ -24,6 +24,7 @@ test('a release with a key of the sandbox isn’t built', () => {
 test.each([
   ['', 0],
   ['http://192.168.1.20:8090', 0],
+  ['http://Macbook.local:8090', 0],
   ['http://gateway.example.com', 1],
   ['https://10.0.0.5', 1],
 ])('with the gateway "%s" the environment "sandbox" gives %d', (EXPO_PUBLIC_ZARN_GATEWAY, expected) => {

@@ -41,8 +41,9 @@ function passOnFailures(output: Readable): void {
   let isFailure = false;
   createInterface({ input: output }).on('line', (line) => {
     const text = stripVTControlCharacters(line);
-    const [, topic] = /^\w+ (Bundling failed|Bundled| [A-Z]+) /.exec(text) ?? [];
-    if (topic) isFailure = topic === 'Bundling failed';
+    // The app's own lines name the browser, but no phone.
+    const [topic] = /^(\w+ (Bundling failed|Bundled| [A-Z]+)| (LOG|INFO|WARN|DEBUG)) /.exec(text) ?? [];
+    if (topic) isFailure = topic.endsWith('failed ');
     const isStack = /^\s+at /.test(text);
     if (isFailure && !isStack) console.error(line);
   });
