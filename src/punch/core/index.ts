@@ -17,6 +17,7 @@ import {
 } from './matching/localMatch';
 import {
   askForConfigAhead,
+  askForMissingPlaces,
   getDefaultPunchType,
   getLatestUUID,
   getLocation,
@@ -32,6 +33,7 @@ import * as switches from './switches';
 export const PunchService = {
   init,
   askForConfigAhead,
+  askForMissingPlaces,
   getPunchConfig,
   getDefaultPunchType,
   getLimitPunchRules,

@@ -62,6 +62,67 @@ test('the places where a person may punch are looked up again at each login, als
     expect(punch.PunchService.getGPSLocalMatchByServerError(here, '', 1)).toMatchObject({ MachineID: 'new' });
   }));
 
+const PLACES = 'getOfflinePunchConfig';
+const fails = { instead: {}, status: 500 };
+const place = { machineID: 'new', gpsType: 'GPS_Circle', range: '50', longitude: '120.6', latitude: '31.2' };
+const answers = (data: unknown): Trouble => ({ instead: { result: true, data } });
+
+test.each<[string, Trouble, number, string]>([
+  ['a failure', fails, 1, 'new'],
+  ['a lost one', { kind: 'broken' }, 1, 'new'],
+  ['no places', answers({ gps_config: null }), 0, ''],
+  ['an empty one', answers(null), 0, ''],
+  ['a refusal', { instead: { result: false, errorMsg: 'No' } }, 0, ''],
+  ['a missing service', { instead: {}, status: 404 }, 0, ''],
+])('the places are asked for until there is an answer: after %s', (_, trouble, again, MachineID) =>
+  play({}, async ({ phone, time }) => {
+    const { punch, session, db } = phone.app;
+    const { askForMissingPlaces, init, getGPSLocalMatchByServerError } = punch.PunchService;
+    const lookups = () => phone.network.asked.filter((path) => path === PLACES).length;
+    const match = () => getGPSLocalMatchByServerError({ longitude: '120.6', latitude: '31.2' }, '', 1);
+    db.LocalStore.write((tx) => tx.delete(db.LocalStore.all('OfflinePunchConfigNew')));
+    session.session.loginResponseData = { ...session.session.loginResponseData!, SessionId: 'next' };
+    phone.network.meet = (url) => (url.includes(PLACES) ? trouble : undefined);
+    init();
+    await time.sleep(2000);
+    expect(lookups()).toBe(1);
+
+    phone.network.meet = (url) => (url.includes(PLACES) ? answers({ gps_config: [place] }) : undefined);
+    // As with tabs that are mounted twice.
+    await Promise.all([askForMissingPlaces(), askForMissingPlaces()]);
+    await askForMissingPlaces();
+    expect(lookups()).toBe(1 + again);
+    expect(match().MachineID).toBe(MachineID);
+  }),
+);
+
+test('who signs in next neither waits for the last one’s places nor gets them', () =>
+  play({}, async ({ phone, time }) => {
+    const { punch, session } = phone.app;
+    const { askForMissingPlaces, getGPSLocalMatchByServerError } = punch.PunchService;
+    const signIn = (UserID: string) => {
+      session.session.loginResponseData = {
+        ...session.session.loginResponseData!,
+        UserID,
+        SessionId: UserID,
+      };
+    };
+    const match = () => getGPSLocalMatchByServerError({ longitude: '120.6', latitude: '31.2' }, '', 1);
+    signIn('21002');
+    phone.network.meet = () => ({ ...answers({ gps_config: [place] }), there: 20_000 });
+    const last = askForMissingPlaces();
+    await time.sleep(100);
+    signIn('21003');
+    phone.network.meet = () => answers({ gps_config: [{ ...place, machineID: 'own' }] });
+    const asked = Date.now();
+    await askForMissingPlaces();
+    expect(Date.now() - asked).toBeLessThan(1000);
+    await last;
+    expect(match().MachineID).toBe('own');
+    signIn('21002');
+    expect(match().MachineID).toBe('');
+  }));
+
 test('a phone that starts while the back end fails still knows how its owner may punch', () =>
   play({}, async ({ phone, time }) => {
     phone.kill();

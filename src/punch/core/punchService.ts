@@ -10,12 +10,12 @@ import { checkLocationValid, isStartBeaconScan } from '@/core/punch';
 import { fieldsOf, readTexts } from '@/core/read';
 import { asFlag, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
-import { CompanyHelper } from '@/core/tenant';
+import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
 import { onForeground, onNetworkChange } from '@/host/app';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import { showMessage } from '@/ui/overlays/message';
 import { unclearPunch } from './attempt/punchId';
-import { getSnapshot, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';
+import { getSnapshot, isSnapshotMissing, type OfflinePunchConfig, saveSnapshot } from './matching/snapshot';
 import { PunchConfig } from './punchConfig';
 import { submitOffline } from './records/queue';
 import { clearRecordCache } from './records/recorder';
@@ -212,6 +212,14 @@ export function init(): void {
     .catch(() => {});
   // Where nobody can tell, people may see their history.
   checkHistoryPermission().catch(() => {});
+}
+
+/** Without the places that `init` asks for nobody can punch in a dead spot, so a failed answer is asked for again. */
+export async function askForMissingPlaces(): Promise<void> {
+  // While another company's page is open, requests go there.
+  if (!isSnapshotMissing() || getCompanyCode() !== getHomeCompanyCode()) return;
+  await loading?.catch(() => {});
+  if (PunchConfig.getPunchTypes()?.length) await saveSnapshot(getLatestUUID);
 }
 
 const titles: Record<PunchType, string> = {

@@ -137,6 +137,7 @@ export function startSessionWork(lookForPrompts: () => void): () => void {
   const look = () => {
     void getTMSAnnouncementFromServer(new CompanyHelper().getCompanyCode(), AppConfig.appLanguage);
     askForMissingRecords();
+    import('@/punch/core').then(({ PunchService }) => PunchService.askForMissingPlaces()).catch(ignored);
     findHelp().catch(ignored);
     lookForPrompts();
   };

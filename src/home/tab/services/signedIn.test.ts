@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { setConfig } from '@/core/db';
+import { LocalStore, setConfig } from '@/core/db';
 import { device } from '@/core/device';
 import { emit, on } from '@/core/events';
 import { session } from '@/core/session';
@@ -73,6 +73,22 @@ test('help that couldn’t be asked for is offered once the app comes back on sc
   expect(await requests('checkAuthority')).toHaveLength(2);
   leave();
   stop();
+});
+
+test('where a person may punch without a network is asked for until the phone knows it', async () => {
+  const asked = async () => (await requests('getOfflinePunchConfig')).length;
+  await command('fault', { match: 'getOfflinePunchConfig', kind: 'status', status: 500 });
+  const leave = startSessionWork(() => {});
+  await waitFor(async () => expect(await asked()).toBeGreaterThan(0));
+  await quiet();
+  await command('fault', { match: 'getOfflinePunchConfig', times: 0 });
+  emit('ENTER_FOREGROUND');
+  await waitFor(() => expect(LocalStore.first('OfflinePunchConfigNew')?.gps_config).toContain('machineID'));
+  const untilThen = await asked();
+  emit('ENTER_FOREGROUND');
+  await quiet();
+  expect(await asked()).toBe(untilThen);
+  leave();
 });
 
 test('whoever stays signed in can punch in a new way once the phone is taken out again', async () => {

@@ -4,6 +4,7 @@ import { LocalStore, type Row, writeCopy } from '@/core/db';
 import { appRecordLog } from '@/core/log';
 import { post } from '@/core/net';
 import { UrlCatalog } from '@/core/net/catalogue';
+import { isUnanswerable } from '@/core/outcome';
 import { asFlag, asList, asRecord, texts } from '@/core/read/shapes';
 import { session } from '@/core/session';
 import { PunchConfig } from '../punchConfig';
@@ -100,24 +101,47 @@ export function mayPunchOffline(isCutOff: boolean, row = getSnapshot()): boolean
   );
 }
 
+const loginNow = () => `${keyOf(owner())}/${session.loginResponseData?.SessionId}`;
+
 /** The login whose snapshot is stored. */
 let stored = '';
+/** The login that has had an answer, be it a refusal or that there are no places. */
+let answered = '';
+let asking: { login: string; end: Promise<void> } | undefined;
+
+export const isSnapshotMissing = () => answered !== loginNow();
 
 /** Keeps the punch devices and settings of the signed-in person, once for each login: a run may last for weeks. */
-export async function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void> {
+export function saveSnapshot(loadUUIDs: () => Promise<void>): Promise<void> {
+  const login = loginNow();
+  if (stored === login) return Promise.resolve();
+  if (asking?.login === login) return asking.end;
+  const end = loadSnapshot(login, loadUUIDs).finally(() => {
+    if (asking?.end === end) asking = undefined;
+  });
+  asking = { login, end };
+  return end;
+}
+
+async function loadSnapshot(login: string, loadUUIDs: () => Promise<void>): Promise<void> {
   const own = owner();
   const key = keyOf(own);
   const { SessionId: sessionId, PersonID: personId } = session.loginResponseData ?? {};
-  const login = `${key}/${sessionId}`;
-  if (stored === login) return;
   // People also punch where there are no beacons.
   const uuids = loadUUIDs().catch(() => {});
   const count = session.companyResponseData?.verNine?.deviceNum;
   const body = { companyCode: own.companyCode, sessionId, personId, count };
-  const reply = asReply(await post(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig'));
+  const answer = post(UrlCatalog.GetOfflinePunchConfig(), body, 'GetOfflinePunchConfig');
+  const reply = asReply(
+    await answer.catch((error) => {
+      if (!isUnanswerable(error)) throw error;
+    }),
+  );
   await uuids;
   // Somebody else may have signed in meanwhile.
-  if (!reply || keyOf(owner()) !== key) return;
+  if (keyOf(owner()) !== key) return;
+  answered = login;
+  if (!reply) return;
   const { gps_config, wifi_config, bth_config, noNetworkAllowOffline, systemFaultAllowOffline } = reply;
   if (!gps_config && !wifi_config && !bth_config) {
     const isForbidden = noNetworkAllowOffline === false || systemFaultAllowOffline === false;
