@@ -102,6 +102,7 @@ test('a search that the network has cut off goes on', () =>
 
 test.each([
   ['any device will do', { IsLimited: false }, false, 'normal'],
+  ['nothing is said of a limit', {}, false, 'normal'],
   ['field punches are allowed', { IsLimited: true }, true, 'field'],
   ['they are not', { IsLimited: true }, false, 'none'],
   ['the phone is too far from the device', { ...tooFar, IsThisDep: '1' }, true, 'none'],

@@ -65,7 +65,7 @@ function boxOf(reply: ClockCheckResult | null | undefined): ClockCheckResult {
   if (!reply?.Major || !String(reply.IsThisDep ?? '')) return notOurs;
   const box = { ...reply, InRestricted: reply.InRestricted || '1' };
   if (!isOlder()) return box;
-  if (box.IsLimited === false) return { ...box, IsThisDep: '1', InRestricted: '1' };
+  if (!box.IsLimited) return { ...box, IsThisDep: '1', InRestricted: '1' };
   // These also want the phone to be near the place.
   const isTooFar = String(box.InRestricted) === '0' && String(box.Flag) === '1' && box.MachineID;
   return isTooFar ? { ...box, CouldClockNow: '0' } : box;
