@@ -8,6 +8,8 @@ test.each([
   [message('height', 1e9), { height: 3000 }],
   [message('height', 'tall'), {}],
   [message('url', 'https://example.com/a'), { link: 'https://example.com/a' }],
+  [message('url', 'mailto:a@b.c'), { link: 'mailto:a@b.c' }],
+  [message('url', 'tel:110'), { link: 'tel:110' }],
   [message('url', 'intent://pay'), {}],
   [message('url', 'javascript:alert(1)'), {}],
   [message('url', 'zarn://punch'), {}],

@@ -4,6 +4,8 @@ import { openInBrowser } from '@/host/links';
 import { cleanHtml } from './cleanHtml';
 import type { WebPageHandle } from './WebPage.types';
 
+/** Where the links of a text may lead. */
+export const LINKS = /^(https?:\/\/|mailto:|tel:)/i;
 const HIGHEST = 3000;
 const PATIENCE_MS = 4000;
 
@@ -19,7 +21,7 @@ function decoded(message: string): string {
 /** What a message of the page may make the app do. */
 export function readPageMessage(
   message: string,
-  links = /^https?:\/\//i,
+  links = LINKS,
   highest = HIGHEST,
 ): { link?: string; height?: number } {
   const told = fieldsOf(readJson(decoded(message)));

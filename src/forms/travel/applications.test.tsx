@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { Linking } from 'react-native';
 import * as net from '@/core/net/request';
 import { session } from '@/core/session';
 import { network } from '@/host/http/index.testing';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { page } from '@/web/WebPage.testing';
 import { getDuration } from './older/legacyTravelService';
 import { Mode } from './older/period';
 
@@ -193,6 +195,9 @@ describe('the older form', () => {
 
   test('the rows follow the type and the part of the day', async () => {
     await open({ ExceptionDate: day(-7) });
+    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    page.props?.onMessage?.(JSON.stringify({ type: 'url', data: 'tel:110' }));
+    expect(openURL).toHaveBeenCalledWith('tel:110');
     await setDate('Start date', day(0));
     expect(shown('End date')).toBe(shown('Start date'));
     await choose('Part of the day', 'Second half of the day');

@@ -8,7 +8,6 @@ import { useMeasuringPage } from '@/web/useMeasuringPage';
 import { WebPage } from '@/web/WebPage';
 import type { RichNotice } from '../services/notices';
 
-const LINKS = /^(https?:\/\/|mailto:|tel:)/i;
 const HIGHEST = 30_000;
 const WHILE_LOADING = 120;
 
@@ -16,7 +15,7 @@ const WHILE_LOADING = 120;
 const startedAt = Date.now();
 
 function Content({ html, title }: { html: string; title: string }) {
-  const { height, hasFailed, pageProps } = useMeasuringPage(html, LINKS, HIGHEST);
+  const { height, hasFailed, pageProps } = useMeasuringPage(html, undefined, HIGHEST);
   const screen = useScreenSize();
   // Without the back end's page nothing measures the text, so it scrolls in a frame of its own.
   return hasFailed ? (

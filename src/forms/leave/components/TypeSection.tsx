@@ -6,6 +6,7 @@ import { TypeDescription } from '@/forms/common/TypeDescription';
 import { FormSection } from '@/ui/forms/FormSection';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { pick } from '@/ui/pickers/pick';
+import { LINKS } from '@/web/useMeasuringPage';
 import type { Draft } from '../services/draft';
 import type { LeaveType } from '../services/records';
 import type { Layout } from '../variants/Variant';
@@ -18,8 +19,6 @@ interface Props {
   layout: Layout;
   onChoose(group: LeaveType, type: LeaveType): void;
 }
-
-const LINKS = /^(https?:\/\/|mailto:|tel:)/i;
 
 const pickType = (title: string, options: LeaveType[], chosen: LeaveType) =>
   pick({ title, options, label: ({ name }) => name, isSelected: (option) => option === chosen });

@@ -3,6 +3,7 @@ import { t } from '@/core/i18n';
 import { TypeDescription } from '@/forms/common/TypeDescription';
 import { OptionCard } from '@/ui/forms/OptionCard';
 import { pick } from '@/ui/pickers/pick';
+import { LINKS } from '@/web/useMeasuringPage';
 import { firstModeOf, type LegacyType } from './legacyTrip';
 import { Mode, type Period } from './period';
 import '../texts';
@@ -42,7 +43,7 @@ export function TypeRows({ types, type, mode, onChange }: Props) {
   return (
     <>
       <OptionCard detailText={type.label} isRequired onPress={chooseType} title={typeTitle} />
-      <TypeDescription text={type.description} />
+      <TypeDescription links={LINKS} text={type.description} />
       {!isOnlyFlexible && (
         <OptionCard
           detailText={modeName(mode)}
