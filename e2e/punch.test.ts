@@ -27,7 +27,7 @@ async function onlyPunch({ page, sandbox, shot }: Flow): Promise<Punch> {
   const punches = await sandbox<Punch[]>('punches');
   assert.equal(punches.length, 1);
   const [punch] = punches;
-  await page.getByRole('link', { name: 'My punches' }).click();
+  await page.getByRole('link', { name: 'My punches' }).press('Enter');
   await page.getByText(`Punch time: ${punch!.time}`).waitFor();
   await shot('history');
   assert.equal(await page.getByText(/^Punch time: /).count(), 1);

@@ -7,6 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { followedByKeys } from '@/ui/theme/platform';
 import { DOUBLE_TAP_MS, momentOf, type PressHandler, useTap } from './taps';
 
 /**
@@ -52,6 +53,10 @@ const spaceBar = (role: string, onPress: TouchableProps['onPress']) =>
     },
   };
 
+/** Nor Enter for links that have no address. */
+const enterKey = (role: string, onPress: TouchableProps['onPress']): object | false =>
+  role === 'link' && followedByKeys(onPress ?? undefined);
+
 /** Browsers know `aria-selected` for tabs and the like, but not for buttons. */
 const pressedState = (role: string, isSelected: boolean | undefined) =>
   role === 'button' && isSelected !== undefined && { 'aria-pressed': isSelected };
@@ -63,7 +68,7 @@ export function Touchable({ style, activeOpacity = 0.5, underlayColor, onPress, 
   return (
     <Pressable
       accessibilityRole="button"
-      {...(!rest.disabled && spaceBar(role, onPress))}
+      {...(!rest.disabled && (spaceBar(role, onPress) || enterKey(role, onPress)))}
       {...pressedState(role, rest['aria-selected'])}
       {...rest}
       onPress={onPress && (tap as PressableProps['onPress'])}
