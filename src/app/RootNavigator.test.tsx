@@ -180,8 +180,11 @@ test('a page that this version lacks is named as such, and the user stays', asyn
 });
 
 test('a screen that could not be loaded can be tried again', async () => {
+  const told = jest.spyOn(console, 'error').mockImplementation(() => {});
   failingLoads = 1;
   await open('Tab', 'Shaky');
+  expect(told.mock.calls).toEqual([[expect.stringMatching(/^Shaky: Error: no connection/)]]);
+  told.mockRestore();
   await settled(() => fireEvent.press(screen.getByRole('button', { name: 'Try again' })));
   expect(screen.getByText('the Shaky screen')).toBeTruthy();
 });
