@@ -53,7 +53,7 @@ const spaceBar = (role: string, onPress: TouchableProps['onPress']) =>
     },
   };
 
-/** Nor Enter for links that have no address. */
+/** And Enter for links only where they have an address. */
 const enterKey = (role: string, onPress: TouchableProps['onPress']): object | false =>
   role === 'link' && followedByKeys(onPress ?? undefined);
 
