@@ -1,6 +1,6 @@
 import { session } from '@/core/session';
 import { getTimeZone, setTimeZone } from '@/host/locale/index.testing';
-import { aheadBy, HOUR, phoneClock, SECOND } from './clock';
+import { aheadBy, HOUR, phoneClock, phoneDate, SECOND } from './clock';
 import { getEffectiveUtcOffset } from './daylight';
 import { ServerClock } from './serverClock';
 import { isPreviousStepExpired, PunchTimerService } from './timers';
@@ -46,12 +46,13 @@ test.each([
 });
 
 test('a punch without the back end goes by the time of where the phone is now', async () => {
-  const now = jest.spyOn(phoneClock, 'now').mockReturnValue(Date.parse('2026-12-27T04:59:00Z'));
+  const now = jest.spyOn(phoneClock, 'now').mockReturnValue(Date.parse('2026-12-26T22:59:00Z'));
   const home = getTimeZone();
   setTimeZone('Asia/Tokyo');
-  expect(ServerClock.changePhoneTimeToDeviceTime()).toBe('13:59:00');
+  expect(ServerClock.changePhoneTimeToDeviceTime()).toBe('07:59:00');
   setTimeZone('Asia/Shanghai');
-  expect(ServerClock.changePhoneTimeToDeviceTime()).toBe('12:59:00');
+  expect(ServerClock.changePhoneTimeToDeviceTime()).toBe('06:59:00');
+  expect(phoneDate()).toBe('2026-12-27');
   setTimeZone(home);
   now.mockRestore();
 });
