@@ -9,7 +9,9 @@ import {
   getHeadImageByUrl,
   getShowNewConfig,
   getStartImageByUrl,
+  hasAcceptedFaceNotice,
   saveShowNewConfig,
+  setFaceSettingPrivacy,
   writeToShowNewConfig,
 } from './localCaches';
 
@@ -46,13 +48,16 @@ test('the kept configuration is the same while its version and the platform swit
   expect(checkShowNewConfigSame('acme', configuration('7', false))).toBe(true);
 });
 
-test('a list of modules belongs to the person who is signed in', () => {
+test('a list of modules and the consent to face pictures belong to the person who is signed in', () => {
   signIn('ann');
   saveShowNewConfig('acme', undefined, '["salary"]');
+  setFaceSettingPrivacy(true);
   signIn('bo');
   expect(getShowNewConfig('acme')).toBeUndefined();
+  expect(hasAcceptedFaceNotice()).toBe(false);
   signIn('ann');
   expect(getShowNewConfig('acme')?.moduleData).toBe('["salary"]');
+  expect(hasAcceptedFaceNotice()).toBe(true);
 });
 
 test('images are kept by name, fetched again when the phone has emptied its cache, and replaced only by a whole one', async () => {
