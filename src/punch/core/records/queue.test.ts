@@ -118,8 +118,13 @@ test('punches go to the company where they were made, and only with the person w
       elsewhere: { companyCode: 'north' },
       others: { user_id: '21002' },
     });
+    const { CompanyHelper, borrowCompanyCode } = scene.phone.app.tenant;
+    const returnCode = borrowCompanyCode('north');
+    expect(await upload(scene)).toEqual([]);
+    expect(scene.phone.network.asked).not.toContain(UPLOAD);
+    returnCode();
     // As the list of a person's companies writes it.
-    new scene.phone.app.tenant.CompanyHelper().setCompanyCode('Sandbox');
+    new CompanyHelper().setCompanyCode('Sandbox');
     expect(await upload(scene)).toEqual(['own', 'older']);
     expect(rows(scene)).toEqual({ own: '1', older: '1', elsewhere: '0', others: '0' });
   }));
@@ -147,9 +152,11 @@ test('a punch that was made while nobody was signed in waits until somebody says
 test('what could not be sent goes out by itself once the back end is well again', () =>
   play({}, async (scene) => {
     const { time, phone, world } = scene;
-    await keep(scene, { a: {} });
+    // Its owner comes back from a long leave.
+    await keep(scene, { a: { carddate: '2026-01-30' } });
     phone.network.isFailing = true;
     phone.page?.close();
+    phone.app.punch.PunchService.init();
     expect(await upload(scene)).toEqual([]);
     await time.sleep(100_000);
     phone.network.isFailing = false;
