@@ -161,13 +161,15 @@ describe('a punch', () => {
     }));
 
   test('takes its reason along when the back end asks for one', () =>
-    play({}, async ({ time, world, page, phone }) => {
+    play({}, async ({ time, world, page, phone, waiting }) => {
       await time.sleep(500);
       phone.network.meet = (url) =>
         url.includes(SUBMIT) ? { instead: { result: true, data: { successCode: '4' } } } : undefined;
       page.press();
       await time.sleep(500);
       expect(page.state.step.is).toBe('reason');
+      // Whoever gives none has not punched.
+      expect(waiting()).toBe(0);
       phone.network.meet = () => undefined;
       page.reasonDataDone({ temp: 'Forgot my badge' });
       await time.sleep(500);
@@ -321,8 +323,12 @@ describe('while the back end fails', () => {
     }));
 
   test('places are found on the phone, and punches wait for it', () =>
-    play({ first: ({ network }) => (network.isFailing = true) }, async (scene) => {
+    play({ first: (phone) => (phone.clockError = -3_600_000) }, async (scene) => {
       const { time, world, page, phone, told, waiting } = scene;
+      // By now the phone has learned that its clock is late.
+      await time.sleep(250);
+      phone.network.isFailing = true;
+      page.rescan();
       await time.sleep(500);
       expect(page.state).toMatchObject({ offer: 'normal', match: { isMatchOffline: true } });
       page.press();
@@ -336,7 +342,7 @@ describe('while the back end fails', () => {
       phone.app.host.phone.wake();
       await time.sleep(500);
       expect(waiting()).toBe(0);
-      expect(await world.punches()).toMatchObject([{ time: '08:59:05', offline: true }]);
+      expect(await world.punches()).toMatchObject([{ time: '08:59:05', offline: true, machine: '滨江店' }]);
     }));
 
   test('a start right after an offline punch does not make another', () =>
