@@ -1,4 +1,5 @@
 /** @jest-environment ./scripts/jest.node.js */
+import type { Trouble } from '../testing/network';
 import { play, type Scene } from '../testing/story';
 
 const UPLOAD = 'SubmitOfflineAttendanceData';
@@ -108,6 +109,26 @@ test('a punch that the back end breaks down over does not hold up the others for
     expect(await upload(scene)).toEqual(['later']);
     expect(await upload(scene)).toEqual(['later', 'a', 'b']);
     expect(rows(scene)).toMatchObject({ heavy: '0' });
+  }));
+
+test('a photo that the back end doesn’t want holds up no other', () =>
+  play({ scenario: 'photo' }, async (scene) => {
+    const { time, page, phone, world } = scene;
+    let answers: Trouble[] = [];
+    phone.network.meet = (url) =>
+      url.includes('uploadEmployeeAttendanceFile')
+        ? (answers.shift() ?? { instead: {}, status: 500 })
+        : undefined;
+    for (const picture of ['cGljdHVyZQ==', 'cGhvdG8=']) {
+      await time.sleep(11_000);
+      page.press();
+      await time.sleep(10);
+      page.captured({ picture });
+    }
+    await time.sleep(1000);
+    answers = [{ instead: { result: false, errorMsg: 'Too dark' } }, {}];
+    await upload(scene);
+    expect(await world.punches()).toMatchObject([{ imageBytes: 0 }, { imageBytes: 5 }]);
   }));
 
 test('punches go to the company where they were made, and only with the person who made them', () =>
