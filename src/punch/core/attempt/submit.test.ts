@@ -1,7 +1,8 @@
 /** @jest-environment ./scripts/jest.node.js */
 import type { Trouble } from '../testing/network';
+import type { Phone } from '../testing/phone';
 import { play, type Scene } from '../testing/story';
-import { punchCode, punchPages } from '../testing/world';
+import { elsewhere, otherBox, otherWifi, punchCode, punchPages } from '../testing/world';
 import { readPunchCode } from './payload';
 
 /** Whoever has punched locks the phone, which stops the app before the answer, and unlocks it three hours later. */
@@ -34,6 +35,31 @@ test.each([
       expect(scene.waiting()).toBe(0);
       expect(await scene.world.punches()).toMatchObject([{ time: '08:59:05', offline: kind === 'lost' }]);
     }),
+);
+
+test.each<[keyof typeof punchPages, (phone: Phone) => void]>([
+  ['APP_GPS', ({ app }) => app.location.phone.place(...elsewhere)],
+  ['APP_Wifi', ({ app }) => app.wifi.phone.connect(otherWifi)],
+  [
+    'APP_BHT',
+    ({ app }) => {
+      app.punch.PunchConfig.cleanBeacons();
+      app.beacons.phone.near(otherBox);
+    },
+  ],
+])('a field punch that has to wait for the network arrives with its reason: %s', (type, first) =>
+  play({ type, first }, async ({ time, page, phone, world, waiting }) => {
+    await time.sleep(6000);
+    page.press();
+    phone.network.isFailing = true;
+    page.reasonDataDone({ temp: 'At a customer' });
+    await time.sleep(500);
+    expect(waiting()).toBe(1);
+    phone.network.isFailing = false;
+    phone.app.host.phone.wake();
+    await time.sleep(500);
+    expect(await world.punches()).toMatchObject([{ remark: 'At a customer', offline: true }]);
+  }),
 );
 
 test.each<[string, keyof typeof punchPages, string, Trouble]>([
