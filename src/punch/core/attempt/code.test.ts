@@ -58,6 +58,18 @@ test('the code of another department needs a reason, and a company that allows i
   });
 });
 
+test.each([
+  ['at work', { normalCheck: ['TakePhoto'], fieldCheck: [] }],
+  ['elsewhere', { normalCheck: [], fieldCheck: ['TakePhoto'] }],
+])('a photo that the company wants of punches %s is taken before the code is read', (_, config) =>
+  play({ type, config }, async ({ time, page }) => {
+    await time.sleep(500);
+    page.press();
+    await time.sleep(10);
+    expect(page.state.step.is).toBe('camera');
+  }),
+);
+
 test('a punch whose answer is lost is sent once more, and is one punch', () =>
   play({ type }, async (scene) => {
     const { time, world, phone, told } = scene;
