@@ -207,6 +207,18 @@ test('while the back end fails the phone knows the box, and the punch waits with
     },
   ));
 
+test('at a start without a network the phone still knows the boxes', () =>
+  play({ type }, async ({ time, phone }) => {
+    phone.kill();
+    phone.connect(false);
+    phone.start();
+    phone.app.session.session.isOfflineMode = true;
+    phone.page = phone.app.punch.createBeaconPunch({ isSubmitOffline: true, notify() {} });
+    phone.page.open();
+    await time.sleep(1500);
+    expect(phone.page.state).toMatchObject({ offer: 'normal', match: { Major: staffBox.major } });
+  }));
+
 test('the log tells support why nobody could punch', () =>
   play({ type, first: hears() }, async ({ time, phone }) => {
     await time.sleep(11_000);
