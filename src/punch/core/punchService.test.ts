@@ -123,6 +123,18 @@ test('who signs in next neither waits for the last one’s places nor gets them'
     expect(match().MachineID).toBe('');
   }));
 
+test('a company without punch places may forbid offline punches, and allow them again', () =>
+  play({ scenario: 'onlineonly' }, async ({ phone, time }) => {
+    const { punch, session } = phone.app;
+    expect(punch.mayPunchOffline(true)).toBe(false);
+    phone.network.meet = (url) =>
+      url.includes('getOfflinePunchConfig') ? { instead: { result: true, data: {} } } : undefined;
+    session.session.loginResponseData = { ...session.session.loginResponseData!, SessionId: 'next' };
+    punch.PunchService.init();
+    await time.sleep(2000);
+    expect(punch.mayPunchOffline(true)).toBe(true);
+  }));
+
 test('a phone that starts while the back end fails still knows how its owner may punch', () =>
   play({}, async ({ phone, time }) => {
     phone.kill();
