@@ -147,6 +147,17 @@ test('a phone that starts while the back end fails still knows how its owner may
     await time.sleep(1000);
   }));
 
+test('where the company grants it person by person, people see their punches if the back end says so', () =>
+  play({ company: 'north' }, async ({ phone, time }) => {
+    const { PunchConfig, PunchService } = phone.app.punch;
+    expect(PunchConfig.getClockHistoryPermission()).toBe(true);
+    phone.network.meet = (url) =>
+      url.includes('checkAuthority') ? { instead: { result: true, data: [] } } : undefined;
+    PunchService.init();
+    await time.sleep(2000);
+    expect(PunchConfig.getClockHistoryPermission()).toBe(false);
+  }));
+
 const CONFIG = 'getAttendancePunchConfig';
 const withPhoto = { punchType: ['APP_GPS'], punchConfigs: { APP_GPS: { normalCheck: ['TakePhoto'] } } };
 
