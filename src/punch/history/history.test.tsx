@@ -58,9 +58,11 @@ test('each punch stands there once: while it waits, while the back end fails, an
   screen.unmount();
 });
 
-test('the week shows what this phone has kept of each day', async () => {
-  await signIn();
+test('the week shows what this phone has kept of each day, and nothing of who was signed in before', async () => {
   const first = dayjs().subtract(6, 'day').format(DATE);
+  await signIn('manager');
+  punch(first, '06:15:00');
+  await signIn();
   punch(first, '07:30:00', '');
   noteUploads(new Map([[getPhonePunches(first)[0]!, 'The month is closed']]));
   await renderScreen('HistoryRecordUi');
