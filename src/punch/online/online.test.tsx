@@ -6,6 +6,7 @@ import { OfflineManager } from '@/core/net/offline';
 import * as pauses from '@/core/pauses';
 import { session } from '@/core/session';
 import { useLocationService } from '@/core/useLocationService';
+import { phone as camera } from '@/host/camera/index.testing';
 import { phone } from '@/host/location/index.testing';
 import { phone as wifi } from '@/host/wifi/index.testing';
 import { punchOfflineIfCutOff } from '@/login';
@@ -158,8 +159,9 @@ test('who may not punch now reads why, for as long as that is so', async () => {
   expect(screen.queryByText('You have not punched')).toBeNull();
   // Nor is it the reason when there is another one.
   await act(async () => phone.switchGPS(false));
-  await button('Turn on');
+  await press('Turn on');
   expect(screen.queryByText('You have not punched')).toBeNull();
+  await screen.findByText('Turn on location');
   phone.switchGPS(true);
 });
 
@@ -239,6 +241,50 @@ test.each([
   expect(await punches()).toEqual([]);
   await press('Submit');
   await screen.findByText('Punched');
+});
+
+test('a field punch takes along its photo, and then its reason', async () => {
+  await command('reset', { scenario: 'photo' });
+  await open(120.6, 31.2);
+  camera.cameraAllowed = false;
+  await press('Field punch');
+  await screen.findByText('Allow the camera');
+  await press('Got it');
+  camera.cameraAllowed = true;
+  await press('Field punch');
+  await waitFor(() => expect(app.top().name).toBe('ClockCamera'));
+  await act(async () => app.top<'ClockCamera'>().params!.pictureCallback('cGljdHVyZQ=='));
+  await app.goBack();
+  fireEvent.changeText(remark(), 'Market stall');
+  await press('Submit');
+  await screen.findByText('Punched');
+  await waitFor(async () =>
+    expect(await punches()).toMatchObject([{ remark: 'Market stall', imageBytes: 7 }]),
+  );
+});
+
+test('the code of another department leads to the page for the reason', async () => {
+  phone.place(120.5468, 31.2815, 'Riverside Road');
+  await signIn('employee', 'codes');
+  app = await renderScreen('ClockNew', undefined, { stubs: 'others' });
+  await press('Punch');
+  await waitFor(() => expect(app.top().name).toBe('ClockScanQR'));
+  const { codeCallback } = app.top<'ClockScanQR'>().params!;
+  await act(async () => codeCallback({ UnitID: 'D200', punchDateTime: '2026-05-01 00:00:00' }));
+  await app.goBack();
+  await waitFor(() => expect(app.top().name).toBe('ClockReason'));
+  await act(async () => app.top<'ClockReason'>().params!.reasonCallback('Helping out'));
+  await app.goBack();
+  await waitFor(async () => expect(await punches()).toMatchObject([{ remark: 'Helping out' }]));
+});
+
+test('whoever punches with another phone than the one on record can put it on record', async () => {
+  await command('reset', { scenario: 'otherphones' });
+  await open();
+  await press('Punch');
+  await screen.findByText('Is this a new phone?');
+  await press('Confirm');
+  expect(app.top().name).toBe('DeviceChangeView');
 });
 
 test('an open page keeps its way to punch when the company changes them, and offers the new ones', async () => {
