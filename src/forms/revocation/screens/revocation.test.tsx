@@ -146,18 +146,19 @@ test('a record with photos is not sent until every photo is up; a warning is sho
 describe('several records', () => {
   const WITH_PAST_LEAVE = /^Handed in. This leave has begun/;
 
-  async function chooseAll() {
+  async function chooseAll(but?: RegExp) {
     await press('Select');
     expect(button('OK')).toBeDisabled();
     await press('Select all', 'checkbox');
+    if (but) await press(but, 'checkbox');
     await press('OK');
     writeReason('Plans changed ');
   }
 
-  test('keep ticks and reason after a refusal, and become one form', async () => {
+  test('keep ticks and reason after a refusal, and become one form; leave without a tick stays', async () => {
     await withLeave('NewRevokeCloud');
     const count = screen.getAllByRole('button', { name: / leave, / }).length;
-    await chooseAll();
+    await chooseAll(THREE_DAYS);
     await command('fault', {
       match: 'SubmitLeaveDeclineForm',
       kind: 'refuse',
@@ -169,7 +170,10 @@ describe('several records', () => {
     await press('Submit');
     await screen.findByText(WITH_PAST_LEAVE);
     expect((await submitted()).at(-1)).toMatchObject({ remark: 'Plans changed', IsNewAttachment: true });
-    expect((await command<{ items: unknown[] }[]>('forms', {})).at(-1)!.items).toHaveLength(count);
+    expect((await command<{ items: unknown[] }[]>('forms', {})).at(-1)!.items).toHaveLength(count - 1);
+    await renderScreen('NewRevokeCloud');
+    const left = await screen.findAllByRole('button', { name: / leave, / });
+    expect(left.map(({ props }) => props.accessibilityLabel)).toEqual([expect.stringMatching(THREE_DAYS)]);
   });
 
   test.each([
