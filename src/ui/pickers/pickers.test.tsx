@@ -150,12 +150,13 @@ describe('pickers', () => {
         isSelected: (year, month) => year === '2024' && month === '11',
       }),
     );
-    const [years] = screen
+    const wheels = screen
       .getAllByLabelText('Month', { exact: true })
       .filter((view) => view.props.accessible);
-    fireEvent(years!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+    for (const wheel of wheels)
+      fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
     press('Confirm');
-    expect(await answer).toEqual(['2025', '01']);
+    expect(await answer).toEqual(['2025', '12']);
   });
 
   test('of two people with one name, the one that was tapped is chosen, also after a search', async () => {
