@@ -131,13 +131,17 @@ test('agreeing hands the work item on, and its callback returns to the list', as
   expect(app.routes()).toEqual(['Opener']);
 });
 
-test('a change of phone is decided on the spot', async () => {
+test.each([
+  ['a phone', 'Agree', 'COMPLETED', '2'],
+  ['a phone', 'Send back', 'REJECT', '2'],
+  ['a punch place', 'Send back', 'REJECT', '3'],
+  ['a beacon box', 'Send back', 'REJECT', '4'],
+])('a change of %s is decided on the spot: %s', async (_, answer, status, flag) => {
   await signIn('manager');
-  const form = await find('Others', ({ flag, status }) => flag === '2' && status === 'ACTIVE');
+  const form = await find('Others', (one) => one.flag === flag && one.status === 'ACTIVE');
   const app = await open(form, 'pending');
-  await screen.findByText('Pixel 9');
-  await press('Agree');
-  expect([app.routes(), await statusOf(form)]).toEqual([['Opener'], 'COMPLETED']);
+  await press(answer);
+  expect([app.routes(), await statusOf(form)]).toEqual([['Opener'], status]);
 });
 
 test('a change of phone decided without a network says that nothing was sent, unless an earlier try may have been', async () => {
