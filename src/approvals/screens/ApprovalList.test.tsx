@@ -177,6 +177,19 @@ describe('selection', () => {
     expect(signedIds()).toEqual([places.map((place) => ids[place])]);
   });
 
+  test.each([
+    ['VerifyCloud', [['Filter'], ['Overtime request'], ['OK']]],
+    ['DirectorApprove', [['Form type'], ['Overtime', 'radio']]],
+  ] as const)('select-all in %s signs only the type that was filtered for', async (route, choice) => {
+    await open(route, 'client');
+    for (const [name, role] of choice) await press(name, role);
+    await press('Select several');
+    await press('Select all', 'checkbox');
+    await agree();
+    const signed = (await book('client')).filter(({ workItemId }) => signedIds().flat().includes(workItemId));
+    expect(new Set(signed.map(({ type }) => type))).toEqual(new Set(['PROCESSOVERTIMEFORM']));
+  });
+
   test.each(['istickLook', 'istickExamine'])('without %s no change of phone is signed', async (name) => {
     await open('VerifyCloud', 'sandbox', () => {
       session.loginResponseData!.SysParaInfo![name] = 'N';
