@@ -29,7 +29,10 @@ function card({ type, form, list = 'mine', count, parameters, company = 'acme', 
 }
 
 const [LEAVE, OVERTIME, TRIP] = ['PROCESSLEAVEFORM', 'PROCESSOVERTIMEFORM', 'processTravelForm'];
+const APPEAL = 'ExceptionHandlingprocess';
 const halfDay = { LeaveMode: 1, StartDate: '2026-03-05', StartTime: '09:00' };
+const twoDays = { ...halfDay, LeaveMode: 0, EndDate: '2026-03-06', EndTime: '18:00' };
+const appeal = { List: [{ Detail: [{ ExceptionDate: '2026-03-05', Reason: 'No signal' }] }] };
 stopClock();
 const due = (days: number) => ({
   obj: { expectedDeliverDate: dayjs().add(days, 'day').format('YYYY-MM-DD') },
@@ -47,6 +50,8 @@ test.each<[Case, string, string | undefined]>([
   [{ type: LEAVE, form: halfDay, parameters: { IsShowHalfShiftTime: '0' } }, 'Start time', '2026-03-05'],
   [{ type: LEAVE, form: halfDay }, 'Start time', '2026-03-05 09:00'],
   [{ type: TRIP, form: halfDay, parameters: { IsShowHalfShiftTime: '0' } }, 'Start time', '2026-03-05 09:00'],
+  [{ type: LEAVE, form: twoDays }, 'End time', '2026-03-06 18:00'],
+  [{ type: LEAVE, form: { LeaveUnit: 'D', LeaveHours: 2 } }, 'Duration (days)', '2'],
   [{ type: LEAVE, form: { FixedCount: '3' } }, 'Repetitions', '3'],
   [{ type: LEAVE, form: { FixedCount: '0' } }, 'Repetitions', undefined],
   [{ type: LEAVE, form: { FixedCount: '3', RepeatEndDate: '2026-04-01' } }, 'Repetitions', undefined],
@@ -67,6 +72,8 @@ test.each<[Case, string, string | undefined]>([
   [{ type: OVERTIME, form: { List: [{ Detail: [{ Hours: 7.5 }] }] } }, 'Overtime hours', '7.5H'],
   [{ type: OVERTIME, form: { EnglishName: 'Joy' }, list: 'pending', count: 2 }, 'Applicant', 'Joy'],
   [{ type: OVERTIME, form: {}, list: 'pending', count: 2, onNewWorkflow: true }, 'Child forms', '2'],
+  [{ type: APPEAL, form: appeal, list: 'pending' }, 'Occurred on', '2026-03-05'],
+  [{ type: APPEAL, form: appeal, list: 'pending' }, 'Reason for appeal', 'No signal'],
   [{ type: 'PROCESSCANCELFORM', form: { Hours: 2, leaveUnit: 0 } }, 'Time revoked', '2d'],
   [{ type: 'PROCESSCANCELFORM', form: { Hours: 2, leaveUnit: '1' } }, 'Time revoked', '2h'],
   [
