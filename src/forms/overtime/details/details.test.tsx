@@ -1,10 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
-import { fieldsOf } from '@/core/read';
+import { type Fields, fieldsOf } from '@/core/read';
+import { childKinds, type Lines } from '@/forms/common/detail/batch/childLines';
 import { readFormDetail } from '@/forms/common/detail/readFormDetail';
 import { command, renderInApp, settle, signIn, withBackEnd } from '@/testing';
 import { isShow, showMessage } from '@/ui/overlays/message';
 import OvertimeDetailView from './OvertimeDetailView';
-import { batchChildLines, closingLines, formLines } from './overtimeLines';
+import { batchChildLines, closingLines, formLines, onlyChildLines } from './overtimeLines';
 
 withBackEnd();
 
@@ -12,7 +13,7 @@ const span = (startTime: string, endTime: string) => ({ startTime, endTime });
 const dinner = { MealName: 'Dinner', MealTimeFrom: '19:00', MealTimeTo: '19:30' };
 const minutes = { MealHoursIsVisable: true, MealHours: 30, MealUnit: '0' };
 
-function shown(lines: ReturnType<typeof formLines>, label: string) {
+function shown(lines: Lines, label: string) {
   return lines.filter((line) => line !== false).find((line) => line.label === label)?.value;
 }
 
@@ -42,6 +43,30 @@ test.each<[object, string, string | undefined]>([
 ])('%j shows "%s" as %j', (wire, label, value) => {
   const form = fieldsOf(wire);
   expect(shown([...formLines(form, false), ...closingLines(form)], label)).toBe(value);
+});
+
+test.each<[string, (form: Fields) => Lines, string]>([
+  ['a form', (form) => formLines(form, false), '7.5'],
+  ['the only child form', (form) => onlyChildLines(form, form, false), '7.5'],
+  ['a child form', (form) => batchChildLines(form, false), '7.5'],
+  ['a child form on the newer workflow', (form) => childKinds.PROCESSOVERTIMEFORM!.lines(form), '2.5'],
+])('%s tells its end, its hours and whether they become time off', (_, linesOf, hours) => {
+  const lines = linesOf(
+    fieldsOf({
+      ActualStartDate: '2026-03-05',
+      ActualEndDate: '2026-03-06',
+      EndTime: '01:30',
+      TotalHours: 7.5,
+      Hours: 2.5,
+      OTSubInfo: { CompTimeIsVisable: true, IsCompTime: 1 },
+    }),
+  );
+  const timeOff = shown(lines, 'Take as time off') ?? shown(lines, 'As time off');
+  expect([shown(lines, 'End time'), shown(lines, 'Overtime hours'), timeOff]).toEqual([
+    '2026-03-06 01:30',
+    hours,
+    'Yes',
+  ]);
 });
 
 test('a child form without a ticked meal has no row for them', () => {
