@@ -161,11 +161,15 @@ describe('the rows of a leave', () => {
     expect(rows(form)).toMatch(wanted);
   });
 
-  test('a child form that repeats until a date says so', async () => {
+  test('a child form tells its end, its length and until when it repeats', async () => {
     await signIn();
-    const form = fieldsOf({ FixedCount: '0', RepeatEndDate: '2024-06-01' });
+    const end = { EndDate: '2024-05-07', EndTime: '18:00' };
+    const length = { LeaveUnit: 'D', LeaveHours: 2 };
+    const form = fieldsOf({ ...end, ...length, FixedCount: '0', RepeatEndDate: '2024-06-01' });
     for (const lines of [singleLeaveLines(form), childKinds[LEAVE]!.lines(form)]) {
-      expect(shown(lines).join('\n')).toMatch(/Repeats: Yes\nRepeats until: 2024-06-01/);
+      expect(shown(lines).join('\n')).toMatch(
+        /End time: 2024-05-07 18:00\nDuration \(days\): 2\nRepeats: Yes\nRepeats until: 2024-06-01/,
+      );
     }
   });
 
