@@ -47,7 +47,11 @@ test.each<[object, string, string | undefined]>([
 
 test.each<[string, (form: Fields) => Lines, string]>([
   ['a form', (form) => formLines(form, false), '7.5'],
-  ['the only child form', (form) => onlyChildLines(form, form, false), '7.5'],
+  [
+    'the only child form',
+    (form) => onlyChildLines(form, fieldsOf({ ...form.wire, TotalHours: '' }), false),
+    '7.5',
+  ],
   ['a child form', (form) => batchChildLines(form, false), '7.5'],
   ['a child form on the newer workflow', (form) => childKinds.PROCESSOVERTIMEFORM!.lines(form), '2.5'],
 ])('%s tells its end, its hours and whether they become time off', (_, linesOf, hours) => {
