@@ -62,6 +62,27 @@ test.each([
   for (const text of absent) expect(screen.queryByText(text)).toBeNull();
 });
 
+test.each([
+  ['RESIGNATION', ['6222020200112233445', 'Granite Bank', 'Further studies']],
+  ['CCSUBSIDY', ['Wedding;Own', '2000', '500', 'Tea set']],
+  ['PREGNANCYINFO', ['39']],
+  ['CHILDRENSUBSIDY', ['1200', 'Anna Lin', '700', 'Ben Lin', '500']],
+  ['TRAININGSUBSIDY', ['150.5', 'English', '100', 'Korean', '50.5']],
+  ['SELFDEVELOPMENTSUBSIDY', ['Bookkeeping course', '180000', 'Textbook', '24500']],
+  ['ShorteningHoursForm', ['Child care', '1']],
+  ['PROCESSENTRYAPPLICATIONFORM', ['Nina Zhou', 'Lakeside College']],
+  ['PROCESSDISMISSIONFORM', ['Nina Zhou', 'At own request', 'Moving away']],
+  ['PROCESSTRANSFERFORM', ['Nina Zhou', 'Trainee']],
+  ['PROCESSADJUSTFORM', ['Nina Zhou', 'Bakery']],
+  ['ChangeMobileInfoForm', ['Pixel 6', 'Pixel 9']],
+])('%s shows its dates, its files and %j', async (type, texts) => {
+  const form = await seeded('client', type, 1);
+  await open(type, form);
+  for (const more of screen.queryAllByText('Show more')) fireEvent.press(more);
+  const datesAndFiles = JSON.stringify(form.items).match(/\d{4}-\d\d-\d\d|\w+\.(png|pdf)/g) ?? [];
+  for (const text of [...texts, ...datesAndFiles]) screen.getAllByText(text);
+});
+
 test('one child form is open at a time', async () => {
   await open(APPEAL, await seeded('sandbox4', APPEAL, 2));
   await press(/No punch/, 0);

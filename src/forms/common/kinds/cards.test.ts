@@ -94,6 +94,21 @@ test.each<[Case, string, string | undefined]>([
   [{ type: 'NEWFANGLED', form: { FormNumber: 'N7' } }, 'Form number', 'N7'],
 ])('%j shows "%s" as %p', (given, label, value) => expect(card(given).lines[label]).toEqual(value));
 
+test.each<[string, Wire]>([
+  ['PROCESSENTRYAPPLICATIONFORM', { TrueName: 'Nina', AttendonDate: '2026-03-31' }],
+  ['PROCESSDISMISSIONFORM', { TrueName: 'Nina', EffectDate: '2026-03-31' }],
+  ['PROCESSTRANSFERFORM', { TrueName: 'Nina', ProBationDate: '2026-03-31' }],
+  ['PROCESSADJUSTFORM', { TrueName: 'Nina', EffectDate: '2026-03-31' }],
+  ['PROCESSSUPPORTREQUESTFORM', { supportName: 'Nina', supportUnitName: 'Lakeside' }],
+  ['ShorteningHoursForm', { StartDate: '2026-03-05', EndDate: '2026-03-31' }],
+  ['RESIGNATION', { displayName: 'Nina', obj: { resignationDate: '2026-03-31' } }],
+  ['CCSUBSIDY', { displayName: 'Nina', obj: { dateEvent: '2026-03-31' } }],
+  ['CHILDRENSUBSIDY', { displayName: 'Nina', obj: { subsidyAmount: '1200' } }],
+])('the card of %s shows all of %j', (type, { obj, ...form }) => {
+  const shown = Object.values(card({ type, form: { ...form, obj } }).lines);
+  expect(shown).toEqual(expect.arrayContaining(Object.values({ ...form, ...Object(obj) })));
+});
+
 test.each<[Case, string]>([
   [
     { type: 'ExceptionHandlingprocess', form: { ApproveState: 'ACTIVE', IsSubmitFailed: true } },

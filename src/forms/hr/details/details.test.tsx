@@ -73,6 +73,16 @@ test.each([
   expect(texts(/^(Map|Bluetooth|0|1021)$/)).toEqual(shown);
 });
 
+test('a support tells where it is, and until when', async () => {
+  await show(StoreSupportFormDetail, {
+    supportOriginUnitName: 'Riverside',
+    supportUnitName: 'Lakeside',
+    supportStartDate: '2026-03-05',
+    supportEndDate: '2026-03-06',
+  });
+  expect(texts(/side$|^2026/)).toEqual(['Riverside', 'Lakeside', '2026-03-05', '2026-03-06']);
+});
+
 test.each([
   ['Y', true, ['8', '7.50']],
   ['Y', false, ['8']],
