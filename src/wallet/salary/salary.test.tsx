@@ -5,15 +5,23 @@ import { encrypt } from '@/core/crypto';
 import { getConfig } from '@/core/db';
 import * as net from '@/core/net/request';
 import { knownRecord } from '@/login';
-import { command, forgetRun, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { command, forgetRun, renderScreen, requests, setClock, settle, signIn, withBackEnd } from '@/testing';
 import { zarnpassRegister, zarnpassSMSSend } from '../pass/passAccount';
 import { admits, fetchGesturePwd, resetGesturePwd, saveGesturePwd, tryGesture } from './gesture';
 import { joined } from './points';
 
 withBackEnd();
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 const codes = async () => (await command<{ codes: { to: string; code: string }[] }>('surroundings')).codes;
+
+const draw = (...points: number[]) => {
+  for (const point of points) fireEvent(screen.getByLabelText(`Point ${point}`), 'click');
+  fireEvent.press(screen.getByText('Pattern finished'));
+};
 
 test('the fifth wrong drawing in a row locks, also against the right one and over a restart', async () => {
   await signIn();
@@ -70,15 +78,35 @@ test('the payslip opens only with a grant, once, and not for the next person', a
   expect(admits(unused, 'any')).toBe(false);
 });
 
+test('a payslip has its total and the amount of each line, also that of another month', async () => {
+  setClock(new Date(2026, 4, 15, 12));
+  await signIn();
+  await renderScreen('Salary', { grant: await saveGesturePwd('0125') });
+  for (const amount of ['5,892.58', '\u200e6,200.00', '\u200e369.75']) await screen.findByText(amount);
+  fireEvent.press(screen.getByRole('button', { name: /^Month/ }));
+  const [, months] = await screen.findAllByRole('adjustable');
+  fireEvent(months!, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  fireEvent.press(screen.getByText('Confirm'));
+  for (const amount of ['5,861.33', '\u200e338.50']) await screen.findByText(amount);
+});
+
+test('a second drawing that differs makes no gesture password', async () => {
+  await signIn();
+  await renderScreen('GesturePwd');
+  await screen.findByText('Draw a pattern through at least 4 points.');
+  draw(1, 2, 3, 5);
+  await screen.findByText('Draw the same pattern again.');
+  draw(1, 2, 3, 6);
+  await screen.findByText('That is not the same pattern. Try again.');
+  await settle();
+  expect(await fetchGesturePwd('')).toBe('');
+});
+
 test('the route for a new gesture asks for the one that is stored; three points do not count', async () => {
   await signIn();
   await saveGesturePwd('0125');
   await renderScreen('GesturePwd');
   await screen.findByText('Draw your pattern to open your payslip.');
-  const draw = (...points: number[]) => {
-    for (const point of points) fireEvent(screen.getByLabelText(`Point ${point}`), 'click');
-    fireEvent.press(screen.getByText('Pattern finished'));
-  };
   draw(1, 2, 3);
   await screen.findByText('Join at least 4 points.');
   draw(1, 2, 3, 5);
