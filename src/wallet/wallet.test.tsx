@@ -51,6 +51,7 @@ describe('a payout', () => {
     expect(await command('payouts')).toMatchObject([{ cents: 1000, account: '13911112222' }]);
     await renderScreen('MultipleWallets');
     await screen.findByText('\u200e-10.00');
+    await screen.findByText('1,866.50');
   });
 
   test.each([
@@ -116,6 +117,18 @@ describe('a payout', () => {
     await typePassword(payPassword);
     await press('Sign now');
     expect(app.top().params).toMatchObject({ webUrl: expect.stringContaining('/payment/sign') });
+  });
+
+  test('of points goes where the person has chosen just now', async () => {
+    await signIn('manager', 'wallet');
+    keepPayType('2');
+    const app = await renderScreen('WithdrawBalance');
+    await press(/^Alipay/);
+    fireEvent.press(await screen.findByRole('radio', { name: /^WeChat/ }));
+    await payOut('1', 'Withdraw');
+    await typePassword(payPassword);
+    await waitFor(() => expect(app.top().name).toBe('WithdrawBalanceSuccess'));
+    expect(await requests('applyWithdraw')).toMatchObject([{ body: { orderMeans: '1' } }]);
   });
 
   test('of points needs an account that is bound', async () => {
