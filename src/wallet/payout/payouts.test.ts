@@ -9,7 +9,7 @@ import { keys } from '../../../sandbox/wire/settings';
 import { MultipleWalletService, paymentPurse } from '../payment/MultipleWalletService';
 import { applyWithdraw, pointsPurse } from '../points/pointsService';
 import { allOf, isCovered, readPayout, typedAmount } from './amounts';
-import { openAmount, pay, settle } from './payouts';
+import { openAmount, pay, recordsSince, settle } from './payouts';
 
 withBackEnd();
 
@@ -276,6 +276,16 @@ test('a balance that is lower by as much for another reason is no proof of a pay
   expect(await again()).toEqual({ is: 'refused' });
   ledger.balance = '90';
   expect([await again(), await again()]).toEqual([{ is: 'unclear' }, { is: 'refused' }]);
+});
+
+test('no record counts twice when another one comes in between two pages', async () => {
+  const records = ['payout', 'reward'].map((name) => ({ name, time: '' }));
+  const read = recordsSince(0, async (page) => {
+    const answer = { rows: records.slice(page - 1, page), total: records.length };
+    if (records.length === 2) records.unshift({ name: 'new', time: '' });
+    return answer;
+  });
+  expect((await read).rows).toEqual(records);
 });
 
 test('an old payout is looked for in every month since', async () => {
