@@ -74,11 +74,21 @@ test.each(['sandbox', 'vornel'])(
     await press('Punches');
     button(/^Current pay period, /);
     screen.getByText('Days worked');
+    screen.getByText(/^[1-9]\d* days$/);
     expect((await requests('GetEmployeePunchTimeInfo'))[0]!.url).toContain(`endDate=${day(0)}`);
     fireEvent.press(screen.getByRole('tab', { name: 'Attendance' }));
     button(/^Previous period, /);
   },
 );
+
+test('a pay period that can’t be had is asked for again', async () => {
+  await signIn();
+  await command('fault', { match: 'GetAttendanceStatistics', kind: 'refuse', text: 'Busy', times: 1 });
+  await open();
+  screen.getByText('Busy');
+  await press(/try again/i);
+  screen.getByText('Working time');
+});
 
 describe('confirming', () => {
   test('only a period that is over, once, with the dates on show', async () => {
