@@ -94,6 +94,7 @@ test('an opened announcement is read, and its page opens only web, mail and phon
   await signIn();
   const app = await renderScreen('NoticeList');
   await press(/Stocktaking/);
+  screen.getByRole('header', { name: 'Stocktaking' });
   for (const data of ['javascript:go()', 'mailto:a@b.c', 'alipays://pay', 'tel:110']) {
     act(() => page.props?.onMessage?.(JSON.stringify({ type: 'url', data })));
   }
