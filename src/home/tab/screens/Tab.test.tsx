@@ -87,6 +87,13 @@ test('a tapped notice doesn’t take the page for a forced update away', async (
   expect(app.routes()).toEqual(['Tab', 'ForcedUpdate']);
 });
 
+test('a tapped punch reminder opens the punch page that the mobile platform names', async () => {
+  await signIn('employee', 'platform');
+  const app = await open();
+  await act(async () => push.open({ state: 'clock' }));
+  await waitFor(() => expect(app.routes()).toEqual(['Tab', 'ClockNew']));
+});
+
 test('nothing stays on the app’s icon of a person who has left', async () => {
   await signIn();
   await open();
