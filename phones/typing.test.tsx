@@ -1,26 +1,32 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { type ComponentType, useState } from 'react';
-import { DeviceEventEmitter, Platform, StyleSheet } from 'react-native';
+import { type ComponentType, createRef, useState } from 'react';
+import { DeviceEventEmitter, Platform, type ScrollView, StyleSheet, TextInput } from 'react-native';
 import { InputCard } from '@/ui/forms/InputCard';
 import { AppTextInput } from '@/ui/forms/inputs';
 import { TextAreaCard } from '@/ui/forms/textAreas';
 import { AppFrame } from '@/ui/layout/AppFrame';
+import { KeyboardDismissScrollView } from '@/ui/layout/KeyboardDismissScrollView';
 import { ModalBox } from '@/ui/overlays/ModalBox';
 import { prompt } from '@/ui/overlays/prompt';
 import { askPayPassword } from '@/wallet/password/askPayPassword';
 
 const mockWrite = jest.fn();
 const mockBlur = jest.fn();
+const mockScroll = jest.fn();
 
 // React Native's own field decides what is written back. Only the native view below it is a stand-in.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
+);
+jest.mock('react-native/Libraries/Components/ScrollView/ScrollView', () =>
+  jest.requireActual('react-native/Libraries/Components/ScrollView/ScrollView'),
 );
 jest.mock('react-native/Libraries/Utilities/codegenNativeCommands', () => ({
   __esModule: true,
   default: () => ({
     focus() {},
     blur: () => mockBlur(),
+    scrollTo: (_view: unknown, _x: number, y: number) => mockScroll(y),
     setTextAndSelection: (_view: unknown, eventCount: number, text: string) => mockWrite(eventCount, text),
   }),
 }));
@@ -53,6 +59,8 @@ function Pin() {
 }
 
 const nothing = () => null;
+
+type Tell = (x: number, y: number, width: number, height: number) => void;
 
 test.each<[string, ComponentType, () => unknown, string[]]>([
   ['Remark', Remark, nothing, ['n', 'ni', '你']],
@@ -101,4 +109,23 @@ test('a field can be typed into while another keyboard keeps the phone’s own a
   // An iPhone says so at each focus; on Android somebody has put the keyboard away.
   act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
   expect(mockBlur).toHaveBeenCalledTimes(Platform.OS === 'ios' ? 0 : 1);
+});
+
+test('an iPhone scrolls a text area out from behind its keyboard', () => {
+  const page = createRef<ScrollView>();
+  render(
+    <KeyboardDismissScrollView ref={page}>
+      <TextAreaCard title="Remark" />
+    </KeyboardDismissScrollView>,
+  );
+  act(() => field('Remark').props.onFocus({ nativeEvent: {} }));
+  Object.assign(TextInput.State.currentlyFocusedInput()!, {
+    measureInWindow: (tell: Tell) => tell(0, 600, 390, 80),
+    measureLayout: (_content: unknown, tell: Tell) => tell(0, 500, 390, 80),
+  });
+  Object.assign(page.current!.getNativeScrollRef()!, {
+    measureInWindow: (tell: Tell) => tell(0, 100, 390, 300),
+  });
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', {}));
+  expect(mockScroll.mock.calls).toEqual(Platform.OS === 'ios' ? [[308]] : []);
 });
