@@ -15,6 +15,7 @@ import { getLoginAttempt } from './installSession';
 import { getLastLoginType, LoginType } from './loginMethod';
 import { sealLogin } from './loginRequest';
 import { ADFSTOLogin, messageLoginCloud, setUserLoginRequest } from './logins';
+import { signsInAlone } from './openTenant';
 import { patience } from './patience';
 import { gatewayNumber, sendSMSGateWay } from './smsGateway';
 import { ADFSTokenStore } from './ssoStore';
@@ -216,7 +217,7 @@ test('a login by SMS code is repeated at the next start without one, also over a
   expect(session.loginResponseData?.LoginName).toBe('employee');
 });
 
-test('a single sign-on is repeated at the next start with the token it left, also over a gap in the network', async () => {
+test('a single sign-on is repeated at the next start with the token it left, also over a gap in the network, until the person signs out', async () => {
   await enter('signon');
   const ticket = await new Promise<string>((resolve) => {
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
@@ -235,6 +236,10 @@ test('a single sign-on is repeated at the next start with the token it left, als
   await loseAnswer('ssoLogin');
   await ADFSTOLogin(ADFSTokenStore.getADFSName(), '', ADFSTokenStore.getADFSToken());
   expect(session.loginResponseData?.LoginName).toBe('employee');
+
+  endSession();
+  await restart('signon');
+  expect(signsInAlone()).toBe(false);
 });
 
 test.each([
