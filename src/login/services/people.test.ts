@@ -35,6 +35,7 @@ test.each(['a copy', 'no copy'])(
     await command('fault', { match: 'encrypt/userinfo', kind: 'late', ms: 1000, times: 1 });
     const asked = syncContact(session.loginResponseData!);
     await signIn('nophone');
+    expect(getPhoneNumber()).toBe('');
     await asked;
     await quiet();
     // With a copy, the screens get to see a newer record a moment later.
