@@ -6,6 +6,7 @@ import { OfflineManager } from '@/core/net/offline';
 import { session } from '@/core/session';
 import { setUserData } from '@/core/session/records';
 import * as app from '@/host/app';
+import { phone as line } from '@/host/app/index.testing';
 import { push } from '@/host/push/index.testing';
 import { phone } from '@/host/safety/index.testing';
 import { phone as storage } from '@/host/storage/index.testing';
@@ -60,6 +61,16 @@ test('nothing outside the phone is started before the first consent, which is as
   ]);
   expect(await start()).toBe('Guide');
   expect(asked).toEqual([]);
+});
+
+test('the first start of an iPhone waits until the app may use the network', async () => {
+  line.connect(false);
+  await command('fault', { match: 'cloudDESDate', kind: 'lost' });
+  const way = start();
+  await quiet();
+  await command('fault', { match: 'cloudDESDate', times: 0 });
+  line.connect(true);
+  expect(await way).toBe('Guide');
 });
 
 test('a full phone keeps nobody out', async () => {
