@@ -65,3 +65,43 @@ flow('the first login goes on with a new password, even when the answer to it is
   await again.press('Enter');
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
+
+flow('whoever has no phone for a code replaces an expired password by the old one', {}, async ({ page }) => {
+  await enterCompany(page);
+  await page.getByRole('textbox', { name: 'User name' }).fill('expired');
+  await page.getByRole('textbox', { name: 'Password' }).fill('sandbox');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByText(/Your password has expired/).waitFor();
+  await page.getByRole('button', { name: 'Change password now' }).click();
+
+  await page.getByRole('textbox', { name: 'Enter your current password' }).fill('sandbox');
+  await page.getByRole('textbox', { name: 'Enter a new password' }).fill('Marigold7');
+  await page.getByRole('textbox', { name: 'Enter it again' }).fill('Marigold7');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+flow(
+  'a login that lacks a phone number and a new password gets both before the tabs',
+  {},
+  async ({ page, sentCode }) => {
+    await enterCompany(page, 'twofactor');
+    await page.getByRole('textbox', { name: 'User name' }).fill('expired');
+    await page.getByRole('textbox', { name: 'Password' }).fill('sandbox');
+    await page.getByRole('checkbox').click();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await page.getByRole('button', { name: 'Link now' }).click();
+
+    await page.getByRole('textbox', { name: 'Enter your mobile number' }).fill('13800000077');
+    await page.getByRole('button', { name: 'Get code' }).click();
+    await page.getByText(/sent a code to/).waitFor();
+    await page.getByRole('textbox', { name: 'Enter the code' }).fill(await sentCode());
+    await page.getByRole('button', { name: 'Next' }).click();
+
+    await page.getByRole('textbox', { name: 'Enter a new password' }).fill('Marigold7');
+    await page.getByRole('textbox', { name: 'Enter it again' }).fill('Marigold7');
+    await page.getByRole('button', { name: 'Submit' }).click();
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+  },
+);
