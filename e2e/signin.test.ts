@@ -104,7 +104,8 @@ flow('whoever is refused can try again with what was typed', {}, async ({ page, 
   assert.equal(await logins(sandbox), before + 1);
 });
 
-flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async ({ page, sentCode, shot }) => {
+flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async (phone) => {
+  const { page, restart, sentCode, shot } = phone;
   await page.getByRole('button', { name: '同意', exact: true }).click();
   await page.getByRole('button', { name: '跳过' }).click();
   await page.getByRole('textbox', { name: '企业代码' }).fill('sandbox');
@@ -117,5 +118,7 @@ flow('a code by SMS does as well, in Chinese', { language: 'zh-CN' }, async ({ p
   await page.getByRole('textbox', { name: '请输入验证码' }).fill(await sentCode());
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: '确定' }).click();
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+  await restart();
   await page.getByRole('tab', { name: '首页' }).waitFor();
 });
