@@ -46,6 +46,13 @@ test('after an update people read once what is new', async () => {
   expect(kinds).not.toContain('whatsNew');
 });
 
+test('where a person may only be signed in on one phone, the back end hears that it is this one', async () => {
+  await signIn('employee', 'twofactor');
+  const leave = startSessionWork(() => {});
+  await waitFor(async () => expect(await requests('saveLoginInfoForSingle')).toHaveLength(1));
+  leave();
+});
+
 test('a person has one push account, but none on an Android phone of another maker', async () => {
   const id = await getAccid();
   expect(id).not.toBe('');
