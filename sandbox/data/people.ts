@@ -112,7 +112,8 @@ const accounts: Account[] = [
     name: { en: 'Diana Gao', zh: '高丹' },
     position: { en: 'Regional director', zh: '区域总监' },
     department: 'D300',
-    phone: '13800000019',
+    phone: '91234567',
+    areaCode: '65',
     manager: true,
   },
 ];

@@ -242,17 +242,21 @@ test('a code by SMS signs in whoever has the phone', async () => {
     press('Get code');
     expect(await screen.findByText(problem)).toBeTruthy();
   }
-  fireEvent.changeText(phone, '+86 138 0000 0002');
+  const callFrom = (areaCode: number) => {
+    session.tenantCenterConfig = { areaCode };
+    act(() => emit('CALLING_CODE_KNOWN'));
+  };
+  callFrom(65);
+  fireEvent.changeText(phone, '+65 9123 4567');
   press('Get code');
   expect(await screen.findByText(/sent you a code/)).toBeTruthy();
   const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
-  // The code went to a number here.
-  session.tenantCenterConfig = { areaCode: 65 };
-  act(() => emit('CALLING_CODE_KNOWN'));
+  // Too late: the code has gone to Singapore.
+  callFrom(60);
   fireEvent.changeText(screen.getByLabelText('Enter the code'), codes[0]!.code);
   press('OK');
   await signedIn();
-  expect(session.loginResponseData?.LoginName).toBe('manager');
+  expect(session.loginResponseData?.LoginName).toBe('director');
 });
 
 test('a phone number starts with the company’s calling code, however late that comes, until another is chosen', async () => {
