@@ -25,6 +25,8 @@ export interface Person {
   /** Which phone may be used for punching; empty until the first login. */
   boundPhone: string;
   disabled?: boolean;
+  /** The account's last day, "YYYY-MM-DD". */
+  expiryDate?: string;
   photoUrl?: string;
 }
 
@@ -115,6 +117,7 @@ const accounts: Account[] = [
     phone: '91234567',
     areaCode: '65',
     manager: true,
+    expiryDate: '2099-12-30',
   },
 ];
 

@@ -174,6 +174,7 @@ function userCentreRecord(call: Call): string {
     mobile: person.phone,
     email: person.email,
     isEnabled: !person.disabled,
+    expiryDate: person.expiryDate,
     properties: [{ key: 'areaCode', value: person.areaCode }],
   });
 }
