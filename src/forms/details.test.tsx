@@ -75,6 +75,7 @@ test.each([
   ['PROCESSTRANSFERFORM', ['Nina Zhou', 'Trainee']],
   ['PROCESSADJUSTFORM', ['Nina Zhou', 'Bakery']],
   ['ChangeMobileInfoForm', ['Pixel 6', 'Pixel 9']],
+  [APPEAL, ['No punch']],
 ])('%s shows its dates, its files and %j', async (type, texts) => {
   const form = await seeded('client', type, 1);
   await open(type, form);

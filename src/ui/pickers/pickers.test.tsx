@@ -150,9 +150,7 @@ describe('pickers', () => {
         isSelected: (year, month) => year === '2024' && month === '11',
       }),
     );
-    const wheels = screen
-      .getAllByLabelText('Month', { exact: true })
-      .filter((view) => view.props.accessible);
+    const wheels = screen.getAllByLabelText('Month', { exact: true }).filter((view) => view.props.accessible);
     for (const wheel of wheels)
       fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
     press('Confirm');

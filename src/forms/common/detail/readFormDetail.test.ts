@@ -17,3 +17,8 @@ test.each([
   const { head } = readFormDetail({ formType: 'PROCESSLEAVEFORM', formDetail });
   expect(head).toMatchObject({ name, position, number });
 });
+
+test('a client’s e-form is asked for by the id of its process instance', () => {
+  const formDetail = { ProcessId: 'P-1', processInstanceId: 'I-1' };
+  expect(readFormDetail({}, { formType: 'RESIGNATION', formDetail }).head.id).toBe('I-1');
+});

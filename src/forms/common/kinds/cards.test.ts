@@ -95,6 +95,9 @@ test.each<[Case, string, string | undefined]>([
 ])('%j shows "%s" as %p', (given, label, value) => expect(card(given).lines[label]).toEqual(value));
 
 test.each<[string, Wire]>([
+  [OVERTIME, { ActualStartDate: '2026-03-05', ActualEndDate: '2026-03-06' }],
+  ['PROCESSBUSINESSTRAVELFORM', { EndDate: '2026-03-06', Duration: '16' }],
+  ['PROCESSCANCELFORM', { BeginDate: '2026-03-05', EndDate: '2026-03-06' }],
   ['PROCESSENTRYAPPLICATIONFORM', { TrueName: 'Nina', AttendonDate: '2026-03-31' }],
   ['PROCESSDISMISSIONFORM', { TrueName: 'Nina', EffectDate: '2026-03-31' }],
   ['PROCESSTRANSFERFORM', { TrueName: 'Nina', ProBationDate: '2026-03-31' }],

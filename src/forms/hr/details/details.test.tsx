@@ -49,6 +49,11 @@ test('a personnel change shows each new value before the old one', async () => {
   expect(texts(/Post$|^Baker|^None/)).toEqual(['After: Post', 'Baker', 'Before: Post', 'None']);
 });
 
+test('an end of probation shows the new post before the former one', async () => {
+  await show(TransferFormDetail, { JobName: 'Baker', PreJobName: 'Trainee' });
+  expect(texts(/^(Baker|Trainee)$/)).toEqual(['Baker', 'Trainee']);
+});
+
 test.each([
   [undefined, 'a', ['Attachment', 'scan']],
   [undefined, '', ['Attachment']],
