@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { getCurrentYear } from '@/core/dates';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { pickDay } from '../../overtime/testing/rows';
 
 withBackEnd();
 
@@ -18,16 +19,12 @@ async function choose(title: string, option: string) {
   fireEvent.press(field(title));
   await press(option, 'radio');
 }
-async function confirmWheels(title: string) {
-  fireEvent.press(field(title));
-  await settle();
-  await press('Confirm');
-}
 async function attach() {
   images.next = [photo('proof')];
   await press('Add attachment');
   await press('Choose from album');
 }
+const nextYear = Number(getCurrentYear()) + 1;
 const amounts = () => screen.getAllByText(/^₩/).map(({ props }) => props.children);
 
 describe('self-development', () => {
@@ -52,13 +49,13 @@ describe('self-development', () => {
     await renderScreen('SelfDevelopment', { skin: 'older' });
     await screen.findByText(/Your fund could not be loaded/);
     fireEvent.press(field('Year'));
-    const year = await screen.findByRole('radio', { name: getCurrentYear() });
-    expect(year).toBeChecked();
-    fireEvent.press(year);
+    expect(await screen.findByRole('radio', { name: getCurrentYear() })).toBeChecked();
+    await press(String(nextYear - 2), 'radio');
     await choose('Quarter', 'Second quarter');
     type('Spent on', 'Course📘');
-    await confirmWheels('Date');
+    await pickDay('Date', `${nextYear}-04-17`);
     type('Amount used \\*', '12,50');
+    type('Note', 'Eight evenings');
     await attach();
     expect(amounts()).toEqual(['₩ ', '₩ 12.5', '₩ ']);
     await press('Submit');
@@ -66,8 +63,16 @@ describe('self-development', () => {
     const [body] = await sent('selfDevelopmentSubsidy');
     expect(body).toMatchObject({
       saveData: {
+        applyYear: String(nextYear - 2),
         applyQuarter: 'quarter-2',
-        selfDevelopment: [{ developmentContent: 'Course', usedAmount: '12.5' }],
+        selfDevelopment: [
+          {
+            developmentContent: 'Course',
+            developmentDate: `${nextYear}-04-17`,
+            usedAmount: '12.5',
+            remark: 'Eight evenings',
+          },
+        ],
       },
     });
     expect(body).not.toHaveProperty('saveData.netAmount');
@@ -84,13 +89,26 @@ test('a pregnancy fixes the shorter hours at 2, and another reason frees and emp
   await choose('Reason', 'Child care');
   expect(field('Hours off per day').props).toMatchObject({ value: '', editable: true });
   type('Hours off per day', '3');
-  await confirmWheels('Start date');
-  await confirmWheels('End date');
+  await pickDay('Start date', `${nextYear}-03-02`);
+  await pickDay('End date', `${nextYear}-04-30`);
+  type('Details', 'The nursery closes at five.');
+  type('Emergency contact', 'Mei Lin');
+  type('Contact number', '13800000021');
   await attach();
   await press('Submit');
   // The back end answers without data.
   await screen.findByText('Your request was handed in.');
-  expect(await sent('SubmitShortening')).toMatchObject([{ reasonLabel: '2', singleHours: 3 }]);
+  expect(await sent('SubmitShortening')).toMatchObject([
+    {
+      reasonLabel: '2',
+      startDate: `${nextYear}-03-02`,
+      endDate: `${nextYear}-04-30`,
+      singleHours: 3,
+      description: 'The nursery closes at five.',
+      emergencyContactPerson: 'Mei Lin',
+      emergencyContactNumber: '+86 13800000021',
+    },
+  ]);
 });
 
 describe('store support', () => {
@@ -106,8 +124,8 @@ describe('store support', () => {
     await press('S07-Lakeside store', 'checkbox');
     await press('Confirm');
     expect(app.top().name).toBe('StoreSupport');
-    await confirmWheels('Start date');
-    await confirmWheels('End date');
+    await pickDay('Start date', `${nextYear}-03-02`);
+    await pickDay('End date', `${nextYear}-03-08`);
     type('Note', 'Stocktaking');
   }
 
@@ -124,6 +142,7 @@ describe('store support', () => {
     await choose('Area', 'Shop floor');
     await choose('Task', 'Till');
     await press('The employee has been asked.', 'checkbox');
+    type('Distance in km', '12.5');
     const button = submit();
     fireEvent.press(button);
     fireEvent.press(button);
@@ -132,9 +151,12 @@ describe('store support', () => {
       {
         supportUnitId: 'S07',
         unitIdList: ['D100'],
+        supportStartDate: `${nextYear}-03-02`,
+        supportEndDate: `${nextYear}-03-08`,
         supportType: 'peak',
         supportHours: 7.5,
-        customFields: { area: 'floor&&Shop floor', task: 'till&&Till', consent: 'true', distance: '' },
+        customFields: { area: 'floor&&Shop floor', task: 'till&&Till', consent: 'true', distance: '12.50' },
+        remark: 'Stocktaking',
       },
     ]);
   });
@@ -176,6 +198,20 @@ describe('store support', () => {
     await screen.findByText('It has been saved.');
     expect(await sent('getSupportType')).toEqual([]);
     expect((await sent('InsertSupport'))[0]).toMatchObject({ supportType: '', customFields: {} });
+  });
+
+  test('a correction of the hours says what and why', async () => {
+    await signIn('manager', 'client');
+    const forms = await command<{ id: string; number: string; status: string }[]>('forms', {
+      company: 'client',
+    });
+    const { id } = forms.find(({ number, status }) => number.startsWith('SP') && status === 'COMPLETED')!;
+    await renderScreen('SupportPersonEdit', { id });
+    type('Hours of support', '6,5');
+    type('Note', 'Left early');
+    await press('Submit');
+    await screen.findByText('It has been saved.');
+    expect(await sent('forwardUrl')).toMatchObject([{ id, newValue: '6.50', remark: 'Left early' }]);
   });
 
   test('a ticked unit is forgotten on another level', async () => {

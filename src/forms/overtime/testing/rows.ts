@@ -8,12 +8,22 @@ export async function press(name: string | RegExp, role = 'button') {
   await settle();
 }
 
+// A screen reader turns the wheels as a whole.
+const touched = { includeHiddenElements: true };
+
+/** Turns the wheels to a day such as "2027-03-08". */
+export async function pickDay(title: string, day: string) {
+  fireEvent.press(row(title));
+  const parts = day.split('-');
+  for (const [at, wheel] of ['Year', 'Month', 'Day'].entries())
+    fireEvent.press(within(await screen.findByLabelText(wheel)).getByText(parts[at]!, touched));
+  await press('Confirm');
+}
+
 /** Doesn't wait for the answers. */
 export async function pickClock(title: string, time: string) {
   fireEvent.press(row(title));
   const [hour, minute] = time.split(':');
-  // A screen reader turns the wheels as a whole.
-  const touched = { includeHiddenElements: true };
   fireEvent.press(within(await screen.findByLabelText('Hour')).getByText(hour!, touched));
   fireEvent.press(within(screen.getByLabelText('Minute')).getByText(minute!, touched));
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
