@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getYear } from '@/core/dates';
 import { images, photo } from '@/host/images/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { pickDay } from '../../overtime/testing/rows';
 
 withBackEnd();
 beforeEach(() => signIn('employee', 'client'));
@@ -27,13 +29,14 @@ async function attach() {
   await press('Add attachment');
   await press('Choose from album');
 }
+const nextYear = getYear() + 1;
 const sent = async (path: string) =>
   (await requests(path)).map(({ body }) => (body as { saveData: object }).saveData);
 
 async function fillInResignation(params?: { skin: 'older' }) {
   const app = await renderScreen('EmployeeResignCloud', params);
   await screen.findByText('Last day', { exact: false });
-  await confirmWheels('Last day');
+  await pickDay('Last day', `${nextYear}-03-31`);
   await choose('Reason for leaving', 'Family');
   return app;
 }
@@ -42,6 +45,8 @@ test('a resignation goes out once, with the whole account number and the photo t
   const app = await fillInResignation({ skin: 'older' });
   type('Bank account', '0622202020011223344');
   type('Bank', 'ICBC');
+  type('Other', 'My course begins in spring.');
+  type('Emergency contact', 'Mei Lin');
   type('Contact number', ' 13800000021 ');
   await command('fault', { match: 'upload-app', kind: 'slow', ms: 600 });
   images.next = [photo('card')];
@@ -54,7 +59,10 @@ test('a resignation goes out once, with the whole account number and the photo t
   await screen.findByText('Your resignation was handed in.');
   expect(await sent('resignation/apply')).toMatchObject([
     {
+      resignationDate: `${nextYear}-03-31`,
       reason: 'family',
+      remark: 'My course begins in spring.',
+      linkName: 'Mei Lin',
       accountName: '0622202020011223344',
       bankName: 'ICBC',
       telePhone: '+86 13800000021',
@@ -77,8 +85,9 @@ test('a failed list is asked for again on a tap; after a lost answer the entries
 test('a pregnancy that lasts is taken up with its due date fixed, and ends as "not pregnant"', async () => {
   const app = await renderScreen('PregnancyApply');
   await screen.findByText('Weeks of pregnancy');
-  await confirmWheels('Due date');
+  await pickDay('Due date', `${nextYear}-05-20`);
   fireEvent.press(screen.getByRole('switch'));
+  type('Emergency contact', 'Mei Lin');
   await attach();
   await press('Submit');
   expect(screen.getByText('Please confirm the declaration.')).toBeTruthy();
@@ -89,19 +98,37 @@ test('a pregnancy that lasts is taken up with its due date fixed, and ends as "n
   await app.open('PregnancyApply');
   expect(await screen.findByRole('switch', { checked: true })).toBeTruthy();
   expect(field('Due date')).toBeDisabled();
-  await confirmWheels('End of pregnancy');
+  await pickDay('End of pregnancy', `${nextYear}-02-11`);
   expect(screen.queryByRole('checkbox')).toBeNull();
   await press('Clear End of pregnancy');
   fireEvent.press(screen.getByRole('checkbox', { checked: false }));
   fireEvent.press(screen.getByRole('switch'));
-  await confirmWheels('Gave birth on');
+  await pickDay('Gave birth on', `${nextYear}-05-17`);
   await attach();
   await press('Submit');
   expect(await sent('pregnancyInfo/apply')).toMatchObject([
-    { pregnancyStatus: 'pregnant-y' },
-    { pregnancyStatus: 'pregnant-n', gestationEndDate: '' },
+    { expectedDeliverDate: `${nextYear}-05-20`, pregnancyStatus: 'pregnant-y', linkName: 'Mei Lin' },
+    {
+      expectedDeliverDate: `${nextYear}-05-20`,
+      pregnancyStatus: 'pregnant-n',
+      actualDeliverDate: `${nextYear}-05-17`,
+      gestationEndDate: '',
+      linkName: 'Mei Lin',
+    },
   ]);
 }, 40_000);
+
+test('a miscarriage is reported without the declaration', async () => {
+  await renderScreen('PregnancyApply');
+  await screen.findByText('Weeks of pregnancy');
+  await pickDay('Due date', `${nextYear}-05-20`);
+  await pickDay('End of pregnancy', `${nextYear}-02-11`);
+  await attach();
+  await press('Submit');
+  expect(await sent('pregnancyInfo/apply')).toMatchObject([
+    { pregnancyStatus: 'pregnant-n', actualDeliverDate: '', gestationEndDate: `${nextYear}-02-11` },
+  ]);
+});
 
 test('without the values for yes and no a pregnancy can’t be sent, only tried again', async () => {
   await command('fault', { match: 'lookup-app', kind: 'refuse', text: 'Not now', times: 1 });
@@ -139,10 +166,10 @@ test.each([
     fireEvent.press(screen.getByRole('radio', { name: 'Flowers' }));
     await settle();
     type('Address for the gift', 'Lakeside Road');
-    await confirmWheels('Date of event');
+    await pickDay('Date of event', `${nextYear}-06-09`);
     type('Person concerned', 'Joy');
-    await choose('Relationship', 'Myself');
-    await confirmWheels('Their date of birth');
+    await choose('Relationship', 'Spouse');
+    await pickDay('Their date of birth', '1991-08-23');
     await attach();
     if (changesMind) {
       fireEvent.press(field('Occasion'));
@@ -152,7 +179,15 @@ test.each([
     }
     await press('Submit');
     await screen.findByText('Your application was handed in.');
-    expect(await sent('ccSubsidy')).toMatchObject([body]);
+    expect(await sent('ccSubsidy')).toMatchObject([
+      {
+        dateEvent: `${nextYear}-06-09`,
+        appliedPersonName: 'Joy',
+        relationshipId: 'spouse',
+        requestBirthDate: '1991-08-23',
+        ...body,
+      },
+    ]);
   },
   40_000,
 );
@@ -170,13 +205,56 @@ test('an entry keeps its values and its photo when the one above it is deleted',
   await choose('Claimed for', 'Books');
   type('School', 'Lakeside');
   type('Grade', '1');
+  type('Note', 'With exercise books');
   await attach();
   await press('Submit');
   expect(await sent('childrenSubsidy')).toMatchObject([
     {
       subsidyAmount: '20.50',
-      personBenefitChildEdu: [{ name: 'Ben', termId: 'autumn', subsidyAmount: '20.5' }],
+      personBenefitChildEdu: [
+        {
+          name: 'Ben',
+          subsidyProjectId: 'books',
+          school: 'Lakeside',
+          grade: '1',
+          termId: 'autumn',
+          subsidyAmount: '20.5',
+          remark: 'With exercise books',
+        },
+      ],
     },
   ]);
   expect(screen.getByText('Your application was handed in.')).toBeTruthy();
 }, 40_000);
+
+test('a language course is claimed with its dates and both amounts', async () => {
+  await renderScreen('ForeignLanguageSubsidy');
+  await choose('Language', 'Korean');
+  type('School or institute', 'Evening school');
+  await pickDay('Course starts', `${nextYear}-01-11`);
+  await pickDay('Course ends', `${nextYear}-06-30`);
+  type('Total tuition', '1,200.50');
+  await pickDay('Claimed from', `${nextYear}-02-01`);
+  await pickDay('Claimed until', `${nextYear}-03-31`);
+  type('Subsidy claimed', '12,5');
+  type('Note', 'Two evenings a week');
+  await attach();
+  await press('Submit');
+  expect(await sent('trainingSubsidy')).toMatchObject([
+    {
+      personBenefitTrainingItemViewList: [
+        {
+          courseId: 'ko',
+          orgName: 'Evening school',
+          courseStartDate: `${nextYear}-01-11`,
+          courseEndDate: `${nextYear}-06-30`,
+          totalAmount: '1200.50',
+          settlementStartDate: `${nextYear}-02-01`,
+          settlementEndDate: `${nextYear}-03-31`,
+          subsidyAmount: '12.50',
+          remark: 'Two evenings a week',
+        },
+      ],
+    },
+  ]);
+});
