@@ -32,6 +32,11 @@ describe('self-development', () => {
 
   test('totals follow the expenses exactly, and a deleted one takes its text along', async () => {
     await renderScreen('SelfDevelopment');
+    await choose('Year', getCurrentYear());
+    await choose('Quarter', 'Third quarter');
+    type('Spent on', 'Course');
+    await pickDay('Date', `${nextYear}-02-03`);
+    await attach();
     await press('Add');
     await press('Add');
     type('Amount used \\*', '100.1');
@@ -42,6 +47,23 @@ describe('self-development', () => {
     await press('Delete Details 2');
     type('Amount used \\*', '100.1x');
     expect([0, 1].map((nth) => field('Amount used \\*', nth).props.value)).toEqual(['100.1', '300000']);
+
+    type('Spent on', 'Degree', 1);
+    await pickDay('Date', `${nextYear}-05-06`);
+    await attach();
+    await press('Submit');
+    const files = [expect.any(String)];
+    expect(await sent('selfDevelopmentSubsidy')).toMatchObject([
+      {
+        saveData: {
+          netAmount: 300_000,
+          selfDevelopment: [
+            { developmentContent: 'Course', usedAmount: '100.1', files },
+            { developmentContent: 'Degree', usedAmount: '300000', files },
+          ],
+        },
+      },
+    ]);
   });
 
   test('a claim goes out without a fund that could not be loaded', async () => {
@@ -214,7 +236,7 @@ describe('store support', () => {
     expect(await sent('forwardUrl')).toMatchObject([{ id, newValue: '6.50', remark: 'Left early' }]);
   });
 
-  test('a ticked unit is forgotten on another level', async () => {
+  test('a ticked unit is forgotten on another level, and one that was searched for is taken at a tap', async () => {
     await signIn('employee');
     const departmentCallBack = jest.fn();
     await renderScreen('PersonalDepartment', { departmentCallBack });
@@ -223,5 +245,9 @@ describe('store support', () => {
     await press('Confirm');
     await screen.findByText('Please choose a unit');
     expect(departmentCallBack).not.toHaveBeenCalled();
+    await press('Search units');
+    fireEvent.changeText(await screen.findByPlaceholderText('Search units'), 'lake');
+    await press('S07-Lakeside store');
+    expect(departmentCallBack).toHaveBeenCalledWith(expect.objectContaining({ unitId: 'S07' }));
   });
 });
