@@ -19,14 +19,9 @@ async function choose(title: string, option: string, nth = 0) {
   fireEvent.press(await screen.findByRole('radio', { name: option }));
   await settle();
 }
-async function confirmWheels(title: string) {
-  fireEvent.press(field(title));
-  await settle();
-  await press('Confirm');
-}
-async function attach() {
+async function attach(nth = 0) {
   images.next = [photo('proof')];
-  await press('Add attachment');
+  await press('Add attachment', nth);
   await press('Choose from album');
 }
 const nextYear = getYear() + 1;
@@ -89,6 +84,8 @@ test('a pregnancy that lasts is taken up with its due date fixed, and ends as "n
   fireEvent.press(screen.getByRole('switch'));
   type('Emergency contact', 'Mei Lin');
   await attach();
+  await press('the declaration');
+  await press('Refuse');
   await press('Submit');
   expect(screen.getByText('Please confirm the declaration.')).toBeTruthy();
   await press('the declaration');
@@ -116,7 +113,7 @@ test('a pregnancy that lasts is taken up with its due date fixed, and ends as "n
       linkName: 'Mei Lin',
     },
   ]);
-}, 40_000);
+});
 
 test('a miscarriage is reported without the declaration', async () => {
   await renderScreen('PregnancyApply');
@@ -144,10 +141,11 @@ test.each([
     'is the option that was picked',
     false,
     {
-      eventTypeDetailId: 'own-wedding',
+      eventTypeDetailId: 'child-wedding',
       GiftId: 'flowers',
+      gift: 'Flowers',
       giftLocation: 'Lakeside Road',
-      subsidyCompanyFund: 2000,
+      subsidyCompanyFund: 1000,
     },
   ],
   [
@@ -160,7 +158,11 @@ test.each([
   async (_, changesMind, body) => {
     await renderScreen('CongratulationApply');
     await screen.findByText('From the company');
-    await confirmWheels('Occasion');
+    fireEvent.press(field('Occasion'));
+    fireEvent.press(await screen.findByText('A child', { includeHiddenElements: true }));
+    await press('Confirm');
+    expect(screen.getByLabelText('From the company, 1,000.00')).toBeTruthy();
+    expect(screen.getByLabelText('From the employee fund, 200')).toBeTruthy();
     fireEvent.press(field('Gift'));
     expect((await screen.findAllByRole('radio')).length).toBe(2);
     fireEvent.press(screen.getByRole('radio', { name: 'Flowers' }));
@@ -200,17 +202,26 @@ test('an entry keeps its values and its photo when the one above it is deleted',
   type('Name', 'Ben', 1);
   type('Amount \\*', '20,5', 1);
   await choose('Term', 'Autumn term', 1);
+  await attach(1);
   expect(screen.getByText('1521.00')).toBeTruthy();
   await press('Delete Details 1');
   await choose('Claimed for', 'Books');
   type('School', 'Lakeside');
   type('Grade', '1');
   type('Note', 'With exercise books');
+  await press('Add');
+  type('Name', 'Clara', 1);
+  await choose('Claimed for', 'Tuition', 1);
+  type('School', 'Hillside', 1);
+  type('Grade', '4', 1);
+  await choose('Term', 'Spring term', 1);
+  type('Amount \\*', '700', 1);
   await attach();
   await press('Submit');
+  const files = [expect.any(String)];
   expect(await sent('childrenSubsidy')).toMatchObject([
     {
-      subsidyAmount: '20.50',
+      subsidyAmount: '720.50',
       personBenefitChildEdu: [
         {
           name: 'Ben',
@@ -220,12 +231,14 @@ test('an entry keeps its values and its photo when the one above it is deleted',
           termId: 'autumn',
           subsidyAmount: '20.5',
           remark: 'With exercise books',
+          files,
         },
+        { name: 'Clara', subsidyAmount: '700', files },
       ],
     },
   ]);
   expect(screen.getByText('Your application was handed in.')).toBeTruthy();
-}, 40_000);
+});
 
 test('a language course is claimed with its dates and both amounts', async () => {
   await renderScreen('ForeignLanguageSubsidy');
@@ -239,7 +252,14 @@ test('a language course is claimed with its dates and both amounts', async () =>
   type('Subsidy claimed', '12,5');
   type('Note', 'Two evenings a week');
   await attach();
+  await press('Add');
+  await choose('Language', 'Japanese', 1);
+  type('School or institute', 'Day school', 1);
+  type('Total tuition', '900', 1);
+  type('Subsidy claimed', '300', 1);
+  await attach(1);
   await press('Submit');
+  const files = [expect.any(String)];
   expect(await sent('trainingSubsidy')).toMatchObject([
     {
       personBenefitTrainingItemViewList: [
@@ -253,7 +273,9 @@ test('a language course is claimed with its dates and both amounts', async () =>
           settlementEndDate: `${nextYear}-03-31`,
           subsidyAmount: '12.50',
           remark: 'Two evenings a week',
+          files,
         },
+        { courseId: 'ja', subsidyAmount: '300.00', files },
       ],
     },
   ]);
