@@ -116,6 +116,7 @@ export function applyForTraining(call: SignedInCall) {
 
 export function applyForChildren(call: SignedInCall) {
   const data = saveDataOf(call, { isSubmit: true });
+  expectValue(data, 'employeeId', call.person.employeeId);
   const children = entries(data, 'personBenefitChildEdu').map((child) => ({
     name: requiredText(child, 'name'),
     subsidyProject: optionOf('lookup-SUBSIDY_PROJECT', child.subsidyProjectId).label,
