@@ -52,6 +52,7 @@ describe('self-development', () => {
     await pickDay('Date', `${nextYear}-05-06`);
     await attach();
     await press('Submit');
+    await screen.findByText('Your claim was handed in.');
     const files = [expect.any(String)];
     expect(await sent('selfDevelopmentSubsidy')).toMatchObject([
       {
@@ -181,6 +182,8 @@ describe('store support', () => {
         remark: 'Stocktaking',
       },
     ]);
+    const forms = await command<object[]>('forms', { company: 'client' });
+    expect(forms.at(-1)).toMatchObject({ items: [{ data: { helper: { name: { en: 'Mia Zhou' } } } }] });
   });
 
   test.each([
