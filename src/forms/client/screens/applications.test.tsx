@@ -122,6 +122,7 @@ test('a miscarriage is reported without the declaration', async () => {
   await pickDay('End of pregnancy', `${nextYear}-02-11`);
   await attach();
   await press('Submit');
+  await screen.findByText('Pregnancy notice saved');
   expect(await sent('pregnancyInfo/apply')).toMatchObject([
     { pregnancyStatus: 'pregnant-n', actualDeliverDate: '', gestationEndDate: `${nextYear}-02-11` },
   ]);
@@ -187,6 +188,10 @@ test.each([
         appliedPersonName: 'Joy',
         relationshipId: 'spouse',
         requestBirthDate: '1991-08-23',
+        displayName: 'Joy Lin',
+        unitId: 'D100',
+        unitName: 'Riverside store',
+        jobName: 'Store associate',
         ...body,
       },
     ]);
@@ -221,14 +226,17 @@ test('an entry keeps its values and its photo when the one above it is deleted',
   const files = [expect.any(String)];
   expect(await sent('childrenSubsidy')).toMatchObject([
     {
+      unitId: 'D100',
       subsidyAmount: '720.50',
       personBenefitChildEdu: [
         {
           name: 'Ben',
           subsidyProjectId: 'books',
+          subsidyProject: 'Books',
           school: 'Lakeside',
           grade: '1',
           termId: 'autumn',
+          term: 'Autumn term',
           subsidyAmount: '20.5',
           remark: 'With exercise books',
           files,
@@ -259,6 +267,7 @@ test('a language course is claimed with its dates and both amounts', async () =>
   type('Subsidy claimed', '300', 1);
   await attach(1);
   await press('Submit');
+  await screen.findByText('Your application was handed in.');
   const files = [expect.any(String)];
   expect(await sent('trainingSubsidy')).toMatchObject([
     {
