@@ -14,7 +14,10 @@ const waiting = (state: State, person: Person) => (item: { protocolCode: string 
 function pending(call: SignedInCall) {
   const { state, person } = call;
   const ofCompany = state.scenario.agreements ? companyAgreements(language(call)) : [];
-  return { appZarnList: [], appStoredList: ofCompany.filter(waiting(state, person)) };
+  // The phone tells what this person has accepted on it.
+  const known = text(call, 'appStoredListForCache');
+  const isNew = ({ protocolCode }: { protocolCode: string }) => !known.includes(protocolCode);
+  return { appZarnList: [], appStoredList: ofCompany.filter(waiting(state, person)).filter(isNew) };
 }
 
 function answer(call: SignedInCall) {

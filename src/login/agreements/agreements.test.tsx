@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { settings } from '@/core/config';
 import { LocalStore } from '@/core/db';
+import { on } from '@/core/events';
 import { session } from '@/core/session';
 import { phone } from '@/host/app/index.testing';
 import { command, quiet, renderScreen, requests, signIn, withBackEnd } from '@/testing';
@@ -8,6 +10,7 @@ import { isShow } from '@/ui/overlays/message';
 import { checkAfterLogin } from '../services/afterLogin';
 import { patience } from '../services/patience';
 import AgreementsDue from './components/AgreementsDue';
+import { checkPrivacyProtocol } from './services/due';
 import { acceptAgreement } from './services/queue';
 
 withBackEnd();
@@ -21,7 +24,7 @@ beforeEach(async () => {
 const answers = async () =>
   (await requests('userPrivacyProtocol'))
     .map(({ body }) => (body ?? {}) as Record<string, unknown>)
-    .map(({ protocolCode, isAccept }) => [protocolCode, isAccept]);
+    .map(({ protocolCode, protocolVersion, isAccept }) => [protocolCode, protocolVersion, isAccept]);
 const press = async (name: string) => {
   fireEvent.press(screen.getByText(name));
   await act(quiet);
@@ -47,14 +50,25 @@ test('the login goes on once every agreement is accepted', async () => {
   await press('Agree');
   expect(goOn).toHaveBeenCalledTimes(1);
   expect((await answers()).filter(([code]) => code)).toEqual([
-    ['ATTENDANCE', false],
-    ['ATTENDANCE', true],
-    ['PHOTOS', true],
+    ['ATTENDANCE', '1.0', false],
+    ['ATTENDANCE', '1.0', true],
+    ['PHOTOS', '1.0', true],
   ]);
   expect(JSON.parse(LocalStore.first('CommonAndStoreConfigNew')!.data)).toEqual({
     appZarnList: [],
     appStoredList: [],
   });
+  // Nobody else on this phone has accepted anything.
+  await signIn('manager');
+  expect(await checkAfterLogin()).toBe('agreements');
+});
+
+test('a consent that can’t be recorded keeps nobody out', async () => {
+  const goOn = jest.fn();
+  await openPage(goOn);
+  await command('fault', { match: 'userPrivacyProtocol', kind: 'status', status: 500 });
+  await press('Agree');
+  expect(goOn).toHaveBeenCalledTimes(1);
 });
 
 test("a tenant's own text takes the place of its agreements, and ends the app", async () => {
@@ -81,6 +95,12 @@ test('agreements that come up later are asked for over any page, and again after
         <AgreementsDue close={close} notice={{}} />
       </AppFrame>,
     );
+  const heard = jest.fn();
+  const stop = on('AGREEMENTS_DUE', heard);
+  settings.privacyTenants.push('sandbox');
+  await checkPrivacyProtocol();
+  stop();
+  expect(heard).toHaveBeenCalledTimes(1);
   due();
   await press('Refuse');
   await press('Confirm');
@@ -113,7 +133,11 @@ describe('while the back end is slow to tell what is due', () => {
   const match = 'getCommonAndStoreConfigNew';
 
   test('a first sign-in is no way around the agreements', async () => {
-    LocalStore.write((tx) => tx.delete(LocalStore.all('CommonAndStoreConfigNew')));
+    // Somebody else has accepted all.
+    const [kept] = LocalStore.all('CommonAndStoreConfigNew');
+    LocalStore.write((tx) =>
+      tx.update(kept!, { userId: '7', data: '{"appZarnList":[],"appStoredList":[]}' }),
+    );
     await command('fault', { match, kind: 'slow', ms: 300 });
     expect(await checkAfterLogin()).toBe('agreements');
   });
