@@ -10,6 +10,7 @@ import { idCardNumber } from '../../sandbox/data/people';
 import { CardPhotoCapture } from './CardPhotoCapture';
 import { CheckIdCard } from './services/CheckIdCard';
 import { cardIn, uploadCard } from './services/cards';
+import { openCertification } from './services/certification';
 import { isComplete } from './services/registration';
 import { getUserVerifyInformation, isRegistered } from './services/status';
 
@@ -64,14 +65,18 @@ test.each([
 ])('a card that says %p', (lines, read) => expect(cardIn(lines, false)).toEqual(read));
 
 test.each([
-  ['manager', 'sandbox', true],
-  ['employee', 'sandbox', false],
-  ['manager', 'cfca', true],
+  ['manager', 'sandbox', true, 'BestSignRegisterInfo'],
+  ['employee', 'sandbox', false, 'NewPhoneRegister'],
+  ['manager', 'cfca', true, 'person-certify'],
   // Has an ID number on record, but no certificate.
-  ['employee', 'cfca', false],
-])('%s of %s is registered: %s', async (name, company, expected) => {
+  ['employee', 'cfca', false, 'certify-identify'],
+])('%s of %s is registered: %s, which leads to %s', async (name, company, expected, page) => {
   await signIn(name, company);
-  expect(isRegistered(await getUserVerifyInformation())).toBe(expected);
+  const status = await getUserVerifyInformation();
+  expect(isRegistered(status)).toBe(expected);
+  const navigate = jest.fn();
+  openCertification({ navigate } as never, status);
+  expect(JSON.stringify(navigate.mock.lastCall)).toContain(page);
 });
 
 test('a record of somebody else counts as none, and one that cannot be read as a failure', async () => {
@@ -160,18 +165,22 @@ test.each([
     await typeCode();
     await press('Next');
     expect(app.top().name).toBe('BestSignRegisterSuccess');
+    await app.open('BestSignRegisterInfo');
+    expect(await screen.findByText(/^\u200e139\*{6}09$/)).toBeTruthy();
+    expect(screen.getByText(/^\u200e\d{6}\*{10}\d\d$/)).toBeTruthy();
     expect((await getUserVerifyInformation())[field]).toBe('13900000009');
   },
 );
 
 test('a typed number gets one code, which leads on to name and ID number', async () => {
   await signIn('nophone');
+  session.tenantCenterConfig = { areaCode: 852 };
   const app = await renderScreen('PhoneRegister');
-  fireEvent.changeText(await screen.findByPlaceholderText(/number/i), ' 13900000005 ');
+  fireEvent.changeText(await screen.findByPlaceholderText(/number/i), ' 51234567 ');
   await press('Next');
   await typeCode();
   await press('Next');
-  expect(app.top()).toMatchObject({ name: 'BestSignRegister', params: { phoneNum: '13900000005' } });
+  expect(app.top()).toMatchObject({ name: 'BestSignRegister', params: { phoneNum: '51234567' } });
   expect(await requests('sendSMSMobile')).toHaveLength(1);
 });
 
