@@ -98,6 +98,39 @@ test('whoever has no e-mail address for the code is told who can add one', async
   expect(await screen.findByText(/ask your HR team/)).toBeTruthy();
 });
 
+describe('on the way to a new password', () => {
+  const next = () => fireEvent.press(screen.getByText('Next'));
+  async function prove() {
+    fireEvent(await screen.findByRole('adjustable'), 'accessibilityAction');
+    const field = await screen.findByLabelText('Enter the code');
+    const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+    fireEvent.changeText(field, codes[0]!.code);
+    next();
+  }
+
+  test('the code for a forgotten one may come by e-mail', async () => {
+    await enter('email');
+    const app = await renderScreen('ForgetPwd', { forgetPwdName: 'employee' });
+    fireEvent.press(screen.getByText('By e-mail'));
+    next();
+    await prove();
+    await waitFor(() =>
+      expect(app.top()).toMatchObject({ name: 'ForgetPwdNewPWD', params: { userName: 'employee' } }),
+    );
+  });
+
+  test('an account without a phone gets one, also from abroad', async () => {
+    await signIn('nophone');
+    session.tenantCenterConfig = { areaCode: 852 };
+    const app = await renderScreen('FirstChange', { isComing: 'Login', staffId: 'nophone' });
+    fireEvent.changeText(screen.getByPlaceholderText(/number/i), '51234567');
+    next();
+    await prove();
+    await waitFor(() => expect(app.top().name).toBe('NewPWD'));
+    expect(await findAccount('nophone')).toMatchObject({ phoneNumber: '51234567', areaCode: '+852' });
+  });
+});
+
 describe('a new password', () => {
   let app: RenderedApp;
   const areaCode = '+86';
@@ -131,6 +164,14 @@ describe('a new password', () => {
     await choose('ForgetPwdNewPWD', { code });
     await resetTo('Tab');
     expect(session.loginResponseData?.LoginName).toBe('employee');
+  });
+
+  test('is no way around the company’s agreements', async () => {
+    await command('reset', { scenario: 'agreements' });
+    await enter();
+    await choose('ForgetPwdNewPWD', { code: await proved() });
+    await resetTo('Login');
+    expect(app.top().params).toMatchObject({ isRefused: true });
   });
 
   test.each([{ data: {} }, { data: {}, warnMsg: 'No rules yet' }, { data: [null, 8] }])(
@@ -206,6 +247,8 @@ describe('a new password', () => {
     const callback = jest.fn();
     await choose(name, { ...params, phoneNumber, code: hold('000000'), callback });
     expect(await screen.findByText(/correct verification code/)).toBeTruthy();
+    const sent = JSON.stringify(await requests('modifypassword'));
+    expect(sent.includes(await encrypt(phoneNumber))).toBe(name === 'NewPWD');
     if (way === 'back') expect([app.routes(), callback.mock.calls.length]).toEqual([['Opener'], 1]);
     else expect([app.routes(), app.top().params]).toMatchObject([['Opener', way], { userName: 'employee' }]);
   });

@@ -69,15 +69,18 @@ describe('binding', () => {
     fireEvent.changeText(screen.getByLabelText(/enter.*code/i), codes[0]!.code);
   }
 
-  test('an address of somebody else is not taken for bound', async () => {
+  test.each([
+    ['BindEmail', 'email'],
+    ['BindPhone', 'phoneNumber'],
+  ] as const)('%s: what somebody else has is not taken for bound', async (route, contact) => {
     await signIn('manager', 'email');
-    const taken = session.loginResponseData!.userInfo!.email!;
+    const taken = session.loginResponseData!.userInfo![contact]!;
     await signIn('employee', 'email');
-    await renderScreen('BindEmail', { from: 'change' });
+    await renderScreen(route, { from: 'change' });
     await prove(taken);
     fireEvent.press(finish());
     expect(await screen.findByText(/belongs to another account/)).toBeTruthy();
-    expect(session.loginResponseData?.userInfo?.email).not.toBe(taken);
+    expect(session.loginResponseData?.userInfo?.[contact]).not.toBe(taken);
   });
 
   test('a new number is shown with the calling code that its code went to', async () => {

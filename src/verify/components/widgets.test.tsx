@@ -85,9 +85,10 @@ test('after three wrong codes a picture has to be read as well; other failures a
     throw new RequestError({ text: 'no', refused: true });
   });
   const proof = { label: '', account: '138', problem: () => undefined, send: async () => {}, check };
+  const passed = jest.fn();
   render(
     <AppFrame>
-      <CodeCheck onBack={() => {}} onPassed={() => {}} proof={proof} sendsAtOnce title="" />
+      <CodeCheck onBack={() => {}} onPassed={passed} proof={proof} sendsAtOnce title="" />
     </AppFrame>,
   );
   await act(async () => {});
@@ -100,6 +101,7 @@ test('after three wrong codes a picture has to be read as well; other failures a
   await tryIt();
   expect(screen.getByLabelText('Text in the picture')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
+  expect(passed).not.toHaveBeenCalled();
 });
 
 test('the code of the picture is read in either case, and a new picture undoes it', () => {

@@ -35,6 +35,9 @@ test.each([
     await UserCenterService.ValidateSMSCode({ language: 'EN-US', sessionId, smsCode });
     expect(checkSMSValidationIsEffective(area, phone)).toBe(true);
     expect(checkSMSValidationIsEffective(area, '13800000002')).toBe(false);
+    const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000);
+    expect(checkSMSValidationIsEffective(area, phone)).toBe(false);
+    later.mockRestore();
   },
 );
 
