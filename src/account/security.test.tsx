@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { LocalStore } from '@/core/db';
+import { getConfig, LocalStore } from '@/core/db';
 import { session } from '@/core/session';
+import { phone } from '@/host/safety/index.testing';
 import { command, renderScreen, settle, signIn, withBackEnd } from '@/testing';
 import { securityRules, wayToChangePassword } from './services/security';
 
@@ -55,6 +56,27 @@ test('the finger is offered unless the next start is known to want a code as wel
     tx.create('ADFSToken', { userName: 'employee', astoken: 'token' });
   });
   expect(isOffered()).toBe(true);
+});
+
+test('whoever no longer wants to sign in by finger can switch it off', async () => {
+  await signIn();
+  phone.canEvaluatePolicy = true;
+  await renderScreen('Safe');
+  for (const isOn of [true, false]) {
+    fireEvent.press(await screen.findByRole('switch'));
+    expect(getConfig('touchIDEnable')?.enable).toBe(isOn);
+  }
+});
+
+test.each([
+  ['email', 1],
+  ['discreet', 0],
+])('at %s, phone number and address have %d button to change them', async (company, count) => {
+  await signIn('employee', company);
+  for (const route of ['ChangePhone', 'ChangeEmail'] as const) {
+    await renderScreen(route);
+    expect(screen.queryAllByRole('button', { name: /^Change/ })).toHaveLength(count);
+  }
 });
 
 describe('binding', () => {
