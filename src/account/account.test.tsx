@@ -100,13 +100,28 @@ test('whoever has no e-mail address for the code is told who can add one', async
 
 describe('on the way to a new password', () => {
   const next = () => fireEvent.press(screen.getByText('Next'));
+  /** Resolves with where the code went. */
   async function prove() {
     fireEvent(await screen.findByRole('adjustable'), 'accessibilityAction');
     const field = await screen.findByLabelText('Enter the code');
-    const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+    const { codes } = await command<{ codes: { to: string; code: string }[] }>('surroundings');
     fireEvent.changeText(field, codes[0]!.code);
     next();
+    return codes[0]!.to;
   }
+
+  const abroad = { areaCode: '+852', phoneNumber: '51234567' };
+  test.each([
+    ['MobileVerificationView', { phoneCode: abroad.areaCode, phoneNumber: abroad.phoneNumber }],
+    ['ForgetPwdVerifyPhone', { userName: 'employee', isUsedPhonenum: true, ...abroad }],
+    ['ChangeNewPWD', { isComing: 'Safe', staffId: 'employee', isUsedPhonenum: true }],
+  ] as const)('%s sends its code abroad where the phone is from there', async (name, params) => {
+    await signIn();
+    session.loginResponseData!.areaCode = abroad.areaCode;
+    session.loginResponseData!.userInfo!.phoneNumber = abroad.phoneNumber;
+    await renderScreen(name, params);
+    expect(await prove()).toBe('85251234567');
+  });
 
   test('the code for a forgotten one may come by e-mail', async () => {
     await enter('email');

@@ -101,6 +101,8 @@ test('after three wrong codes a picture has to be read as well; other failures a
   await tryIt();
   expect(screen.getByLabelText('Text in the picture')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
+  await act(async () => fireEvent(screen.getByLabelText('Enter the code'), 'submitEditing'));
+  expect(check).toHaveBeenCalledTimes(4);
   expect(passed).not.toHaveBeenCalled();
 });
 
