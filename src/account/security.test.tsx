@@ -105,11 +105,24 @@ describe('binding', () => {
     expect(session.loginResponseData?.userInfo?.[contact]).not.toBe(taken);
   });
 
-  test('a new number is shown with the calling code that its code went to', async () => {
-    await signIn();
-    await renderScreen('BindPhone', { from: 'change' });
-    await prove('13912345678');
-    expect(screen.getByText(/sent a code to \u200e\+\d+ 139\*{6}78/)).toBeTruthy();
+  test.each([
+    // The calling code is shown as well: it may be that of the wrong country.
+    [
+      'BindPhone',
+      '51234567',
+      /\+852 512\*{6}67/,
+      { areaCode: '+852', userInfo: { phoneNumber: '51234567' } },
+    ],
+    ['BindEmail', 'joy@new.example', /joy\*{6}ple/, { userInfo: { email: 'joy@new.example' } }],
+  ] as const)('%s: a code goes to %s, and so do later ones', async (route, contact, shown, known) => {
+    await signIn('employee', 'email');
+    session.tenantCenterConfig = { areaCode: 852 };
+    await renderScreen(route, { from: 'change' });
+    await prove(contact);
+    expect(screen.getByText(shown)).toBeTruthy();
+    fireEvent.press(finish());
+    await settle();
+    expect(session.loginResponseData).toMatchObject(known);
   });
 
   test('a code does not count for an address typed after it was sent', async () => {
