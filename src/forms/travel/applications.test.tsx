@@ -81,6 +81,9 @@ describe('the newer form', () => {
     expect(screen.getByText(/^Expense 2: /)).toBeTruthy();
 
     type('Amount', '12,5', 1);
+    await setDate('Start date', day(1));
+    await setDate('End date', day(2));
+    type('Description', 'Two nights');
     const submit = screen.getByRole('button', { name: 'Submit' });
     fireEvent.press(submit);
     fireEvent.press(submit);
@@ -88,9 +91,19 @@ describe('the newer form', () => {
     expect(await sent()).toMatchObject([
       {
         custId: 'project-4',
+        purpose: 'Fair',
+        tripDescription: 'There and back',
         startTime: '09:00',
+        endTime: '18:00',
         travelDetailList: [
-          { costAmount: '0.10', currency: 'CNY' },
+          {
+            costCategoryId: 'hotel',
+            startDate: day(1),
+            endDate: day(2),
+            agenda: 'Two nights',
+            costAmount: '0.10',
+            currency: 'CNY',
+          },
           { costAmount: '12.50', currency: 'USD' },
         ],
         travelAdvanceList: [{ advanceCurrenyId: 'currency-USD', advanceTotalAmount: '1234567.89' }],
@@ -147,8 +160,9 @@ describe('the older form', () => {
   async function open(
     params?: { ExceptionDate?: string; refreshListCallback?(): void },
     parameters: Record<string, string> = {},
+    company = 'sandbox0',
   ) {
-    await signIn('employee', 'sandbox0');
+    await signIn('employee', company);
     Object.assign(session.loginResponseData!.SysParaInfo!, parameters);
     const app = await renderScreen('OnBusiness', params);
     await settle();
@@ -183,6 +197,34 @@ describe('the older form', () => {
     });
     expect(body).not.toHaveProperty('CustId');
     expect(refreshListCallback).toHaveBeenCalledTimes(1);
+  });
+
+  test('everything that was filled in arrives', async () => {
+    await open({}, {}, 'platform');
+    await choose('Charged to', 'Head office');
+    await press(/^Project/);
+    await press('P-2118 Own brand');
+    type('Whom you meet', 'Suppliers');
+    await choose('Trip type', 'Local errand');
+    await setDate('End time', `${day(2)} 16:30`);
+    await press('Add an expense');
+    await choose('Expense type', 'Meals');
+    await setDate('Start date', day(1));
+    await setDate('End date', day(2));
+    type('Flight number', 'MU5137');
+    await press('Submit');
+    expect(await sent()).toMatchObject([
+      {
+        EndTime: '16:30',
+        TripDescription: 'Fair',
+        Remark: 'Suppliers',
+        costBelong: '2',
+        CustId: 'project-4',
+        TravelDetailList: [
+          { CostCategoryId: 'meals', StartDate: day(1), EndDate: day(2), FlightNumber: 'MU5137' },
+        ],
+      },
+    ]);
   });
 
   test('nobody has to attach a photo where the company allows none', async () => {
