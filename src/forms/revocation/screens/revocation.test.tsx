@@ -218,6 +218,15 @@ test('a time range is filled in from a leave, and sent with the hours of its lat
   await press('Submit');
   await screen.findByText(HANDED_IN);
   expect(await requests('SubmintLeave')).toMatchObject([
-    { body: { startDate: dates[2], startTime: '09:00', endDate: dates[2], endTime: '18:00', hours: 8 } },
+    {
+      body: {
+        startDate: dates[2],
+        startTime: '09:00',
+        endDate: dates[2],
+        endTime: '18:00',
+        hours: 8,
+        remark: 'Back early',
+      },
+    },
   ]);
 });
