@@ -1,9 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { weekdayOf } from '@/core/dates/days';
+import { monthOf, weekdayOf } from '@/core/dates/days';
 import { emit } from '@/core/events';
 import { session } from '@/core/session';
 import * as http from '@/host/http';
 import { command, renderScreen, requests, setClock, settle, signIn, withBackEnd } from '@/testing';
+import { addMonths } from '@/ui/calendar/weeks';
 import * as pickers from '@/ui/pickers/pickDate';
 import { page } from '@/web/WebPage.testing';
 import { markOfDay } from './mine/markOfDay';
@@ -33,6 +34,26 @@ test('a shift is offered under its day as the back end wrote it', async () => {
   expect(await requests('SubmitShiftDemand')).toMatchObject([
     { body: { shiftDate: `${shift!.date}T00:00:00` } },
   ]);
+});
+
+test('the reason goes along with an offered shift, and with one taken from a colleague', async () => {
+  await signIn();
+  await renderScreen('AvailableShift');
+  await settle();
+  for (const [row, reason] of [
+    ['Offer a shift', 'Dentist'],
+    [/ · /, 'Suits me'],
+  ] as const) {
+    fireEvent.press(screen.getAllByText(row)[0]!);
+    await settle();
+    fireEvent.changeText(screen.getByPlaceholderText('Enter the reason for the swap'), reason);
+    await press('Submit');
+  }
+  expect(await requests('/SubmitShift')).toMatchObject([
+    { body: { reason: 'Dentist' } },
+    { body: { reason: 'Suits me' } },
+  ]);
+  expect(screen.getByText('Swap requested')).toBeTruthy();
 });
 
 describe('my schedule', () => {
@@ -142,10 +163,15 @@ describe('availability', () => {
     await renderScreen('EnableTime');
     await settle();
     expect(screen.queryByLabelText('Add a time')).toBeNull();
-    await press(new RegExp(`^${day(5)}`));
+    // Something is stated for that morning already.
+    await press(new RegExp(`^${day(3)}`));
     await press('Add a time');
 
-    jest.spyOn(pickers, 'pickTime').mockResolvedValueOnce('12:29').mockResolvedValueOnce('12:30');
+    await press(/^Type, /);
+    await press('Preferred');
+    const pickTime = jest.spyOn(pickers, 'pickTime');
+    for (const time of ['13:00', '13:29', '13:30']) pickTime.mockResolvedValueOnce(time);
+    await press(/^Start time, /);
     await press(/^End time, /);
     await press('Submit');
     expect(screen.getByText(/at least 30 minutes/)).toBeTruthy();
@@ -153,27 +179,52 @@ describe('availability', () => {
     await press(/^Repeat, /);
     for (const name of ['Sun', 'Mon']) fireEvent.press(screen.getByRole('checkbox', { name }));
     await press('Confirm');
+    fireEvent.changeText(screen.getByLabelText(/^Note/), 'At the till');
     await press('Submit');
     expect(await requests('SubmitAvailableTime')).toMatchObject([
-      { body: { date: day(5), type: 0, isRepetition: 1, weekRepetiton: '1|0', dateRepetion: '' } },
+      {
+        body: {
+          date: day(3),
+          type: 2,
+          isRepetition: 1,
+          weekRepetiton: '1|0',
+          dateRepetion: '',
+          remark: 'At the till',
+        },
+      },
     ]);
 
-    await press(new RegExp(`^${day(12 - weekdayOf(day(5)))}`));
-    await press('Delete, 12:00-12:30');
-    await press('Delete');
-    expect(screen.getByText('Nothing stated for this day')).toBeTruthy();
+    const stated = () => screen.queryAllByLabelText(/^Delete, /).map((one) => one.props.accessibilityLabel);
+    for (const answer of ['Cancel', 'Delete']) {
+      expect(stated()).toEqual(['Delete, 06:00-12:00', 'Delete, 13:00-13:30']);
+      await press('Delete, 13:00-13:30');
+      await press(answer);
+    }
+    expect(stated()).toEqual(['Delete, 06:00-12:00']);
+    await press(new RegExp(`^${day(10 - weekdayOf(day(3)))}`));
+    expect(stated()).toEqual(['Delete, 13:00-13:30']);
+    expect(screen.getByText('Preferred')).toBeTruthy();
   });
 
   test('after a lost answer the day shows the time, so that nobody states it twice', async () => {
     await signIn();
     const app = await renderScreen('EnableTime');
-    await press(new RegExp(`^${day(5)}`));
+    const nextMonth = addMonths(monthOf(day(0)), 1);
+    await press(new RegExp(`^${nextMonth}-15`));
     await press('Add a time');
+    await press(/^Repeat, /);
+    await press('Specific dates');
+    await press(`${nextMonth}-28`);
+    await press('Confirm');
     await command('fault', { match: 'SubmitAvailableTime', kind: 'lost' });
     await press('Submit');
+    expect(await requests('SubmitAvailableTime')).toMatchObject([
+      { body: { type: 0, isRepetition: 1, dateRepetion: `${nextMonth}-28` } },
+    ]);
     expect(app.top().name).toBe('EnableSubmit');
     await app.goBack();
     await screen.findByLabelText('Delete, 12:00-16:00');
+    expect(screen.getByText('Unavailable')).toBeTruthy();
   });
 
   test('nothing can be sent while the kinds are unknown', async () => {
