@@ -91,6 +91,7 @@ describe('the newer form', () => {
     expect(await sent()).toMatchObject([
       {
         custId: 'project-4',
+        destination: 'Ningbo',
         purpose: 'Fair',
         tripDescription: 'There and back',
         startTime: '09:00',
@@ -212,6 +213,9 @@ describe('the older form', () => {
     await setDate('Start date', day(1));
     await setDate('End date', day(2));
     type('Flight number', 'MU5137');
+    await choose('Currency', 'USD');
+    type('Amount', '300');
+    type('USD', '250');
     await press('Submit');
     expect(await sent()).toMatchObject([
       {
@@ -223,6 +227,7 @@ describe('the older form', () => {
         TravelDetailList: [
           { CostCategoryId: 'meals', StartDate: day(1), EndDate: day(2), FlightNumber: 'MU5137' },
         ],
+        TravelAdvanceList: [{ advanceCurrenyId: 'currency-USD', advanceTotalAmount: '250.00' }],
       },
     ]);
   });
