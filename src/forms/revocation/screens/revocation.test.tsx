@@ -137,6 +137,7 @@ test('a record with photos is not sent until every photo is up; a warning is sho
   expect(await requests('SaveAttachment')).toHaveLength(3);
   const [body] = await submitted();
   expect(body).toMatchObject({
+    remark: 'Well again',
     IsUseNewWorkflow: true,
     AttachmentList: [expect.any(String), expect.any(String)],
   });
