@@ -1,4 +1,5 @@
 import { idCardNumber, type Person } from '../data/people';
+import { phoneKey } from '../data/phones';
 import { type State, shareOfState } from '../state';
 
 export interface Registration {
@@ -41,7 +42,9 @@ export const registrationsOf = shareOfState(({ people }) => {
   return all;
 });
 
+/** As `phoneKey` writes it. The area code is that of the account's number, and people may register another one. */
 export function registeredPhone(state: State, person: Person): string {
   const { mobile = '', bankCardPhoneNum = '' } = registrationsOf(state).get(person) ?? {};
-  return mobile || bankCardPhoneNum;
+  const phone = mobile || bankCardPhoneNum;
+  return phoneKey(phone, phone === person.phone ? person.areaCode : '');
 }

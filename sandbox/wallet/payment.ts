@@ -176,7 +176,7 @@ const take: Handler = ({ id, expireTime }, { packets, entries }, { at }) => {
 function ownPhone(call: SignedInCall): string {
   const { state, person } = call;
   const phone = phoneKey(text(call, 'phone'));
-  if (!phone || phone !== phoneKey(registeredPhone(state, person), person.areaCode)) {
+  if (!phone || phone !== registeredPhone(state, person)) {
     refuse('This is not your registered number.', '该手机号与实名信息不符。');
   }
   return phone;

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { phoneKey } from '../data/phones';
 import { dateTimeText } from '../data/times';
 import { checkOwn } from '../esign';
 import { registeredPhone, registrationsOf } from '../esign/registrations';
@@ -51,8 +50,8 @@ function withdraw(call: SignedInCall, points: Points, order: string) {
 
 function savePassword(call: SignedInCall, { password }: Points) {
   const { state, person } = call;
-  const phone = phoneKey(registeredPhone(state, person), person.areaCode);
-  if (password.isSet && !state.provedLately(phone)) return { errorCode: codes.wrong };
+  if (password.isSet && !state.provedLately(registeredPhone(state, person)))
+    return { errorCode: codes.wrong };
   password.set(text(call, 'password'));
   return { errorCode: codes.right };
 }

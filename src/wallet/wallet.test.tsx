@@ -2,8 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { encrypt } from '@/core/crypto';
 import { LogStore } from '@/core/log/store';
 import { resetUser, session } from '@/core/session';
+import { getUserVerifyInformation } from '@/esign';
 import { alipayApp } from '@/host/alipay/index.testing';
 import { command, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
+import { newPhoneProof } from '@/verify';
 import { payPassword } from '../../sandbox/wallet/accounts';
 import { sendResetCode } from './password/resetCode';
 import { MultipleWalletService } from './payment/MultipleWalletService';
@@ -172,6 +174,20 @@ describe('a pay password', () => {
     await press(/Forgot password/);
     const [areaCode, phone] = target;
     expect(await requests('wallet/send')).toMatchObject([{ body: { areaCode, phone } }]);
+  });
+
+  test('is reset by the registered number, also once the account has one abroad', async () => {
+    await signIn('manager');
+    expect(await getUserVerifyInformation()).toMatchObject({ mobile: '13800000002' });
+    const abroad = newPhoneProof('+65', '98765432', 'manager');
+    await abroad.send();
+    const { codes } = await command<{ codes: { code: string }[] }>('surroundings');
+    await abroad.check(codes[0]!.code);
+    await renderScreen('PwdWithdraw');
+    await press(/Forgot password/);
+    await enterCode();
+    for (const password of ['111222', '111222']) await enter(password);
+    await MultipleWalletService.checkWalletPassword('111222');
   });
 
   test('is not taken for locked when the check fails', async () => {
