@@ -10,25 +10,33 @@ import { featurePage } from './featurePage';
 
 declare module '../scenarios' {
   interface Scenario {
-    /** How pages want their token: "0" plain, "1" or "2" enciphered. */
+    /** How pages want their token: "0" plain, "1" or "2" enciphered. With "2" it is the employee's number. */
     pageToken?: '0' | '2';
   }
 }
 
 const encodeTypeOf = ({ state }: Call) => state.scenario.pageToken ?? '1';
+const isNumber = (call: Call) => encodeTypeOf(call) === '2';
 
 function tokenConfig(call: SignedInCall) {
   if (findTenant(call.query.companyCode) !== call.tenant)
     throw new Intruder('"companyCode" is another company');
-  return { tokenParam: 'loginToken', tokenType: 'SECUSER|LOGINNAME', encodeType: encodeTypeOf(call) };
+  return {
+    tokenParam: 'loginToken',
+    tokenType: isNumber(call) ? 'PSNACCOUNT|EMPLOYEEID' : 'SECUSER|LOGINNAME',
+    encodeType: encodeTypeOf(call),
+  };
 }
 
 function contracts(call: Call) {
   const { token, loginToken = token, companyCode = '' } = call.query;
-  const loginName = encodeTypeOf(call) === '0' ? loginToken : decrypt(loginToken);
+  const known = encodeTypeOf(call) === '0' ? loginToken : decrypt(loginToken);
+  const person = isNumber(call)
+    ? call.state.people.find(({ tenant, employeeId }) => tenant === companyCode && employeeId === known)
+    : call.state.person(companyCode, known ?? '');
   return featurePage(call, {
     name: 'Personnel',
-    who: call.state.person(companyCode, loginName ?? '')?.name.en,
+    who: person?.name.en,
     buttons: {
       'Hand in': "tell({ result: true, data: 'closeWebview' })",
       'Fail to hand in': 'tell({ result: false })',

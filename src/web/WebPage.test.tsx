@@ -128,16 +128,17 @@ test.each(['tel:123', 'about:blank', 'javascript:alert(1)', 'file:///etc/hosts',
   },
 );
 
-test('a page loses camera and microphone before a foreign one takes its place', () => {
-  render(<WebPage source={{ uri: 'https://a.example' }} title="Page" />);
+test('a page loses camera, microphone and position before a foreign one takes its place', () => {
+  render(<WebPage onMessage={() => {}} source={{ uri: 'https://a.example' }} title="Page" />);
   const props = () => screen.UNSAFE_getByType('WebView' as never).props;
   const ask = (url: string, isTopFrame?: boolean) =>
     act(() => void props().onShouldStartLoadWithRequest({ url, isTopFrame }));
   ask('https://b.example', false);
   ask('blob:https://a.example/1');
-  expect(props().mediaCapturePermissionGrantType).toBe('grantIfSameHostElsePrompt');
+  const rights = () => [props().mediaCapturePermissionGrantType, props().geolocationEnabled];
+  expect(rights()).toEqual(['grantIfSameHostElsePrompt', true]);
   ask('https://b.example');
-  expect(props().mediaCapturePermissionGrantType).toBe('deny');
+  expect(rights()).toEqual(['deny', false]);
 });
 
 describe('a page whose process the phone ends', () => {

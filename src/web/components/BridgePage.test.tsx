@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { AppConfig } from '@/core/config';
 import { type LoginResponse, resetUser, session } from '@/core/session';
 import { deleteSwitchUserData, setSwitchUserData } from '@/core/session/records';
 import { CompanyHelper } from '@/core/tenant';
@@ -170,18 +171,28 @@ test('a page of a company that can’t be reached waits, and doesn’t open with
   expect(await screen.findByText(webUrl)).toBeTruthy();
 });
 
+test('a page that comes unencrypted gets no login', async () => {
+  session.configCenter = { 'System.Domain.Url': 'zarn.example' };
+  const webUrl = 'http://h5.zarn.example/';
+  await renderScreen('BridgeWebView', { webUrl }, { stubs: 'others' });
+  await screen.findByText(webUrl);
+  expect(page.props!.cookies).toEqual([]);
+});
+
 test('pages below one of another company find the login of their own again', async () => {
   session.configCenter = { 'System.Domain.Url': 'zarn.example' };
   session.loginResponseData = { SessionId: 'north' } as LoginResponse;
+  AppConfig.sessionId = 'north';
   setSwitchUserData('south', { companyCode: 'south', sessionId: 'south', userID: '7' });
   const webUrl = `https://h5.zarn.example/?token=${USER_THERE}#/form`;
   await renderScreen('BridgeWebView', { webUrl, switchTenant: 'south' }, { stubs: 'others' });
   await screen.findByText('https://h5.zarn.example/?token=7#/form');
   const { cookies, cookiesAfter } = page.props!;
-  const company = (list: typeof cookies) => list?.find(({ name }) => name === 'tenant')?.value;
-  expect([company(cookies), company(cookiesAfter?.())]).toEqual([
-    'south',
-    new CompanyHelper().getCompanyCode(),
+  const login = (list: typeof cookies) =>
+    ['tenant', 'KEYCLOAK_IDENTITY'].map((name) => list?.find((cookie) => cookie.name === name)?.value);
+  expect([login(cookies), login(cookiesAfter?.())]).toEqual([
+    ['south', 'south'],
+    [new CompanyHelper().getCompanyCode(), 'north'],
   ]);
   resetUser();
   expect(cookiesAfter?.()).toEqual([]);

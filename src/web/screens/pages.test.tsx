@@ -37,14 +37,17 @@ test.each([
   expect((await tokenPageAddress(route)).replace(/v=\d{13}/, 'v=1')).toBe(AppConfig.contractH5Url + end);
 });
 
-test.each(['default', 'aestoken'])(
-  'the token is enciphered where the company wants it (%s)',
-  async (scenario) => {
+test.each([
+  ['default', 'LoginName'],
+  ['aestoken', 'EmpID'],
+] as const)(
+  'the token is enciphered where the company wants it (%s), and holds the %s',
+  async (scenario, name) => {
     await command('reset', { scenario });
     await signIn();
     await quiet();
     const token = new URL(await tokenPageAddress('PersonnelFormH5')).searchParams.get('token')!;
-    expect(await decrypt(token)).toBe('employee');
+    expect(await decrypt(token)).toBe(employee()[name]);
   },
 );
 
@@ -111,8 +114,9 @@ test('performance pages get the session by a call, never in their address', asyn
   expect(uri).toMatch(
     /index\.html\?language=EN-US&companyCode=sandbox&userName=Li%20%26%20Wu&empId=\w+#\/dynamic-list$/,
   );
+  const { SessionId } = session.loginResponseData!;
   expect(page.calls).toEqual([
-    ['ZARN_SPM.onLoad', expect.objectContaining({ sessionId: session.loginResponseData!.SessionId })],
+    ['ZARN_SPM.onLoad', expect.objectContaining({ sessionId: SessionId, empId: employee().EmpID })],
   ]);
 
   delete session.companyResponseData!.originConfig!.performanceManagerAddress;

@@ -4,7 +4,8 @@ import { AppConfig, EnvConfig } from '@/core/config';
 import { bytesToUtf8 } from '@/core/crypto/bytes';
 import { session } from '@/core/session';
 import { CompanyHelper } from '@/core/tenant';
-import { command, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import { command, quiet, requests, signIn, withBackEnd } from '@/testing/backEnd';
+import { everyone } from '../../../sandbox/data/people';
 import { adapterState, loginCookies } from './loginCookies';
 import { isOwnAddress, isSameOrigin, originOf } from './origin';
 import { callScript, globalsScript, PageCalls, pauseScript } from './pageCalls';
@@ -154,6 +155,12 @@ test('a login too long for one cookie is cut, and comes together again', () => {
 describe('with a back end', () => {
   withBackEnd();
 
+  /** Everybody has other ids at each company. */
+  const employeeAt = (company: string) => {
+    const is = everyone().find((one) => one.tenant === company && one.loginName === 'employee')!;
+    return { companyCode: company, userID: is.userId, personID: is.personId, empID: is.employeeId };
+  };
+
   test('pages get the login, but no key and nothing of the app’s own business', async () => {
     await signIn();
     session.configCenter = { 'System.Domain.Url': 'zarn.example' };
@@ -176,10 +183,12 @@ describe('with a back end', () => {
 
   test('a page of another company knows the person there, while the app stays where it is', async () => {
     await signIn('employee', 'north');
+    await quiet();
     const home = [new CompanyHelper().getCompanyCode(), AppConfig.sessionId, AppConfig.apiAddress];
+    expect(getH5UserInfo().user).toMatchObject(employeeAt('north'));
     const tenant = await pageTenant('south');
     const { user, config } = getH5UserInfo(tenant);
-    expect(user).toMatchObject({ companyCode: 'south', loginName: 'employee' });
+    expect(user).toMatchObject({ ...employeeAt('south'), loginName: 'employee' });
     expect(user.sessionId).not.toBe(AppConfig.sessionId);
     expect(config.color?.btnBg).toBe('#1F5FBF');
     expect(getH5UserInfoByProdLine(tenant).user).toEqual(user);
