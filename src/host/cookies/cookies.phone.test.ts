@@ -76,6 +76,15 @@ test('a page waits for its other cookies when one is refused', async () => {
   expect([...mockStore.keys()]).toEqual(['login']);
 });
 
+test('a private page brings no login back after its person has signed out', async () => {
+  mockFlags.tellsPaths = false;
+  await setCookies('https://b.example/', login('b.example'));
+  await clearCookies();
+  mockStore.set('visits', { name: 'visits', value: '1', domain: 'a.example' });
+  await forgetCookies(['https://a.example/']);
+  expect([...mockStore.keys()]).toEqual([]);
+});
+
 test('signing out clears the cookies though the store has not answered a page', async () => {
   mockStore.set('login', { name: 'login', value: 'a' });
   setCookies('https://b.example/', [{ name: 'late', value: 'stuck', domain: 'b.example' }]);
