@@ -30,7 +30,8 @@ function devicesOfGroup(call: SignedInCall) {
     type,
     code: name[language],
     shop: name[language],
-    MachineID: id,
+    // The service that binds a Wi-Fi has ids of its own.
+    MachineID: `M-${id}`,
     machineId: id,
     personId: person.personId,
   });
@@ -77,7 +78,8 @@ function movePoint(call: SignedInCall): true {
 function bindWifi(call: SignedInCall): true {
   demand(call, 'TokenID MachineID sessionId title macAddress longitude latitude wifiName major minor range');
   const authorization = authorized(call, text(call, 'TokenID'));
-  const device = deviceNamed(call.state.places.wifi, text(call, 'MachineID'), authorization);
+  const [, id = ''] = /^M-(.*)/.exec(text(call, 'MachineID')) ?? [];
+  const device = deviceNamed(call.state.places.wifi, id, authorization);
   Object.assign(device, { macAddress: text(call, 'macAddress'), wifiName: text(call, 'wifiName') });
   return true;
 }

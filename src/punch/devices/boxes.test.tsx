@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BeaconConfigService } from '@/core/net/beaconConfig';
 import { session } from '@/core/session';
 import { boxes } from '@/host/boxes/index.testing';
 import type { ScannedBox } from '@/host/boxes/types';
@@ -45,8 +46,14 @@ test('a box is listed once, and only if it is the company’s', () => {
 
 test('a run with a failure is no success, and the next one takes the failed box alone', async () => {
   const written: string[] = [];
-  boxes.take = async ({ macAddress, key, TOTPKey }) =>
-    written.push(macAddress) !== 2 && key === 'tamper' && TOTPKey === 'totp';
+  const phoneTime = () => Date.now() / 1000;
+  // The phone is late by half a minute.
+  jest.spyOn(BeaconConfigService, 'getSystemTime').mockImplementationOnce(async () => phoneTime() + 30);
+  boxes.take = async ({ macAddress, key, TOTPKey, deviceTime }) =>
+    written.push(macAddress) !== 2 &&
+    key === 'tamper' &&
+    TOTPKey === 'totp' &&
+    Math.abs(Number(deviceTime) - phoneTime() - 30) < 5;
   await openRun();
   fireEvent.press(screen.getByRole('button', { name: 'Start' }));
   await screen.findByText('Not all boxes were set up.');
@@ -123,4 +130,9 @@ test('a renumbered box whose report was refused is reported again, not written a
   await expect(renumber()).rejects.toMatchObject({ text: 'Not now' });
   expect(await renumber()).toMatchObject({ is: 'accepted' });
   expect([write.mock.calls.length, (await requests('MajorMinor')).length]).toEqual([2, 2]);
+  const [old, next] = write.mock.lastCall!;
+  expect([old, next]).toEqual([
+    { uuid: beaconUuid, major: '10018', minor: '2001', macAddress: 'unKnown' },
+    { uuid: beaconUuid, major: '10019', minor: '2001' },
+  ]);
 });

@@ -9,6 +9,8 @@ test('a request that failed can be sent again, and one that was sent leads back 
   const app = await renderScreen('DeviceChangeView', { oldPhoneModel: 'Pixel 6', callBack });
   screen.getByText('Pixel 6');
 
+  fireEvent.changeText(screen.getByPlaceholderText('Please give your reason'), 'The old one broke');
+
   const submit = () => screen.getByRole('button', { name: 'Submit' });
   const sent = () => requests('phone/change');
   await command('fault', { match: 'phone/change', kind: 'status', status: 500, times: 1 });
@@ -22,5 +24,7 @@ test('a request that failed can be sent again, and one that was sent leads back 
   fireEvent.press(submit());
   await waitFor(() => expect(callBack).toHaveBeenCalledTimes(1));
   expect(app.routes()).toEqual(['Opener']);
-  expect(await sent()).toHaveLength(2);
+  const asked = await sent();
+  expect(asked).toHaveLength(2);
+  expect(asked.at(-1)?.body).toMatchObject({ changeType: '1', changeReason: 'The old one broke' });
 });

@@ -38,7 +38,7 @@ test.each([
 
 test('a typed range goes out as a text and a preset as a number, whatever keys were refused', async () => {
   await openGroup(0);
-  await press(/^Riverside store, /);
+  await press(/^Riverside store QR, /);
   await press(/^Range, 200 m/);
   expect(await screen.findByRole('radio', { name: 'Another range' })).toBeChecked();
   const type = (...texts: string[]) =>
@@ -61,7 +61,7 @@ test('a typed range goes out as a text and a preset as a number, whatever keys w
   await screen.findByText('The device is set up');
   expect(await sent('deviceUpdate')).toMatchObject([
     { allowedDistance: '12.5' },
-    { allowedDistance: 500, id: 'GPS-RIVERSIDE', longitude: 120.546783, latitude: 31.281429 },
+    { allowedDistance: 500, id: 'QR-RIVERSIDE', longitude: 120.546783, latitude: 31.281429 },
   ]);
 });
 
@@ -147,7 +147,7 @@ test('a beacon is added under the name that the field shows and the address that
   await press('Submit');
   await screen.findByText('The device is set up');
   expect(await sent('addAppCompanyDevice')).toMatchObject([
-    { deviceName: 'Gate', macAddress: 'C4:7C', majar: '10020' },
+    { deviceName: 'Gate', macAddress: 'C4:7C', majar: '10020', minor: '7' },
   ]);
 });
 
