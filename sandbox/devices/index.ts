@@ -17,9 +17,9 @@ export const devices: Service = {
     boxes: {
       surroundings: {
         beacons: [
+          { uuid: beaconUuid, major: '10020', minor: '7', printedMac },
           beaconAt('BHT-RIVERSIDE'),
           { ...beaconAt('BHT-STOCKROOM'), name: 'ZB-30001' },
-          { uuid: beaconUuid, major: '10020', minor: '7', printedMac },
           ...freshBoxes(3).map((box, index) => ({ ...box, refuses: index === 1 })),
         ],
         code: printedMac,
