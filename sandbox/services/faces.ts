@@ -1,5 +1,5 @@
 import { idCardNumber } from '../data/people';
-import { bodySign, md5, unsealed } from '../wire/ciphers';
+import { bodySign, decrypt, md5, unsealed } from '../wire/ciphers';
 import { type Endpoints, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
 import { Intruder } from '../wire/gate';
 
@@ -12,8 +12,14 @@ function pictureOf(call: SignedInCall): string {
     throw new Intruder('The signature over the picture does not match');
   }
   if (personId !== call.person.personId) throw new Intruder('"personId" is not the one signed in');
+  // The app has no number until the employee's record has come.
+  if (employeeId !== '0' && employeeId !== call.person.employeeId)
+    throw new Intruder('"employeeId" is not the one signed in');
   return image || refuse('There is no face in the picture.', '照片中没有人脸。');
 }
+
+const isOwnCard = ({ person }: SignedInCall, name: unknown, number: unknown) =>
+  Object.values(person.name).includes(String(name)) && number === idCardNumber;
 
 function checkIdentity(call: SignedInCall): boolean {
   const { loginName, companyCode, appVersion, ...record } = unsealed(text(call, 'facingParam')) ?? {};
@@ -21,9 +27,8 @@ function checkIdentity(call: SignedInCall): boolean {
     throw new Intruder('The signature of the identity does not match');
   }
   if (record.personId !== call.person.personId) throw new Intruder('"personId" is not the one signed in');
-  const isOwn = Object.values(call.person.name).includes(String(record.trueName));
   return (
-    (isOwn && record.code === idCardNumber) ||
+    isOwnCard(call, record.trueName, record.code) ||
     refuse('Name and card number do not match.', '姓名与证件号码不匹配。')
   );
 }
@@ -37,6 +42,9 @@ export const faces: Endpoints<SignedInCall> = {
   },
   'POST /interfacecloud/api/v4/verifyFace/detectLiveFace': (call) => Boolean(pictureOf(call)),
   'POST /interfacecloud/api/v4/verifyFace/createPersonFace': (call) => {
+    const { trueName, code } = fields(call.body);
+    if (trueName !== undefined && !isOwnCard(call, decrypt(trueName), decrypt(code)))
+      throw new Intruder('"trueName" and "code" are not the enciphered ones of the identity');
     call.state.enrolFace(call.person, Buffer.from(pictureOf(call), 'base64'));
     return true;
   },

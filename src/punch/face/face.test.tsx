@@ -3,7 +3,7 @@ import { Image } from 'react-native';
 import { session } from '@/core/session';
 import { phone } from '@/host/camera/index.testing';
 import { shown } from '@/punch/camera/FaceDetectView.testing';
-import { command, type RenderedApp, renderScreen, settle, signIn, withBackEnd } from '@/testing';
+import { command, type RenderedApp, renderScreen, requests, settle, signIn, withBackEnd } from '@/testing';
 import type { PunchPhotoParams } from '../params';
 import { createPersonFace, findFace } from './services/faces';
 
@@ -134,6 +134,7 @@ describe('registering a face', () => {
     await press('Done');
     expect(callback).toHaveBeenCalledTimes(1);
     expect((await findFace()).isEnrolled).toBe(true);
+    expect(await requests('createPersonFace')).toMatchObject([{ body: { type: 1, facingFlag: true } }]);
   });
 
   test('goes on with another picture after one that was refused, and asks for consent only once', async () => {
@@ -145,11 +146,32 @@ describe('registering a face', () => {
     await press('Take photo');
     await showPicture();
     await screen.findByText('Too dark');
+    expect(screen.queryByText('Submit', { includeHiddenElements: true })).toBeNull();
     await press('Try again');
     await press('Take photo');
     await showPicture();
     await button('Submit');
     expect((await findFace()).isEnrolled).toBe(false);
+  });
+
+  test.each(['FaceEntryView', 'FaceDetail'] as const)(
+    '%s offers another one, unless the company forbids it',
+    async (route) => {
+      const offered = async () => {
+        await renderScreen(route, { faceImageUrl: 'https://a.example/face.jpg' });
+        return screen.queryByRole('button', { name: 'Register again' }) !== null;
+      };
+      expect(await offered()).toBe(true);
+      session.companyResponseData!.originConfig!.isEnableReCreateFace = { configEnable: false };
+      expect(await offered()).toBe(false);
+    },
+  );
+
+  test('isn’t offered in the settings where the company does it', async () => {
+    session.companyResponseData!.verNine = {};
+    await renderScreen('Setting');
+    await settle();
+    expect(screen.queryByRole('button', { name: /^Your face/ })).toBeNull();
   });
 
   test.each([
