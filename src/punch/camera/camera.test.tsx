@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { Image, View } from 'react-native';
 import type { RouteParams } from '@/core/routes';
 import { session } from '@/core/session';
+import * as camera from '@/host/camera';
 import { phone } from '@/host/camera/index.testing';
 import { type RenderedApp, renderScreen } from '@/testing';
 import { shown } from './FaceDetectView.testing';
@@ -139,12 +140,16 @@ describe('the photo', () => {
       LoginName: 'joy',
       userInfo: { EmpName: '', EnglishName: 'Joy Lin' },
     };
+    const capture = jest.spyOn(camera, 'captureView');
     await open({ AutoSubmit: true });
-    for (const text of ['Joy Lin', '08:59', '2030.03.17', 'Gate 3']) screen.getByText(text);
     await pass(900);
     expect(answers.pictureCallback).not.toHaveBeenCalled();
     await pass(100);
     expect(answers.pictureCallback.mock.calls).toEqual([['SHOT', undefined, undefined]]);
+    const taken = screen
+      .UNSAFE_getAllByType(View)
+      .find(({ instance }) => instance === capture.mock.lastCall![0]);
+    for (const text of ['Joy Lin', '08:59', '2030.03.17', 'Gate 3']) within(taken!).getByText(text);
     expect(back).toHaveBeenCalledTimes(1);
   });
 
