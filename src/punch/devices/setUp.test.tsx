@@ -101,6 +101,8 @@ test.each([
 ])('a spot without a place near it keeps its address: %s', async (_, known, address) => {
   await signIn('manager');
   locator.place(120.5468, 31.2815, known);
+  // What the map's own service calls the same spot.
+  Object.assign(locator.fixes[0]!, { amaplng: 120.5403, amaplat: 31.2755 });
   map.around = [];
   const editCallback = jest.fn();
   await renderScreen('GpsLocation', { title: 'Point', editCallback });

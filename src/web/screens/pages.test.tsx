@@ -140,7 +140,7 @@ test('the coach’s template is filled in once', () => {
 
 test.each([
   ['sandbox', /hasn’t set up/],
-  ['pages', /#\/team-attendance$/],
+  ['pages', /\?companyCode=pages&state=zarn&language=EN-US&v=\w+#\/team-attendance$/],
 ])('a feature that is only a web page, at %s', async (company, shown) => {
   await signIn('manager', company);
   await renderScreen('TeamAttendance');
