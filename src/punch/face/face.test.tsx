@@ -91,18 +91,21 @@ test('the camera that asks for movements takes one picture, of whoever has done 
   const answers = { pictureCallback: jest.fn(), rescanCallBack: jest.fn(), cancelCallBack: jest.fn() };
   app = await renderScreen('ClockCameraFaceLandmarker', { ...params, ...answers }, { stubs: 'others' });
   const still = { size: 0.4, offset: 0, tilt: 0, turn: 0, mouth: 0 };
-  const look = async () => {
-    const isAsked = (text: RegExp) => screen.queryByText(text) !== null;
-    const face = {
-      ...still,
-      turn: Number(isAsked(/^(Turn your|Stay turned)/)),
-      mouth: Number(isAsked(/^(Open your|Keep your mouth open)/)),
-    };
-    await act(async () => {
+  const show = (face: typeof still) =>
+    act(async () => {
       jest.advanceTimersByTime(100);
       shown.props!.onFaceCallback?.({ detectFaceCount: 1, face });
     });
+  const look = async () => {
+    const isAsked = (text: RegExp) => screen.queryByText(text) !== null;
+    await show({
+      ...still,
+      turn: Number(isAsked(/^(Turn your|Stay turned)/)),
+      mouth: Number(isAsked(/^(Open your|Keep your mouth open)/)),
+    });
   };
+  for (let looks = 0; looks < 20; looks++) await show(still);
+  expect(app.routes()).toHaveLength(2);
   for (let looks = 0; looks < 100 && app.routes().length === 2; looks++) await look();
   expect(app.top()).toMatchObject({ name: 'ClockPictureViewVeriFace', params: { imageData: 'PICTURE' } });
   for (let looks = 0; looks < 5; looks++) await look();
