@@ -111,6 +111,20 @@ test.each([
   expect(editCallback).toHaveBeenCalledWith(address, 31.2815, 120.5468);
 });
 
+test('a point goes to the place that was chosen', async () => {
+  await signIn('manager');
+  locator.place(120.5468, 31.2815);
+  map.around = [
+    { name: 'Gate', address: '1 Mill Lane', lng: 120.5468, lat: 31.2815 },
+    { name: 'Hall', address: '9 Mill Lane', lng: 120.5512, lat: 31.2846 },
+  ];
+  const editCallback = jest.fn();
+  await renderScreen('GpsLocation', { title: 'Point', editCallback });
+  await press(/^Hall/, 'radio');
+  await press('OK');
+  expect(editCallback).toHaveBeenCalledWith('9 Mill Lane', 31.2846, 120.5512);
+});
+
 test('a Wi-Fi can only be set while the phone is on one; the guide shows once', async () => {
   wifi.connect({ name: 'Unknown', BSSID: '' });
   const app = await openGroup(0);

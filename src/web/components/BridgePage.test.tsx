@@ -48,15 +48,17 @@ test('going back is the page’s business, until it has no answer', async () => 
 
 test('what a page opens belongs to it', async () => {
   const listCallBack = jest.fn();
-  await open({ listCallBack });
+  setSwitchUserData('south', { companyCode: 'south', sessionId: 'south' });
+  await open({ listCallBack, switchTenant: 'south' });
   await say('OPEN_NEW_WEBVIEW');
   expect(app.top().name).toBe('BridgeWebView');
   await say('OPEN_NEW_WEBVIEW', { title: 'More', url: 'https://h5.example/#/more' });
   const { name: route, params } = app.top<'OpenNewWebView'>();
-  expect([route, params.title, params.webUrl]).toEqual([
+  expect([route, params.title, params.webUrl, params.switchTenant]).toEqual([
     'OpenNewWebView',
     'More',
     'https://h5.example/#/more',
+    'south',
   ]);
   params.listCallBack?.();
   expect(listCallBack).toHaveBeenCalledTimes(1);

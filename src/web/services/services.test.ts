@@ -158,7 +158,8 @@ describe('with a back end', () => {
   /** Everybody has other ids at each company. */
   const employeeAt = (company: string) => {
     const is = everyone().find((one) => one.tenant === company && one.loginName === 'employee')!;
-    return { companyCode: company, userID: is.userId, personID: is.personId, empID: is.employeeId };
+    const { loginName, userId: userID, personId: personID, employeeId: empID } = is;
+    return { companyCode: company, loginName, userID, personID, empID };
   };
 
   test('pages get the login, but no key and nothing of the app’s own business', async () => {
@@ -188,7 +189,7 @@ describe('with a back end', () => {
     expect(getH5UserInfo().user).toMatchObject(employeeAt('north'));
     const tenant = await pageTenant('south');
     const { user, config } = getH5UserInfo(tenant);
-    expect(user).toMatchObject({ ...employeeAt('south'), loginName: 'employee' });
+    expect(user).toMatchObject(employeeAt('south'));
     expect(user.sessionId).not.toBe(AppConfig.sessionId);
     expect(config.color?.btnBg).toBe('#1F5FBF');
     expect(getH5UserInfoByProdLine(tenant).user).toEqual(user);
