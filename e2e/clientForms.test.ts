@@ -72,9 +72,11 @@ flow('a resignation keeps its long account number', start, async (phone) => {
   await choose(page, 'Reason for leaving', 'Moving away');
   await shot('resignation');
   await fill(page, 'Contact number', '13800000021');
+  await button(page, /\+86/).click();
+  await button(page, /Hong Kong/).click();
   await handIn(phone, 'resignation', 'Resignation');
   await see(page, '0622202020011223344');
-  await see(page, '+86 13800000021');
+  await see(page, '+852 13800000021');
   await shot('resignation-detail');
 });
 

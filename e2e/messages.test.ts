@@ -97,12 +97,15 @@ flow('every row of the tab leads to its messages', { as: 'manager' }, async ({ p
   await page.getByRole('checkbox').first().click();
   await shot('todos');
   await button(page, 'Cancel').click();
-  await page
-    .getByRole('button', { name: /is waiting for you/ })
-    .first()
-    .click();
-  await button(page, /^(Agree|Approve)$/).waitFor();
+  const todo = button(page, /SD\d+ is waiting for you/);
+  await todo.click();
+  await button(page, /^Agree$/).waitFor();
   assert.equal((await routes()).at(-1), 'FormDetailUi');
+  await button(page, /^Agree$/).click();
+  await button(page, /^OK$/).click();
+  await button(page, /^Select$/).waitFor();
+  await todo.waitFor({ state: 'detached' });
+  await shot('decided');
 });
 
 flow('the approver hears of a form handed in, and of its withdrawal', { as: 'employee' }, async (phone) => {

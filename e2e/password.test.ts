@@ -49,7 +49,10 @@ flow('the first login goes on with a new password, even when the answer to it is
   await page.getByRole('checkbox').click();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await page.getByRole('button', { name: 'Change password now' }).click();
-  await page.getByRole('slider').press('Enter');
+  await page.getByRole('slider').hover();
+  await page.mouse.down();
+  await page.mouse.move(380, 400, { steps: 4 });
+  await page.mouse.up();
   await page.getByText(/sent a code to/).waitFor();
   const code = page.getByRole('textbox', { name: 'Enter the code' });
   await code.fill(await sentCode());

@@ -6,6 +6,7 @@ import { type Flow, flow } from './harness';
 import { enterCompany, enterTabs, signIn } from './signIn';
 
 interface Punch {
+  type: string;
   imageBytes: number;
   time: string;
   remark: string;
@@ -228,7 +229,11 @@ flow('who punches by code with Wi-Fi off is asked for it once, and may do withou
   await page.getByText('Punches today: 2').waitFor();
 });
 
-for (const company of ['sandbox2', 'sandbox4', 'tamsel']) {
+for (const [company, type] of [
+  ['sandbox2', 'APP_BHT'],
+  ['sandbox4', 'APP_BHT'],
+  ['tamsel', 'APP_GPS'],
+] as const) {
   flow(
     `at ${company} a press whose answer is lost with the network makes one punch, however often it is repeated`,
     { as: 'employee', company },
@@ -248,7 +253,10 @@ for (const company of ['sandbox2', 'sandbox4', 'tamsel']) {
       await page.getByText('Your punch may not have got through').waitFor();
       await shot('unclear');
       // The network is back, and a repeat would have been sent by now.
-      assert.equal((await sandbox<Punch[]>('punches')).length, 1);
+      assert.deepEqual(
+        (await sandbox<Punch[]>('punches')).map((punch) => punch.type),
+        [type],
+      );
     },
   );
 }

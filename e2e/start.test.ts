@@ -4,6 +4,7 @@ import { begin, enterCompany, signIn } from './signIn';
 import { wordingIn } from './wording';
 
 flow('a new phone finds its company, and knows it after a restart', {}, async ({ page, restart, shot }) => {
+  await page.locator('#start-picture').waitFor({ state: 'detached' });
   await begin(page);
 
   const code = page.getByRole('textbox', { name: 'Company code' });
@@ -108,6 +109,7 @@ flow('who signed in yesterday comes straight to the tabs', {}, async ({ page, re
   });
   await restart();
   await page.getByRole('tab').first().waitFor();
+  await page.locator('#start-picture').waitFor({ state: 'detached' });
   await shot('tabs');
   assert.equal(await page.locator('html').getAttribute('data-flash'), null);
   const steps = await page.evaluate(() => performance.getEntriesByType('measure').map(({ name }) => name));

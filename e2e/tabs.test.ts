@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { phoneScreen } from './browser';
 import { flow } from './harness';
 import { enterCompany, signIn } from './signIn';
 
@@ -262,8 +263,10 @@ flow('what the company tells everybody is read once', { scenario: 'notices' }, a
     ['Summer party', 'Got it'],
     ['Update your phone’s system', 'Got it'],
   ] as const) {
-    await page.getByRole('heading', { name: title }).waitFor();
+    const heading = page.getByRole('heading', { name: title });
+    await heading.waitFor();
     await pause(page);
+    assert.ok((await heading.boundingBox())!.x < phoneScreen.width, `"${title}" is out of sight`);
     await button(page, answer).click();
   }
   await restart();

@@ -114,7 +114,7 @@ flow(
   'a person registers by phone, and another by bank card',
   { as: 'employee', company: 'wallet' },
   async (phone) => {
-    const { page, open, shot, sentCode } = phone;
+    const { page, open, shot, sentCode, sandbox } = phone;
     await open('NewPhoneRegister');
     await type(page, 'Please enter your name.', 'Joy Lin');
     await type(page, 'ID card number', idCardNumber);
@@ -124,6 +124,9 @@ flow(
     await enterCode(page, sentCode);
     await see(page, 'Your real name is verified');
     await shot('done');
+    // Each login brings points.
+    const sent = await sandbox<{ url: string }[]>('requests');
+    assert.ok(sent.some(({ url }) => url.includes('produceIntegral')));
 
     const { page: other, ...kiki } = await phone.phoneOf('nophone', 'wallet');
     await kiki.open('NewPhoneRegisterNewUI');

@@ -5,7 +5,7 @@ import { session } from '@/core/session';
 /** Read from the store once: another browser tab may sign in elsewhere and must not take this one along. */
 let homeCode = '';
 
-/** Codes of other tenants whose page is open or which are being loaded. Never stored: a restart is at home again. */
+/** Codes of other tenants for which a request is being prepared. Never stored: a restart is at home again. */
 let borrowed: { code: string }[] = [];
 
 /** Makes another tenant's code current until the result is called or a code is set for good. */
@@ -17,7 +17,7 @@ export function borrowCompanyCode(code: string): () => void {
   };
 }
 
-/** The company that the person is signed in to, also while another's page is open. */
+/** The company that the person is signed in to, also while a request to another is being prepared. */
 export function getHomeCompanyCode(): string {
   homeCode ||= LocalStore.first('Company')?.code ?? '';
   return homeCode;

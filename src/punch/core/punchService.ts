@@ -10,7 +10,7 @@ import { checkLocationValid, isStartBeaconScan } from '@/core/punch';
 import { fieldsOf, readTexts } from '@/core/read';
 import { asFlag, asList, asRecord, asText, texts } from '@/core/read/shapes';
 import { session, whenUserLeaves } from '@/core/session';
-import { CompanyHelper, getHomeCompanyCode } from '@/core/tenant';
+import { CompanyHelper } from '@/core/tenant';
 import { onForeground, onNetworkChange } from '@/host/app';
 import { getLocationByAmapConvertBaidu } from '@/host/location';
 import { showMessage } from '@/ui/overlays/message';
@@ -216,8 +216,7 @@ export function init(): void {
 
 /** Without the places that `init` asks for nobody can punch in a dead spot, so a failed answer is asked for again. */
 export async function askForMissingPlaces(): Promise<void> {
-  // While another company's page is open, requests go there.
-  if (!isSnapshotMissing() || getCompanyCode() !== getHomeCompanyCode()) return;
+  if (!isSnapshotMissing()) return;
   await loading?.catch(() => {});
   if (PunchConfig.getPunchTypes()?.length) await saveSnapshot(getLatestUUID);
 }

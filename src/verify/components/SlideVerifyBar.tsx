@@ -23,8 +23,10 @@ export function slideProgress(from: number, dx: number, width: number, isRTL: bo
   return Math.min(1, Math.max(0, from + (isRTL ? -dx : dx) / way));
 }
 
-/** Only the browser knows this property. */
-const keys = (succeed: () => unknown) => ({
+/** Only the browser knows these properties. */
+const browserProps = (succeed: () => unknown) => ({
+  // Taking the focus from the page would end the drag that begins with this press.
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
   onKeyDown: ({ key }: { key: string }) => {
     if (['Enter', ' ', 'End', session.isRTL ? 'ArrowLeft' : 'ArrowRight'].includes(key)) succeed();
   },
@@ -100,7 +102,7 @@ export function SlideVerifyBar({ successCallback }: Props) {
         focusable
         onAccessibilityAction={succeed}
         style={[styles.knob, { start: offset }]}
-        {...keys(succeed)}
+        {...browserProps(succeed)}
       >
         <Icon name={done ? 'ic_sc_success' : 'ic_sc'} size={20} />
       </View>

@@ -162,8 +162,8 @@ export async function submitPunch(submission: Submission): Promise<Outcome> {
   const fields = method.fields(attempt, address, config);
   const user_id = session.loginResponseData?.UserID ?? '';
   const puncher = whoAndWhere();
-  // It would go out in the name of who has signed in since, or to the company whose page is open now. And it counts as
-  // it arrives, while the phone may have stopped the app for hours.
+  // It would go out in the name of who has signed in since, or to the company where the person has gone on. And it
+  // counts as it arrives, while the phone may have stopped the app for hours.
   const mayLeave = () => puncher === whoAndWhere() && phoneClock.now() - lastTouched < SOON;
   const record = recordPunch({
     type: method.type,

@@ -32,7 +32,7 @@ function uploader() {
   const { PersonID, UserID, SessionId } = session.loginResponseData ?? {};
   if (!PersonID || !UserID || !SessionId) return undefined;
   const companyCode = getHomeCompanyCode();
-  // While a page of another company is open, requests go there.
+  // Once the person has gone on to another company, requests go there.
   const isCurrent = () =>
     session.loginResponseData?.SessionId === SessionId &&
     new CompanyHelper().getCompanyCode() === companyCode;
