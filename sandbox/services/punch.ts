@@ -16,6 +16,7 @@ function checkSigned(body: Fields, unsigned: string[]): void {
 /** Punches carry a signature of their own. `clockFlag` is added after it, as are the fields named here. */
 function checkPunch(call: SignedInCall, ...unsigned: string[]): void {
   checkOwner(call);
+  if (!text(call, 'macsn')) throw new Intruder('The punch does not say from which phone it comes');
   checkSigned(fields(call.body), ['clockFlag', ...unsigned]);
 }
 

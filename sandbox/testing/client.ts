@@ -121,6 +121,7 @@ export class Client {
       locationFlag: 2,
       hasImage: '0',
       Remark: '',
+      macsn: 'phone-1',
       ...more,
     };
     const path = `/punching/api/v1/deviceCloud/app/SubmitEmployeeAttendanceDataByMAP/${this.tenant}`;

@@ -130,16 +130,21 @@ test.each([
   }),
 );
 
-test('a box that was near before the phone went into the pocket counts no more', () =>
+test.each([
+  ['before the phone went into the pocket', true],
+  ['ten seconds ago', false],
+])('a box that was near %s counts no more', (_, wasPocketed) =>
   play({ type }, async ({ time, page, phone }) => {
     await time.sleep(1500);
     expect(page.state.offer).toBe('normal');
     phone.app.beacons.phone.near();
-    phone.app.events.emit('ENTER_FOREGROUND', 20);
+    if (wasPocketed) phone.app.events.emit('ENTER_FOREGROUND', 20);
+    else await time.sleep(10_000);
     page.resumeFromBack();
     await time.sleep(9500);
     expect(page.state.search).toBe('lost');
-  }));
+  }),
+);
 
 test('a box whose clock is wrong is set right, then punched at', () =>
   play(

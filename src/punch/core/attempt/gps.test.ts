@@ -145,12 +145,16 @@ describe('a punch', () => {
     }));
 
   test('outside the range needs a reason; without one there is none', () =>
-    play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async ({ time, world, page }) => {
+    play({ first: ({ app }) => app.location.phone.place(...elsewhere) }, async (scene) => {
+      const { time, world, page, phone } = scene;
       await time.sleep(32_500);
       page.press();
       // The time of the press, not that of the search.
       const request = { time: '2026-05-04 08:59:37', address: expect.any(String) };
       expect(page.state.step).toMatchObject({ is: 'reason', request });
+      // So far out there may be no device to name.
+      const data = { InRestricted: '0', Flag: '2' };
+      phone.network.meet = (url) => (url.includes(MATCH) ? { instead: { result: true, data } } : undefined);
       page.reasonClose();
       await time.sleep(3000);
       expect(page.state).toMatchObject({ step: { is: 'idle' }, offer: 'field' });
@@ -185,7 +189,7 @@ describe('a punch', () => {
       page.resumeFromBack();
       await time.sleep(2000);
       expect(count(phone.network.asked, SUBMIT)).toBe(1);
-      expect(await world.punches()).toMatchObject([{ imageBytes: 7 }]);
+      expect(await world.punches()).toMatchObject([{ imageBytes: 7, suspectReason: '0' }]);
       const [row] = phone.app.db.LocalStore.all('CardRecord');
       expect(row).toMatchObject({ address: expect.stringMatching(/\S/), upload: '1' });
     }));
@@ -224,16 +228,20 @@ describe('a punch', () => {
     }),
   );
 
-  test('is not made on a page that was left before', () =>
+  test.each<[string, (phone: Phone) => void]>([
+    ['on a page that was left before', ({ page }) => page?.close()],
+    ['at a place that was found before the phone slept', (phone) => (phone.clockError = 3_600_000)],
+  ])('is not made %s', (_, leave) =>
     play({}, async ({ time, world, page, phone }) => {
       await time.sleep(500);
-      page.close();
+      leave(phone);
       page.press();
       await time.sleep(1000);
       expect(page.state.step.is).toBe('idle');
       expect(phone.network.asked).not.toContain(SUBMIT);
       expect(await world.punches()).toEqual([]);
-    }));
+    }),
+  );
 
   test('is no news to somebody who has signed in since, and keeps nobody waiting', () =>
     play({}, async ({ time, world, page, phone, told }) => {
@@ -455,16 +463,25 @@ describe('an answer with a warning', () => {
   const warns = (data: object | null) => (url: string) =>
     url.includes(SUBMIT) ? { instead: { result: true, data, warnMsg: 'You are late' } } : undefined;
 
-  test('is a punch when its code says so', () =>
+  test.each([
+    ['is a punch when its code says so', false, 'taken', 'Punched at 08:59:05'],
+    [
+      'is one that doesn’t count yet when it waits for approval',
+      true,
+      'unapproved',
+      'You have punched. It counts once it is approved.',
+    ],
+  ])('%s', (_, needApprove, state, text) =>
     play({}, async ({ time, page, phone, told }) => {
       await time.sleep(500);
-      phone.network.meet = warns({ successCode: '0', timestamp: '08:59:05' });
+      phone.network.meet = warns({ successCode: '0', timestamp: '08:59:05', needApprove });
       page.press();
       await time.sleep(500);
-      expect(page.state.step).toMatchObject({ is: 'done', state: 'taken' });
-      expect(told).toEqual(['Punched at 08:59:05 · You are late']);
+      expect(page.state.step).toMatchObject({ is: 'done', state });
+      expect(told).toEqual([`${text} · You are late`]);
       expect(phone.app.punch.PunchTimerService.canClockNow()).toBe(false);
-    }));
+    }),
+  );
 
   test('says nothing to who has signed in meanwhile', () =>
     play({}, async ({ time, page, phone }) => {

@@ -180,12 +180,13 @@ test.each([
 );
 
 test.each([
-  [true, 'field'],
-  [false, 'none'],
-])('outside the range the company decides (field punches: %s)', (isAllowOutWork, offer) =>
+  ['sandbox2', true, 'field'],
+  ['sandbox2', false, 'none'],
+  ['sandbox', false, 'none'],
+])('outside the range the company decides (%s, field punches: %s)', (company, isAllowOutWork, offer) =>
   play(
     {
-      company: 'sandbox2',
+      company,
       config: { isAllowOutWork },
       first: ({ app }) => app.location.phone.place(...elsewhere),
     },

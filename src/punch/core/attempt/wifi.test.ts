@@ -10,7 +10,7 @@ const nowhere = [0, 0] as const;
 test('the company’s Wi-Fi is enough, wherever the phone believes to be', () =>
   play(
     { type, first: ({ app }) => app.location.phone.place(...elsewhere) },
-    async ({ time, world, page, told }) => {
+    async ({ time, world, page, phone, told }) => {
       await time.sleep(201);
       expect(page.state).toMatchObject({
         wifi: { name: 'Marigold Staff' },
@@ -22,6 +22,8 @@ test('the company’s Wi-Fi is enough, wherever the phone believes to be', () =>
       await time.sleep(500);
       expect(told).toEqual(['Punched at 08:59:05']);
       expect(await world.punches()).toMatchObject([{ type: 'APP_WIFI', time: '08:59:05', inRange: true }]);
+      // The next page opens with it.
+      expect(phone.app.punch.PunchService.getDefaultPunchType(['APP_GPS', type])).toMatchObject({ type });
     },
   ));
 
@@ -72,19 +74,27 @@ test.each([
   ),
 );
 
-test('an answer that says nothing is no permission', () =>
+test.each([
+  ['says nothing', {}, { search: 'failed', offer: 'none' }],
+  [
+    'names another department’s Wi-Fi',
+    { InRestricted: '1', IsThisDep: '0' },
+    { search: 'found', offer: 'field' },
+  ],
+])('an answer that %s is no permission to punch as usual', (_, data, state) =>
   play(
     {
       type,
       first: ({ network }) => {
-        network.meet = (url) => (url.includes(MATCH) ? { instead: { result: true, data: {} } } : undefined);
+        network.meet = (url) => (url.includes(MATCH) ? { instead: { result: true, data } } : undefined);
       },
     },
     async ({ time, page }) => {
       await time.sleep(500);
-      expect(page.state).toMatchObject({ search: 'failed', offer: 'none' });
+      expect(page.state).toMatchObject(state);
     },
-  ));
+  ),
+);
 
 test('while the back end fails the phone knows the Wi-Fi, and the punch waits with all that it needs', () =>
   play(
