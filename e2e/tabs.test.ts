@@ -266,7 +266,8 @@ flow('what the company tells everybody is read once', { scenario: 'notices' }, a
     const heading = page.getByRole('heading', { name: title });
     await heading.waitFor();
     await pause(page);
-    assert.ok((await heading.boundingBox())!.x < phoneScreen.width, `"${title}" is out of sight`);
+    const { x, width } = (await heading.boundingBox())!;
+    assert.ok(x + width <= phoneScreen.width, `"${title}" is out of sight`);
     await button(page, answer).click();
   }
   await restart();
