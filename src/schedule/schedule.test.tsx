@@ -117,7 +117,7 @@ describe('my schedule', () => {
     await signIn();
     await plan('Late shift');
     await renderScreen('MySchedule');
-    await screen.findAllByText('Late shift');
+    expect(await screen.findAllByText('Late shift')).toHaveLength(2);
     const days = () => screen.getAllByTestId(/^day /).map(({ props }) => props.testID);
     const before = days();
     expect(screen.getByText(/^Today 2026-05-04/)).toBeTruthy();
@@ -281,6 +281,19 @@ describe('store schedules', () => {
     await settle();
     screen.getByText('Riverside store');
     expect(screen.queryByText('Bakery')).toBeNull();
+  });
+
+  test('each day shows the people who work on it', async () => {
+    await signIn('manager');
+    const month = addMonths(monthOf(day(0)), 1);
+    const text = JSON.stringify({ result: true, data: { list: [{ name: 'Ann Lee' }] } });
+    await command('fault', { match: `date=${month}-17`, kind: 'status', status: 200, text });
+    await renderScreen('Shoplists');
+    await press('Riverside store');
+    await press(new RegExp(`^${month}-16`));
+    expect(screen.queryByText('Ann Lee')).toBeNull();
+    await press(new RegExp(`^${month}-17`));
+    expect(screen.getByText('Ann Lee')).toBeTruthy();
   });
 
   test('the preview waits for the weeks, and translates the heading of those without a shift', async () => {

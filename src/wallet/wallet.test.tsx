@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { AppConfig, EnvConfig } from '@/core/config';
 import { encrypt } from '@/core/crypto';
 import { LogStore } from '@/core/log/store';
 import { resetUser, session } from '@/core/session';
@@ -11,7 +13,13 @@ import { sendResetCode } from './password/resetCode';
 import { MultipleWalletService } from './payment/MultipleWalletService';
 import { getWalletNotices, transferWallet } from './payment/packets';
 import { keepPayType } from './points/payType';
-import { authCodeIn, judgePayPassword, knownPointsUser, saveUserPwd } from './points/pointsService';
+import {
+  authCodeIn,
+  getZarnCoin,
+  judgePayPassword,
+  knownPointsUser,
+  saveUserPwd,
+} from './points/pointsService';
 
 withBackEnd();
 
@@ -54,6 +62,11 @@ describe('a payout', () => {
     await renderScreen('MultipleWallets');
     await screen.findByText('\u200e-10.00');
     await screen.findByText('1,866.50');
+    await press(/^\d{4}\D\d\d$/);
+    const [years] = screen.getAllByRole('adjustable');
+    fireEvent(years!, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+    await press('Confirm');
+    await screen.findByText('No records yet');
   });
 
   test.each([
@@ -230,6 +243,7 @@ describe('a pay password', () => {
 
   test('is first set for the wallet that lacks it, and for that one only', async () => {
     await signIn();
+    expect((await getZarnCoin()).hasPassword).toBe(false);
     const app = await renderScreen('FirstSetPwd', { wallet: 'points', fromAct: 'IntegralWallet' });
     for (const password of ['111222', '111222']) await enter(password);
     expect(app.top().name).toBe('WithdrawBalance');
@@ -244,10 +258,12 @@ describe('a pay password', () => {
 
   test('is not offered as a first one while it is unknown whether there is one', async () => {
     await signIn('manager');
-    await command('fault', { match: 'findMoney', kind: 'status' });
+    await command('fault', { match: 'findMoney', kind: 'status', times: 1 });
     const app = await renderScreen('ManageWithdraw');
     await press('Pay password');
     expect(app.top().name).toBe('ManageWithdraw');
+    await press('Pay password');
+    expect(app.top().name).toBe('PwdWithdraw');
   });
 
   test('is all that a withdrawal needs: the user centre may fail', async () => {
@@ -298,6 +314,15 @@ test('a relative’s account is bound in the relative’s name', async () => {
   });
 });
 
+test('the Alipay account that was authorized is the one for points', async () => {
+  await signIn('manager');
+  alipayApp.doAPAuth = (authInfoStr) => command('alipay', { authInfoStr });
+  await renderScreen('ChangeAccount');
+  await press('Change Alipay account');
+  await enter(payPassword);
+  await screen.findByText(/^Account : .* 1$/);
+});
+
 test('Alipay’s code is the item of that very name; without one nothing is bound', async () => {
   expect(authCodeIn('app_auth_code=1&auth_code=4b2f&user_id=2')).toBe('4b2f');
   await signIn('manager');
@@ -317,4 +342,25 @@ test('a red packet whose answer is lost counts as taken, an expired one does not
   await transferWallet(fresh!);
   await expect(transferWallet(expired!)).rejects.toThrow('expired');
   expect((await MultipleWalletService.getWalletMoney()).balance).toBe('1375.3');
+});
+
+test('a red packet that is refused is not called paid in', async () => {
+  await signIn();
+  await command('fault', { match: 'bonus/transfer', kind: 'refuse', text: 'Not now.' });
+  // The framework's stand-in for it throws.
+  jest.spyOn(Image, 'getSize').mockReturnValue(undefined);
+  const app = await renderScreen('PocketList');
+  await press(/^Thank-you gift/);
+  await press('Open the red packet');
+  await screen.findByText('Not now.');
+  expect(app.top().name).toBe('PocketList');
+});
+
+test('points are opened for whoever activates them', async () => {
+  await signIn('longname');
+  // The build's own gateway keeps them, whatever the company's.
+  EnvConfig.baseUrlCloud = AppConfig.baseUrlCloud;
+  await renderScreen('IntegralView');
+  await press('Activate points');
+  expect(await requests('updateUserIntegralStatus')).toHaveLength(1);
 });

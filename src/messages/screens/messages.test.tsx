@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { FlatList, Linking } from 'react-native';
 import { fieldsOf } from '@/core/read';
 import { documents } from '@/host/documents/index.testing';
 import { images } from '@/host/images/index.testing';
@@ -50,10 +50,13 @@ test('work messages that were listed leave the number on the tab', async () => {
   expect(result.current).toBeLessThan(before);
 });
 
-test('a source without a name marks nothing as read', async () => {
+test('only the named source is marked as read, and without a name none is', async () => {
   await signIn();
   await updateNotice('');
   expect((await getAllDataFromServer()).totalCount).toBe(3);
+  await updateNotice('announcement');
+  expect((await source('announcement'))?.num).toBe(0);
+  expect((await getAllDataFromServer()).totalCount).toBe(2);
 });
 
 test('a row leaves the tab only when the back end has taken that', async () => {
@@ -160,6 +163,8 @@ describe('to-dos', () => {
     await press('Delete');
     await press('OK');
     await screen.findByText('Not now.');
+    await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    await screen.findByRole('checkbox', { name: `Select all ${before} shown` });
     await press('Delete');
     await press('OK');
     expect(await count()).toBe(before - 20);

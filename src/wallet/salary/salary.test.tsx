@@ -143,3 +143,13 @@ test.each([
   await screen.findByText(/\(\d+s\)/);
   expect((await codes())[0]?.to).toBe('13800000001');
 });
+
+test('a wrong code leaves the gesture password as it is', async () => {
+  await signIn();
+  await saveGesturePwd('0125');
+  await renderScreen('GetVerifyCode');
+  fireEvent.changeText(await screen.findByLabelText('Enter the code'), '000000');
+  fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+  await screen.findByText(/correct verification code/);
+  expect(await fetchGesturePwd('')).not.toBe('');
+});
