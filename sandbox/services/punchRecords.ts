@@ -5,6 +5,7 @@ import { byTime, type Punch, type PunchType } from '../data/punches';
 import type { Language, Text } from '../data/text';
 import { dateText, daysFrom } from '../data/times';
 import { Bare, type Endpoints, type Fields, fields, refuse, type SignedInCall, text } from '../wire/endpoint';
+import { Intruder } from '../wire/gate';
 import { checkOwner, type Device, sameMac } from './punchPlaces';
 
 /** Punches that come later, their photos, and the history. */
@@ -19,7 +20,7 @@ const offlineLists: { list: string; id: string; type: PunchType }[] = [
 function offlinePunch(call: SignedInCall, item: Fields, id: string, type: PunchType): Punch | string {
   const at = String(item.punchTime ?? item.PunchTime ?? '');
   const [, date, time] = /^(\d{4}-\d\d-\d\d) (\d\d:\d\d:\d\d)$/.exec(at) ?? [];
-  if (!id) return 'The item has no id';
+  if (!id) throw new Intruder('An uploaded punch has no id');
   if (!date || !time || Number.isNaN(Date.parse(at.replace(' ', 'T')))) return `"${at}" is no punch time`;
   const value = (name: string) => String(item[name] ?? '');
   const { places } = call.state;

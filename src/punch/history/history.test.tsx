@@ -55,6 +55,10 @@ test('each punch stands there once: while it waits, while the back end fails, an
   await waitFor(() => expect(screen.getAllByText('App, by position')).toHaveLength(2));
   expect(screen.queryByText('Waiting to be sent')).toBeNull();
   expect(times()).toEqual(both);
+
+  punch(today, '18:00:30');
+  noteUploads(new Map([[getPhonePunches(today).at(-1)!, 'The month is closed']]));
+  await screen.findByText('Refused');
   screen.unmount();
 });
 

@@ -65,8 +65,11 @@ test.each<[string, { by?: 'nobody' | typeof other; kept: Parameters<typeof keep>
 ])('offline punches: %s', (_, { by, kept }, types, punchTime) => {
   new CompanyHelper().setCompanyCode('sandbox');
   for (const row of kept) keep(...row);
-  if (by !== 'nobody')
-    LocalStore.write((tx) => tx.create('User', { user_id: own, name: 'employee', password: 'sandbox' }));
+  LocalStore.write((tx) => {
+    // Has signed in on this phone before.
+    tx.create('User', { user_id: other, name: 'manager' });
+    if (by !== 'nobody') tx.create('User', { user_id: own, name: 'employee', password: 'sandbox' });
+  });
   if (by === other) session.loginResponseData = person(other);
   const before = { ...session };
   const offline = beginOffline();

@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { LocalStore } from '@/core/db';
 import { emit, on } from '@/core/events';
 import { RequestError } from '@/core/net';
@@ -13,6 +13,8 @@ import { punchOfflineIfCutOff } from '@/login';
 import { PunchConfig, PunchService, phoneClock } from '@/punch/core';
 import { command, type RenderedApp, renderScreen, setClock, signIn, withBackEnd } from '@/testing';
 import { beginPunch, newPunchId, punchWasTold } from '../core/attempt/punchId';
+import { wallTime } from '../core/time/clock';
+import { ServerClockText } from './components/ServerClockText';
 import { typeRows } from './screens/ClockTypeLists';
 import { usePunchTypes } from './services/usePunchTypes';
 
@@ -60,8 +62,14 @@ afterEach(() => {
 test('nobody takes a refused punch for one, and the next press starts afresh', async () => {
   await open();
   await told('fault', { match: SUBMIT, kind: 'refuse', text: 'Not today.', times: 1 });
+  await button('Punch');
+  // From now on the button would press itself.
+  session.companyResponseData!.quickAttendance = true;
   await press('Punch');
   await screen.findByText('You have not punched');
+  await button('Punch');
+  await act(() => new Promise((done) => setTimeout(done, 400)));
+  expect(screen.getByText('You have not punched')).toBeTruthy();
   expect(screen.queryByText('Punched')).toBeNull();
   expect(screen.getByText('No punches yet today')).toBeTruthy();
 
@@ -285,6 +293,13 @@ test('whoever punches with another phone than the one on record can put it on re
   await screen.findByText('Is this a new phone?');
   await press('Confirm');
   expect(app.top().name).toBe('DeviceChangeView');
+});
+
+test('the clock on the punch button goes on by itself', () => {
+  jest.useFakeTimers({ now: Date.UTC(2026, 4, 4, 9) });
+  render(<ServerClockText read={() => wallTime(phoneClock.now())} />);
+  act(() => jest.advanceTimersByTime(3000));
+  screen.getByText('09:00:03');
 });
 
 test('an open page keeps its way to punch when the company changes them, and offers the new ones', async () => {

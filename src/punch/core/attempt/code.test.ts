@@ -51,6 +51,11 @@ test('the code of another department needs a reason, and a company that allows i
     expect(await scene.world.punches()).toMatchObject([{ remark: 'Helping out', inRange: false }]);
   });
   await play({ type, config: { isAllowOutWork: false } }, async (scene) => {
+    scene.phone.app.location.phone.place(...elsewhere);
+    await scan(scene);
+    await scene.time.sleep(500);
+    expect(scene.page.state.step).toMatchObject({ is: 'reason', request: { state: '1' } });
+    scene.page.cancel();
     await scan(scene, code);
     await scene.time.sleep(500);
     expect(scene.told).toEqual([expect.stringMatching(/your own workplace/)]);
@@ -131,6 +136,23 @@ test('a repeat that came after the end of the session says nothing about the fir
     await time.sleep(5000);
     expect(told).toEqual([/counts only once/, /counts only once/].map(expect.stringMatching));
     page.close();
+  }));
+
+test('whoever has to sign in again before a punch is answered hears that it was cut off', () =>
+  play({ type }, async (scene) => {
+    const { time, phone, page, told } = scene;
+    const { session, resetUser } = phone.app.session;
+    phone.network.meet = (url) =>
+      url.includes(SUBMIT) ? { there: 2000, status: 401, instead: {} } : undefined;
+    await scan(scene);
+    await time.sleep(1000);
+    const login = session.loginResponseData;
+    page.close();
+    resetUser();
+    await time.sleep(5000);
+    session.loginResponseData = login;
+    page.open();
+    expect(told).toEqual([expect.stringMatching(/of 08:59:05 was cut off/)]);
   }));
 
 test('nobody is told that a repeat counts only once when it no longer does', () =>

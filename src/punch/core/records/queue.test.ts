@@ -48,6 +48,18 @@ test('a punch that nobody can read or take blocks no other, and its owner hears 
     expect(punch.getValidPunches(carddate)).toHaveLength(1);
   }));
 
+test('the back end looks more closely at those punches alone whose place the phone didn’t know', () =>
+  play({}, async (scene) => {
+    await keep(scene, { known: {}, unknown: { MachineID: '' } });
+    const marked: unknown[] = [];
+    scene.phone.network.meet = (_, body = '') => {
+      if (body.includes('"highlevel"')) marked.push(body.match(/"(un)?known"/g));
+      return undefined;
+    };
+    expect(await upload(scene)).toEqual(['known', 'unknown']);
+    expect(marked).toEqual([['"unknown"']]);
+  }));
+
 test('a batch that is refused as a whole goes again one by one', () =>
   play({}, async (scene) => {
     await keep(scene, { a: {}, b: {}, c: {} });

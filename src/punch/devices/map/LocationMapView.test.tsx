@@ -14,6 +14,8 @@ test('a map whose process the phone has ended comes back with the place that was
   begin();
   rerender(map(121));
   const shown = run.mock.lastCall;
+  // 121 in the map’s own system.
+  expect(shown).toEqual([expect.stringContaining('120.98')]);
   run.mockClear();
   act(() => page().onRenderProcessGone());
   begin();
