@@ -278,7 +278,8 @@ test('the code of another department leads to the page for the reason', async ()
   await press('Punch');
   await waitFor(() => expect(app.top().name).toBe('ClockScanQR'));
   const { codeCallback } = app.top<'ClockScanQR'>().params!;
-  await act(async () => codeCallback({ UnitID: 'D200', punchDateTime: '2026-05-01 00:00:00' }));
+  // The scanner closes at once: a quick answer must not come between.
+  act(() => void codeCallback({ UnitID: 'D200', punchDateTime: '2026-05-01 00:00:00' }));
   await app.goBack();
   await waitFor(() => expect(app.top().name).toBe('ClockReason'));
   await act(async () => app.top<'ClockReason'>().params!.reasonCallback('Helping out'));
