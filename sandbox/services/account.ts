@@ -182,10 +182,12 @@ function userCentreRecord(call: Call): string {
 /** Accepted at once, so that the next login from that phone succeeds. */
 function acceptPhone(call: SignedInCall): Fields {
   if (text(call, 'personId') !== call.person.personId) throw new Intruder('A phone change for somebody else');
+  const phone = text(call, 'mobileId');
+  if (!phone) throw new Intruder('A phone change without the new phone');
   // A request from the punch page ("1") may do without.
   if (text(call, 'changeType') !== '1' && !text(call, 'changeReason'))
     refuse('Please tell why you changed your phone.', '请填写更换手机的原因。');
-  call.person.boundPhone = text(call, 'mobileId');
+  call.person.boundPhone = phone;
   return {};
 }
 

@@ -43,6 +43,8 @@ describe('looking for an account', () => {
     lockedSince(59);
     expect(await checkSearchLock()).toBe(true);
     lockedSince(62);
+    await renderScreen('ForgetPwd', { forgetPwdName: 'employee' });
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Next' })).toBeEnabled());
     expect(await checkSearchLock()).toBe(false);
     expect(await findAccount('employee')).toMatchObject({ phoneNumber: '13800000001', areaCode: '+86' });
   });
@@ -111,8 +113,12 @@ describe('on the way to a new password', () => {
   }
 
   const abroad = { areaCode: '+852', phoneNumber: '51234567' };
+  const VerificationViewBack = jest.fn();
   test.each([
-    ['MobileVerificationView', { phoneCode: abroad.areaCode, phoneNumber: abroad.phoneNumber }],
+    [
+      'MobileVerificationView',
+      { phoneCode: abroad.areaCode, phoneNumber: abroad.phoneNumber, VerificationViewBack },
+    ],
     ['ForgetPwdVerifyPhone', { userName: 'employee', isUsedPhonenum: true, ...abroad }],
     ['ChangeNewPWD', { isComing: 'Safe', staffId: 'employee', isUsedPhonenum: true }],
   ] as const)('%s sends its code abroad where the phone is from there', async (name, params) => {
@@ -121,6 +127,8 @@ describe('on the way to a new password', () => {
     session.loginResponseData!.userInfo!.phoneNumber = abroad.phoneNumber;
     await renderScreen(name, params);
     expect(await prove()).toBe('85251234567');
+    if ('VerificationViewBack' in params)
+      await waitFor(() => expect(VerificationViewBack).toHaveBeenCalledTimes(1));
   });
 
   test('the code for a forgotten one may come by e-mail', async () => {
@@ -217,10 +225,26 @@ describe('a new password', () => {
     await command('fault', { match: 'modifypassword', kind: 'lost', times: 1 });
     await choose('ForgetPwdNewPWD', { code }, 'Marigold7 ');
     expect(await screen.findByText(/new password may already be in effect/)).toBeTruthy();
+    fireEvent.changeText(screen.getByLabelText('Enter it again'), 'Marigold8');
+    fireEvent.press(screen.getByText('Submit'));
+    expect(await screen.findByText('The new passwords don’t match.')).toBeTruthy();
     fireEvent.changeText(screen.getByLabelText('Enter it again'), 'Marigold7');
     fireEvent.press(screen.getByText('Submit'));
     await resetTo('Tab');
     await signIn('employee', 'sandbox', 'Marigold7');
+  });
+
+  test('at the first login is for whoever signs in, not for who used the phone before', async () => {
+    await signIn();
+    await signIn('firstchange');
+    const params = { isComing: 'Login', staffId: 'firstchange', atFirstLogin: true } as const;
+    app = await renderScreen('ChangePassword', params, { stubs: 'others' });
+    fireEvent.changeText(screen.getByPlaceholderText('Enter your current password'), 'sandbox');
+    fireEvent.changeText(screen.getByLabelText('Enter a new password'), 'Marigold7');
+    fireEvent.changeText(screen.getByLabelText('Enter it again'), 'Marigold7');
+    fireEvent.press(screen.getByText('OK'));
+    await resetTo('Tab');
+    expect(session.loginResponseData?.LoginName).toBe('firstchange');
   });
 
   test('of somebody who is signed in ends the session; the old one is not tried again', async () => {

@@ -1,7 +1,8 @@
 import { rememberedUser } from '@/core/accounts';
+import { phone } from '@/host/app/index.testing';
 import { command, quiet, signIn, withBackEnd } from '@/testing/backEnd';
 import { AlertManager } from '@/ui/overlays/alert';
-import { checkAfterWaking } from './foreground';
+import { listen } from './listeners';
 
 withBackEnd();
 
@@ -14,7 +15,9 @@ test.each([
   await signIn('director');
   const text = JSON.stringify({ result: true, data: { date } });
   await command('fault', { match: 'timeService', kind: 'status', status: 200, text });
-  checkAfterWaking();
+  const stop = listen();
+  phone.wake();
   await quiet();
+  stop();
   expect([alert.show.mock.calls.length, rememberedUser()?.name]).toEqual([alerts, remembered]);
 });

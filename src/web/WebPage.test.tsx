@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { AppState, type AppStateStatus, Linking, Platform } from 'react-native';
 import * as cookies from '@/host/cookies';
 import { Covered } from '@/ui/overlays/DialogHost';
 import { WebPage } from './WebPage.tsx';
-import type { WebPageProps } from './WebPage.types';
+import type { WebPageHandle, WebPageProps } from './WebPage.types';
 
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
 const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -139,6 +140,18 @@ test('a page loses camera, microphone and position before a foreign one takes it
   expect(rights()).toEqual(['grantIfSameHostElsePrompt', true]);
   ask('https://b.example');
   expect(rights()).toEqual(['deny', false]);
+});
+
+test('a page that the opened one has led to is told nothing', async () => {
+  const ran = jest.fn();
+  const page = createRef<WebPageHandle>();
+  render(<WebPage onMessage={() => {}} ref={page} source={{ uri: 'https://a.example' }} title="Page" />, {
+    createNodeMock: () => ({ injectJavaScript: ran }),
+  });
+  const { onNavigationStateChange: go } = screen.UNSAFE_getByType('WebView' as never).props;
+  act(() => go({ url: 'https://b.example' }));
+  expect(await page.current?.call('zarnPage.userData', { token: 'a' })).toBe(false);
+  expect(ran).not.toHaveBeenCalled();
 });
 
 describe('a page whose process the phone ends', () => {

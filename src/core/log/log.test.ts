@@ -89,6 +89,8 @@ test('a crash is kept at once, with what was asked before it, and told to the de
   const told = jest.spyOn(console, 'error').mockImplementation(() => {});
   const options = { method: 'POST', headers: { Authorization: 'Bearer abc' }, body: '{"face":"xyz"}' };
   httpLog('request/ClockNew', 'error', { errorCode: 500 }, 'http://h/verifyPersonFace', options);
+  const payout = { body: '{"data":"xyz"}' };
+  httpLog('request/MultipleWithdraw', 'error', { errorCode: 500 }, 'http://h/notify/wallet/withdraw', payout);
   appRecordLog('crash', 'TypeError: x at password=xyz');
   expect(told.mock.calls).toEqual([['TypeError: x at password=***']]);
   told.mockRestore();

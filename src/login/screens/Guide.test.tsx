@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { getConfig, LocalStore, setConfig } from '@/core/db';
+import { push } from '@/host/push/index.testing';
 import { renderScreen } from '@/testing';
 
 test('whoever used the phone before the guide is not signed in after it', async () => {
@@ -10,6 +11,7 @@ test('whoever used the phone before the guide is not signed in after it', async 
   });
   setConfig('language', { value: '2' });
   const app = await renderScreen('Guide', undefined, { stubs: 'others' });
+  expect(push.permissionAsked).toBe(1);
 
   fireEvent.press(screen.getByRole('button', { name: 'Skip' }));
   expect(app.routes()).toEqual(['CompanyCode']);

@@ -67,10 +67,11 @@ test('a wrong finger costs the remembered password', async () => {
   expect((await start()).name).toBe('Login');
 });
 
-test('a login that fails leaves no password in the form', async () => {
+test('a login that fails says why, and leaves no password in the form', async () => {
   await command('fault', { match: 'login/login', kind: 'refuse', text: 'Not now' });
   phone.finger = 'accepted';
   await open();
   await opened('Login');
+  expect(await screen.findByText('Not now')).toBeTruthy();
   expect(knownAccount()).toEqual({ name: 'employee', password: '' });
 });

@@ -118,6 +118,9 @@ test.each([
   await yesterday('sandbox');
   if ('kind' in fault) await command('fault', fault);
   expect([await start(), password()]).toEqual([way, left]);
+  await quiet();
+  // Without it no push notice would reach the phone.
+  expect(await requests('saveRegistrationIdToRedis')).toHaveLength(way === 'Tab' ? 1 : 0);
 });
 
 test('a back end that is slow with what the phone knows keeps nobody at the door', async () => {
@@ -151,6 +154,7 @@ test('a silent agreement service keeps nobody at the door, and what it says late
   await quiet();
   const data = JSON.stringify({ isLatestPrivacy: false, latestVersion: '9' });
   LocalStore.write((tx) => tx.update(LocalStore.first('LatestPrivacyVersion')!, { data }));
+  expect([await start(), asked]).toEqual(['Tab', ['consent']]);
   expect([await start(), asked]).toEqual(['Tab', ['consent']]);
   patience.ms = ms;
 });
@@ -199,6 +203,7 @@ test.each<[string, () => Promise<boolean>, string]>([
   expect((await startUp(door, new Stopwatch('start'))).name).toBe(way);
   // The tabs would make way for offline punching.
   expect(session.netinfo).toEqual({ isConnected: way === 'Tab' });
+  if (way === 'OfflineModel') expect(new OfflineManager().getOfflineReason()).toBe(1);
   patience.ms = ms;
   jest.restoreAllMocks();
 });
@@ -214,9 +219,12 @@ test('behind the page for offline punching nobody is signed in', async () => {
   expect([await logins(), session.loginResponseData]).toEqual([before, undefined]);
 });
 
-test('a person whose phone is no longer accepted has to sign in', async () => {
+test.each([
+  ['whose phone is no longer accepted', 'otherphone'],
+  ['who has to change the password', 'firstchange'],
+])('a person %s has to sign in', async (_, name) => {
   await yesterday('sandbox');
-  LocalStore.write((tx) => tx.update(LocalStore.first('User')!, { name: 'otherphone' }));
+  LocalStore.write((tx) => tx.update(LocalStore.first('User')!, { name }));
   forgetRun();
   const way = await startUp(door, new Stopwatch('start'));
   expect([way, password()]).toEqual([{ name: 'Login', params: { isRefused: true } }, '']);

@@ -158,6 +158,8 @@ async function openCustomerPage() {
   await loadTenant('rudovovideva');
   await getMultipleLoginType();
   setConfig('CorvantaName', { value: 'employee' });
+  const wayBack = { configEnable: true, configValue: 'https://corvanta.example/back' };
+  session.companyResponseData!.originConfig!.singleLogin = wayBack;
   app = await renderScreen('CorvantaLogin', undefined, { stubs: 'others' });
 }
 const deliver = (text: string) => act(async () => page.props?.onMessage?.(text));
@@ -165,6 +167,8 @@ const deliver = (text: string) => act(async () => page.props?.onMessage?.(text))
 test('a customer’s page signs in with its code, and tells by itself when that fails', async () => {
   await openCustomerPage();
   const { uri } = page.props!.source as { uri: string };
+  const wayBack = new URL(uri).searchParams.get('redirect_uri')!;
+  expect([wayBack, page.props!.trusts!(wayBack)]).toEqual(['https://corvanta.example/back', true]);
   // The build knows no other back end than the one that developers start.
   const there = uri.replace(settings.gateway, new URL(AppConfig.apiAddress).origin);
   const code = async () => /deliverCode\("([^"]+)/.exec((await browse(there)).text)![1]!;
