@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { hold } from '@/core/held';
 import type { RouteName, RouteParams } from '@/core/routes';
 import { renderScreen, signIn, withBackEnd } from '@/testing';
+import { container } from './stack';
 
 withBackEnd();
 
@@ -20,6 +21,8 @@ test.each(Object.entries(cases))('%s: the back key leads where the arrow does', 
   const ends: unknown[] = [];
   for (const isKey of [false, true]) {
     const app = await renderScreen(name as RouteName, params as never, { stubs: 'others' });
+    // An iPhone's swipe would only close the page.
+    expect(container.getCurrentOptions()).toMatchObject({ gestureEnabled: false });
     if (isKey) await app.pressBack();
     else fireEvent.press(await screen.findByLabelText('Back'));
     ends.push([app.routes(), callback.mock.calls.length]);

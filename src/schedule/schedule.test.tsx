@@ -96,6 +96,8 @@ describe('my schedule', () => {
       ['2024-01-31', '2024-02-29'],
     ]);
     expect(screen.getAllByTestId(/^day /).map(({ props }) => props.testID)).toEqual(['day 2024-02-29']);
+    for (const name of ['Whole month', 'Month before']) await press(name);
+    expect(screen.getByTestId('day 2024-01-31')).toBeTruthy();
   });
 
   test('the date that was stored before midnight is not called today', async () => {

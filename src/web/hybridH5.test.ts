@@ -18,6 +18,7 @@ beforeEach(() => {
       overTimeApplication: entry('2'),
       mySchedule: entry('1'),
     },
+    originConfig: { trvmHomePageAddress: { configEnable: true, configValue: 'https://wallet.example/' } },
   };
 });
 
@@ -43,6 +44,12 @@ test.each<[string, H5PageRequest, string, string]>([
     { component: 'LeaveApplyCloud' },
     'Leave',
     `https://h5.example/app?${at}&${v}#/request-leave`,
+  ],
+  [
+    "the company's wallet",
+    { component: 'MultipleWallets' },
+    'My wallet',
+    'https://wallet.example/?state=zarn',
   ],
   [
     'a punch check-up',

@@ -16,8 +16,12 @@ test.each([
     await renderScreen('BridgeWebView', { webUrl });
     await settle();
     await act(async () => page.props?.onMessage?.('{"zarn":"getUserData"}'));
-    const [, { userinfo }] = page.calls.at(-1) as [string, { userinfo: string }];
-    expect(JSON.parse(userinfo).identityData).toMatchObject(identityData);
-    expect(JSON.parse(userinfo).identityData).not.toHaveProperty('identity');
+    const [, { userinfo, userInfoByProdLine }] = page.calls.at(-1) as [string, Record<string, string>];
+    // Pages of the other products read the second one.
+    for (const record of [userinfo, userInfoByProdLine]) {
+      const told = JSON.parse(record ?? '{}');
+      expect(told.identityData).toMatchObject(identityData);
+      expect(told.identityData).not.toHaveProperty('identity');
+    }
   },
 );

@@ -122,6 +122,13 @@ describe('the newer appeal', () => {
     );
   });
 
+  test('where the date can be chosen, the punch that ends a night shift is due on the next day', async () => {
+    await signIn('manager', 'sandbox4');
+    const night = { ExceptionDate: '2024-03-04', PlanPunchDate: '2024-03-05', PlanPunchTime: '06:00' };
+    await renderScreen('ExceptionSubmit', { attendanceData: exception(night) });
+    expect(await screen.findByText('2024-03-05 06:00')).toBeTruthy();
+  });
+
   test('sends the first reason, the picked time and each photo once; the list then shows it as appealed', async () => {
     const app = await openAppeal();
     jest.spyOn(pickers, 'pickTime').mockResolvedValue('08:55');

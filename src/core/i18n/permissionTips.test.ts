@@ -1,5 +1,5 @@
 import { Alert, Platform } from 'react-native';
-import { setPermissionLanguages } from '@/core/i18n';
+import '@/core/i18n';
 import { explainPermission } from '@/host/shared/permissionTips';
 
 test('Android tells why before it asks: once, and not where no question follows', async () => {
@@ -7,7 +7,6 @@ test('Android tells why before it asks: once, and not where no question follows'
   const alert = jest
     .spyOn(Alert, 'alert')
     .mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
-  setPermissionLanguages();
   await explainPermission('requestCamera', async () => ({ granted: true }));
   await explainPermission('requestCamera', async () => ({ granted: false, canAskAgain: false }));
   expect(alert).not.toHaveBeenCalled();

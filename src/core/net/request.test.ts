@@ -51,7 +51,12 @@ beforeEach(() => {
     tx.delete(LocalStore.all('User'));
     tx.upsert('Company', {}, { code: 'demo4' });
   });
-  const events: (keyof AppEvents)[] = ['SESSION_REFUSED', 'SERVER_PROCESSING', 'SWITCH_OFFLINE_MODULE'];
+  const events: (keyof AppEvents)[] = [
+    'SESSION_REFUSED',
+    'SERVER_PROCESSING',
+    'SERVER_WARNING',
+    'SWITCH_OFFLINE_MODULE',
+  ];
   removers.push(...events.map((event) => on(event, () => heard.push(event))));
 });
 afterEach(() => {
@@ -78,9 +83,13 @@ test.each([
   expect(await outcome(get(at('http://h/x')))).toEqual(expected);
 });
 
-test('a warning reaches the caller beside the data', async () => {
+test('a warning reaches the caller beside the data, or else the person', async () => {
   answer({ result: true, data: 5, warnMsg: 'Late' });
   expect(await getAnswer(at('http://h/x'))).toEqual({ data: 5, warnMsg: 'Late' });
+  expect(heard).toEqual([]);
+  answer({ result: true, data: 5, warnMsg: 'Late' });
+  expect(await get(at('http://h/x'))).toBe(5);
+  expect(heard).toEqual(['SERVER_WARNING']);
 });
 
 test('the gateway answers in fields of its own', async () => {

@@ -6,6 +6,8 @@ import { openStorage } from './index.ts';
 
 /** SQLite itself, on the files of the test's phone. */
 let mockSqlite: SqlJsStatic;
+/** The statement that gave a database its key last. */
+let mockKey = '';
 /** Leaves this much room for the database. */
 let mockPages = 0;
 const mockOpen = new Set<string>();
@@ -37,7 +39,10 @@ jest.mock('expo-sqlite', () => ({
     };
     const run = (sql: string, ...params: (string | number)[]) => {
       // Plain SQLite knows no key, and would read the file too early.
-      if (sql.startsWith('PRAGMA key')) return;
+      if (sql.startsWith('PRAGMA key')) {
+        mockKey = sql;
+        return;
+      }
       if (mockPages) database.run(`PRAGMA max_page_count = ${mockPages}`);
       answer(() => database.run(sql, params.length > 0 ? params : undefined));
       if (!inTransaction()) file.write(database.export());
@@ -104,6 +109,8 @@ test('a write is kept whole or not at all, also on a full disk', () => {
     ]);
   }
   expect(openStorage(onDamage).nextId(0)).toBe(5);
+  // After a restart only the key store knows it.
+  expect(mockKey).toBe(`PRAGMA key = "x'${keychain.secureGet('database')}'"`);
   expect(onDamage).not.toHaveBeenCalled();
 });
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { emit } from '@/core/events';
 import { reminding } from '@/host/reminders/index.testing';
 import {
   command,
@@ -68,9 +69,13 @@ test('a refused permission is explained and leaves the switch off', async () => 
   expect(readChoices().on.isOn).toBe(false);
 });
 
-test('signing out removes the reminders, and the next person has choices of their own', async () => {
+test('a phone that wakes renews the reminders; signing out removes them, and the next person has choices of their own', async () => {
   choose(10);
   const stop = startBackground();
+  await quiet();
+  expect(placed()).toEqual(['10000_10']);
+  reminding.placed = [];
+  emit('ENTER_FOREGROUND');
   await quiet();
   expect(placed()).toEqual(['10000_10']);
   await logout();

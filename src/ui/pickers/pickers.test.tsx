@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { phone } from '@/host/app/index.testing';
 import { AppFrame } from '@/ui/layout/AppFrame';
 import {
@@ -54,7 +55,9 @@ describe('date wheels', () => {
 test('a wheel that turns slowly chooses nothing on its way, and then follows the finger', () => {
   jest.useFakeTimers();
   const choose = jest.fn();
-  render(<Wheel index={0} items={['a', 'b', 'c', 'd']} label="Letter" onChange={choose} />);
+  render(<Wheel index={1} items={['a', 'b', 'c', 'd']} label="Letter" onChange={choose} />);
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: ROW, animated: false });
   const item = (text: string) => screen.getByText(text, { includeHiddenElements: true });
   fireEvent.press(item('d'));
   const at = (row: number) =>
@@ -63,6 +66,7 @@ test('a wheel that turns slowly chooses nothing on its way, and then follows the
   jest.advanceTimersByTime(3000);
   for (const row of [2, 3]) at(row);
   expect(choose.mock.calls.flat()).toEqual([3]);
+  fireEvent.press(item('d'));
   fireEvent(item('a'), 'touchStart');
   at(2);
   expect(choose.mock.calls.flat()).toEqual([3, 2]);

@@ -16,7 +16,7 @@ test.each<[string, LeaveBalance, unknown[]]>([
     {
       creaditApproving: '1.5',
       creaditBranch: [
-        { creaditUnit: '1', creaditRemain: 0, creaditTotal: 8, expDate: '2026-01-31' },
+        { creaditUnit: '1', creaditRemain: 0, creaditTotal: 8, expDate: '2026-08-31' },
         { creaditUnit: '1', creaditRemain: 0.5, creaditTotal: 1, expDate: '2026-06-30' },
         { creaditUnit: '1', creaditRemain: 0.1, creaditTotal: 4, expDate: '2027-03-31' },
         { creaditUnit: '1', creaditRemain: 0.2, creaditTotal: 4, expDate: '2026-12-31' },

@@ -113,6 +113,16 @@ test('waking asks for the features again, though the work tab was never opened',
   await waitFor(() => expect(checkPermissionOfModule('S010070')).toBe(false));
 });
 
+test('once the company’s services are open again, a waking app is as well', async () => {
+  await command('reset', { scenario: 'closed' });
+  await signIn();
+  await open();
+  await screen.findByText(/We are moving house/);
+  await act(() => command('reset', { scenario: 'calm' }));
+  act(() => emit('ENTER_FOREGROUND', 60));
+  await waitFor(() => expect(screen.queryByText(/We are moving house/)).toBeNull());
+});
+
 test.each([
   ['sandbox', 'moduleStandard'],
   ['platform', 'gridModules'],

@@ -46,10 +46,16 @@ test('after an update people read once what is new', async () => {
   expect(kinds).not.toContain('whatsNew');
 });
 
-test('where a person may only be signed in on one phone, the back end hears that it is this one', async () => {
+test.each([
+  [
+    'where a person may only be signed in on one phone, the back end hears that it is this one',
+    'saveLoginInfoForSingle',
+  ],
+  ['the back end hears where to send the person’s push notices', 'saveRegistrationIdToRedis'],
+])('%s', async (_, request) => {
   await signIn('employee', 'twofactor');
   const leave = startSessionWork(() => {});
-  await waitFor(async () => expect(await requests('saveLoginInfoForSingle')).toHaveLength(1));
+  await waitFor(async () => expect(await requests(request)).toHaveLength(1));
   leave();
 });
 
