@@ -70,6 +70,7 @@ export const olderTypes: OlderType[] = [
     description: { en: 'Counted in whole hours.', zh: '按整小时计。' },
     isInDays: false,
     modes: [3],
+    proofAbove: 40,
   },
   {
     ...named('course', 'Course', '外出培训'),

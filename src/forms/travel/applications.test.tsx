@@ -73,6 +73,9 @@ describe('the newer form', () => {
 
     await choose('Currency', 'USD', 1);
     await press('Ask for an advance');
+    type('Advance 1', '50');
+    await press('Delete Advance');
+    await press('Ask for an advance');
     type('Advance 2', '1 234 567,89');
     type('Advance 2', '1,234,567.899');
     await attach('a', 'b');

@@ -119,6 +119,7 @@ test('a miscarriage is reported without the declaration', async () => {
   await renderScreen('PregnancyApply');
   await screen.findByText('Weeks of pregnancy');
   await pickDay('Due date', `${nextYear}-05-20`);
+  fireEvent.press(screen.getByRole('switch'));
   await pickDay('End of pregnancy', `${nextYear}-02-11`);
   await attach();
   await press('Submit');

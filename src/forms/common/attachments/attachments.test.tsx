@@ -42,13 +42,13 @@ test('a failed upload keeps the others, stops the submit, and goes up alone at t
   const files = new Attachments({ upload: uploads.api });
   await renderInApp(<AttachmentList attachments={files} />);
   await choose([photo('a')]);
-  await command('fault', { match: 'SaveAttachment', kind: 'status', status: 500, times: 2 });
+  await command('fault', { match: 'SaveAttachment', kind: 'status', status: 500, times: 3 });
   await choose([photo('b')]);
   await act(() => expect(files.ids()).rejects.toMatchObject({ refused: true }));
   await press('Upload photo 2 again');
   await settle();
   expect(new Set(await files.ids()).size).toBe(2);
-  expect(await requests('SaveAttachment')).toHaveLength(4);
+  expect(await requests('SaveAttachment')).toHaveLength(5);
 });
 
 test('a photo for many work items goes up a few times at once, and a try that fails keeps what has arrived', async () => {

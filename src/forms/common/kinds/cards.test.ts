@@ -63,6 +63,7 @@ test.each<[Case, string, string | undefined]>([
     'Trip length (hours)',
     expect.stringMatching(/^8\(Repeat 3 .*\)$/),
   ],
+  [{ type: TRIP, form: { LeaveUnit: 'H', LeaveHours: 8 }, list: 'pending' }, 'Trip length (hours)', '8'],
   [{ type: TRIP, form: setting(true) }, 'Customer', 'Acme'],
   [{ type: TRIP, form: setting(false) }, 'Details', undefined],
   [{ type: OVERTIME, form: { OverTimeName: 'Paid' } }, 'Overtime type', undefined],

@@ -129,6 +129,8 @@ test('a form that the detail shows as decided no longer waits in the list', asyn
   expect(countOf(/^In approval/)).toBe(waiting - 1);
   const row = list().data.find(({ item: { formDetail } }) => numberOf(fieldsOf(formDetail)) === number);
   expect(row?.item.formDetail.ApproveState).toBe('COMPLETED');
+  await press('Back');
+  expect(app.top().name).toBe('Opener');
 });
 
 test.each([

@@ -21,7 +21,7 @@ test('sixteen options get a search page, which tells equal names apart and answe
   await ask();
   await screen.findByText('Shop 1');
   await app.pressBack();
-  expect(answers).toEqual([15, undefined]);
+  expect([answers, app.top().name]).toEqual([[15, undefined], 'MultiSelectListView']);
 });
 
 test('several entries come back in the list’s order', async () => {

@@ -119,9 +119,12 @@ test('a type for one photo keeps the first, and a failed upload keeps the form',
   expect(await submitted()).toMatchObject([{ AttachmentList: [expect.stringMatching(/\.jpg$/)] }]);
 });
 
-test('photos that travel with the form stay out of the log', async () => {
-  await signIn('employee', 'tarvo');
-  await renderScreen('LeaveApplyTarvo');
+test.each([
+  ['LeaveApplyTarvo', 'tarvo'],
+  ['LeaveApply', 'flexible'],
+] as const)('photos that travel with the form stay out of the log (%s at %s)', async (route, company) => {
+  await signIn('employee', company);
+  await renderScreen(route);
   await attach('note');
   await submit();
   const [sent] = await requests('SubmitEmployeeLeave');

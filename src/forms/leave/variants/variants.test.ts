@@ -89,6 +89,7 @@ const wire: Record<string, WireCase> = {
       FixedCount: '3',
       CalendarType: 1,
       LeaveUnit: '0',
+      IsUseNewWorkflow: true,
     },
   },
   'half a day ends the repetition': {
@@ -171,10 +172,16 @@ const wire: Record<string, WireCase> = {
     body: { FixedCount: '0', RepeatEndDate: '2099-01-01', IsFixedPeriod: 1 },
   },
   'breastfeeding leave travels as a custom time without times': {
-    company: 'sandbox',
+    company: 'sandbox4',
     variant: cloud,
     steps: ['Breastfeeding leave', mode('earlyLeave')],
-    query: { leaveMode: '3', breastfeedingLeaveModel: '5', startTime: '', endTime: '' },
+    query: {
+      leaveMode: '3',
+      breastfeedingLeaveModel: '5',
+      startTime: '',
+      endTime: '',
+      IsReplaceClass: '1',
+    },
     body: { LeaveMode: 3, breastfeedingLeaveModel: 5, StartTime: '', EndTime: '', TotalHour: 1 },
   },
   'a second-level type names its group': {
@@ -182,7 +189,12 @@ const wire: Record<string, WireCase> = {
     variant: cloud,
     steps: ['Bereavement leave'],
     query: { leaveId: 'BEREAVEMENT' },
-    body: { LeaveType: 'Bereavement leave', attendanceParentLabel: 'Family leave', customFields: {} },
+    body: {
+      LeaveType: 'Bereavement leave',
+      attendanceParentLabel: 'Family leave',
+      customFields: {},
+      IsUseNewWorkflow: true,
+    },
   },
   'Vornel sends the mode’s id as hours after a change of type': {
     company: 'vornel',
@@ -253,6 +265,7 @@ const checks: [name: string, company: string, Variant, CheckCase[]][] = [
         /start must be before/,
       ],
       ['a blank remark', ['Personal leave'], () => ({ ...otherReason, remark: ' ' }), /description/],
+      ['a remark', ['Personal leave'], () => ({ ...otherReason, remark: 'Moving house' }), undefined],
       ['as long as the threshold', ['Sick leave'], (filled) => lasting(filled, 2), undefined],
       ['longer', ['Sick leave'], (filled) => lasting(filled, 2.5), /needs an attachment/],
       ['a threshold of 0', ['Marriage leave'], () => ({}), /add an attachment/],
@@ -281,6 +294,7 @@ const checks: [name: string, company: string, Variant, CheckCase[]][] = [
     cloud,
     [
       ['as long as the threshold', ['Sick leave'], (filled) => lasting(filled, 2), /needs an attachment/],
+      ['shorter', ['Sick leave'], (filled) => lasting(filled, 1.5), undefined],
       ['no last date', [repeats], () => ({ repeat: { until: '' } }), /until when/],
       ['no remark', ['Personal leave'], () => otherReason, /Please enter/],
       [
@@ -300,6 +314,7 @@ const checks: [name: string, company: string, Variant, CheckCase[]][] = [
       ['type 18', ['Sick leave'], () => ({}), /add an attachment/],
       ['another type that wants a photo', ['Marriage leave'], () => ({}), undefined],
       ['no hours yet', [mode('lateStart')], () => ({}), /no duration/],
+      ['half a day', [mode('firstHalf')], () => ({}), undefined],
       [
         'past midnight',
         ['Personal leave', mode('hours'), { is: 'startTime', value: '22:00' }, hours('4')],

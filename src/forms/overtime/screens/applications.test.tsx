@@ -35,6 +35,8 @@ test('after a failed rule nothing goes out with the old hours, until another try
   await open('OvertimeApplyCloud', 'sandbox4');
   await pickClock('End time', '20:00');
   await hours('1.50');
+  await press('Deduct meal time', 'switch');
+  await hours('2.00');
   await command('fault', { match: 'OverTimeRule', kind: 'refuse', text: 'Busy', times: 1 });
   await pickClock('End time', '22:00');
   await screen.findByText('Busy');

@@ -146,9 +146,19 @@ test('own choices outlast a new answer while they are offered, and are told apar
     costDepartmentLabel: 'Same label',
   };
   const { form, hours } = answered('cloud', { hours: offer, parameters: { showCostDepartment: true } });
-  form.set({ pickedCompTime: true, pickedDepartment: choice('B'), pickedType: choice('6') });
+  form.set({
+    pickedCompTime: true,
+    pickedDepartment: choice('B'),
+    pickedType: choice('6'),
+    dayTypeId: '1',
+  });
   hours(offer);
-  expect(submitBody(form.values)).toMatchObject({ isCompTime: 1, costDepartment: 'B', overTimeType: '6' });
+  expect(submitBody(form.values)).toMatchObject({
+    isCompTime: 1,
+    costDepartment: 'B',
+    overTimeType: '6',
+    dayTypeId: '1',
+  });
   hours({
     ...offer,
     IsAllowedToModifyCompTime: false,
