@@ -67,7 +67,10 @@ export const olderTypes: OlderType[] = [
   },
   {
     ...named('errand', 'Local errand', '市内公出'),
-    description: { en: 'Counted in whole hours.', zh: '按整小时计。' },
+    description: {
+      en: 'Counted in whole hours. More than 40 need a photo.',
+      zh: '按整小时计，超过40小时需上传凭证。',
+    },
     isInDays: false,
     modes: [3],
     proofAbove: 40,
