@@ -25,8 +25,8 @@ export function slideProgress(from: number, dx: number, width: number, isRTL: bo
 
 /** Only the browser knows these properties. */
 const browserProps = (succeed: () => unknown) => ({
-  // Taking the focus from the page would end the drag that begins with this press.
-  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+  // The browser would move the focus only once the drag has begun, which would end it.
+  onMouseDown: ({ currentTarget }: { currentTarget: { focus(): void } }) => currentTarget.focus(),
   onKeyDown: ({ key }: { key: string }) => {
     if (['Enter', ' ', 'End', session.isRTL ? 'ArrowLeft' : 'ArrowRight'].includes(key)) succeed();
   },
